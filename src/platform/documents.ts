@@ -1,0 +1,67 @@
+import { BULUT_ACIK } from '@/core/settings';
+
+// The shared handle to the hosted cloud documents. The client itself is heavy and loads with the first use.
+
+export type DocumentData = Record<string, unknown>;
+
+/** What a failed read, write or listener carries, such as "permission-denied" or "not-found". */
+export interface DocumentError extends Error {
+  code?: string;
+}
+
+export interface Documents {
+  /** Follows a document; a missing one is undefined. After an error the listener has ended. */
+  listen(
+    path: string,
+    onData: (data: DocumentData | undefined) => void,
+    onError: (error: DocumentError) => void,
+  ): () => void;
+  get(path: string): Promise<DocumentData | undefined>;
+  /** Writes the whole document. Offline it settles only once the connection is back. */
+  set(path: string, data: DocumentData): Promise<void>;
+  /** Changes the named fields of an existing document; `DELETE_FIELD` as a value removes the field. */
+  update(path: string, fields: DocumentData): Promise<void>;
+  remove(path: string): Promise<void>;
+}
+
+export const DELETE_FIELD: unique symbol = Symbol('alanı sil');
+
+type Client = typeof import('./documents-client');
+let yukleniyor: Promise<Client> | null = null;
+
+function client(): Promise<Client> {
+  yukleniyor ??= import('./documents-client').catch((hata) => {
+    yukleniyor = null;
+    throw hata;
+  });
+  return yukleniyor;
+}
+
+const acik: Documents = {
+  listen(path, onData, onError) {
+    let bitti = false;
+    let birak: (() => void) | null = null;
+    client().then(
+      (c) => {
+        if (!bitti)
+          birak = c.listen(
+            path,
+            (data) => !bitti && onData(data),
+            (hata) => !bitti && onError(hata),
+          );
+      },
+      (hata) => !bitti && onError(hata),
+    );
+    return () => {
+      bitti = true;
+      birak?.();
+    };
+  },
+  get: async (path) => (await client()).get(path),
+  set: async (path, data) => (await client()).set(path, data),
+  update: async (path, fields) => (await client()).update(path, fields),
+  remove: async (path) => (await client()).remove(path),
+};
+
+/** Null when the build has no cloud backend; every caller then falls back on its own. */
+export const documents: Documents | null = BULUT_ACIK ? acik : null;

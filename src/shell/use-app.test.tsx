@@ -1,0 +1,42 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text } from 'react-native';
+import { type AppEylemleri, createAppStore } from './app-state';
+import { AppContext, useApp } from './use-app';
+
+test('a component redraws only for fields it has read, and never shows an old value of a field it reads late', () => {
+  const store = createAppStore();
+  let cizim = 0;
+  let geceGec: (acik: boolean) => void = () => undefined;
+  function Ekran() {
+    const app = useApp();
+    const [gec, setGec] = useState(false);
+    geceGec = setGec;
+    cizim++;
+    return <Text>{gec ? `${app.lastUpdate} ${app.modeText}` : app.lastUpdate}</Text>;
+  }
+  render(
+    <AppContext value={{ store, eylemler: {} as AppEylemleri }}>
+      <Ekran />
+    </AppContext>,
+  );
+  expect(cizim).toBe(1);
+  act(() => store.patch({ modeText: 'CANLI', products: [] }));
+  expect(cizim).toBe(1);
+  act(() => store.patch({ lastUpdate: '14:05' }));
+  expect(screen.getByText('14:05')).toBeTruthy();
+  act(() => geceGec(true));
+  expect(screen.getByText('14:05 CANLI')).toBeTruthy();
+  act(() => store.patch({ modeText: 'ARA' }));
+  expect(screen.getByText('14:05 ARA')).toBeTruthy();
+});
+
+test('outside the provider it says so', () => {
+  const hata = jest.spyOn(console, 'error').mockImplementation(() => undefined);
+  function Ekran() {
+    useApp();
+    return null;
+  }
+  expect(() => render(<Ekran />)).toThrow('useApp, AppProvider içinde kullanılmalı');
+  hata.mockRestore();
+});
