@@ -1,0 +1,52 @@
+import { TR_FARK_MS, trAni, trTakvimGunu } from '@/core/clock';
+import type { Kayit } from '@/core/readers';
+import { GUNLER } from '@/core/turkish';
+
+/** The publication state as the chamber keeps it; moments are milliseconds. */
+export type Publication =
+  | { durum: 'acik' }
+  | {
+      durum: 'durduruldu';
+      neden: string;
+      mesaj: string | null;
+      baslangic: number;
+      otomatikAc: number | null;
+      tabela: boolean;
+      siteTv: boolean;
+      alarmDurdur: boolean;
+    }
+  | { durum: 'kapali'; tabela: boolean; kapanis: number; acilis: number | null };
+
+const GUN_MS = 86_400_000;
+
+/** The next working morning (Monday to Saturday, 09:30) after a moment. */
+export function nextOpening(now: number): number {
+  const midnight = Math.floor((now + TR_FARK_MS) / GUN_MS) * GUN_MS - TR_FARK_MS;
+  let opening = midnight + 9.5 * 3_600_000;
+  while (opening <= now || trAni(opening).haftaGunu === 0) opening += GUN_MS;
+  return opening;
+}
+
+/** The state in the form that travels in the price document. */
+export function publicationRecord(state: Publication, now: number): Kayit {
+  if (state.durum === 'acik') return { durum: 'acik', tabela: true };
+  if (state.durum === 'durduruldu')
+    return {
+      ...state,
+      baslangic: new Date(state.baslangic).toISOString(),
+      otomatikAc: state.otomatikAc === null ? null : new Date(state.otomatikAc).toISOString(),
+    };
+  return {
+    ...state,
+    kapanis: new Date(state.kapanis).toISOString(),
+    acilis: state.acilis === null ? null : openingRecord(state.acilis, now),
+  };
+}
+
+/** "ne" says how far the opening is from today, so it changes at every Turkish midnight. */
+function openingRecord(opening: number, now: number): Kayit {
+  const { haftaGunu, saat } = trAni(opening);
+  const day = trTakvimGunu(opening);
+  const ne = day === trTakvimGunu(now) ? 'bugun' : day === trTakvimGunu(now + GUN_MS) ? 'yarin' : 'gun';
+  return { gun: GUNLER[haftaGunu], saat, ne };
+}

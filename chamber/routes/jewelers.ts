@@ -1,0 +1,5 @@
+import type { Routes } from '../http';
+
+export const jewelers: Routes = {
+  'GET /api/jewelers': ({ world }) => ({ jewelers: world.publicJewelers() }),
+};

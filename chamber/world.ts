@@ -1,0 +1,172 @@
+import type { Kayit } from '@/core/readers';
+import { demoJewelers } from './demo/jewelers';
+import { DocumentStore } from './documents';
+import type { Fault } from './faults';
+import { PriceBoard, type PriceChanges } from './price-board';
+import { nextOpening } from './publication';
+import type { JewelerRecord } from './records';
+import { Table } from './table';
+
+export interface WorldOptions {
+  /** The chamber's clock, in milliseconds. */
+  now?: () => number;
+}
+
+const HEARTBEAT_AGE_MS = 3_600_000;
+
+/** Everything the chamber knows, and the switches that tests and people trying the app turn. */
+export class World {
+  readonly now: () => number;
+  readonly documents = new DocumentStore();
+  readonly board: PriceBoard;
+  readonly jewelers = new Table<JewelerRecord>(demoJewelers());
+  readonly #faults = new Map<string, Fault>();
+  #pricesMissing = false;
+  #heartbeatOld = false;
+
+  constructor({ now = Date.now }: WorldOptions = {}) {
+    this.now = now;
+    this.board = new PriceBoard(now);
+    this.documents.derive('app/nabiz', () => ({
+      kontrol: this.now() - (this.#heartbeatOld ? HEARTBEAT_AGE_MS : 0),
+    }));
+    this.documents.set('app/oda', {
+      info: {
+        ad: 'Tolvaz Kuyumcu Esnafları Odası',
+        mobil: { paylasimHerkese: true, oneCikanSerit: true, nisapGram: 80.18 },
+        paketOzet: { premiumSira: 'sabit', digerSira: 'alfabetik', takipciSira: {} },
+      },
+    });
+    this.documents.set('app/config', { minVersion: '', latestVersion: '', guncellemeNotu: '' });
+    this.bildiri('Yarın çarşı içi yol çalışması nedeniyle dükkânlara Saathane girişinden ulaşılabilir.');
+    this.publishPrices();
+    this.publishDirectory();
+  }
+
+  // ---- prices and their publication
+
+  /** Writes the board to the live document; over HTTP it is always the same one. */
+  publishPrices() {
+    const { prices, ...rest } = this.board.document();
+    this.documents.set('app/prices', this.#pricesMissing ? rest : { prices, ...rest });
+  }
+
+  /** Publishes new prices at once: `fiyatYayinla({ CEYREK: { sell: 11000 } })`. */
+  fiyatYayinla(changes: PriceChanges = {}) {
+    this.board.change(changes);
+    this.publishPrices();
+  }
+
+  yayinAc() {
+    this.board.publication = { durum: 'acik' };
+    this.board.touch();
+    this.publishPrices();
+  }
+
+  yayinDurdur({
+    neden = 'kaynak',
+    mesaj = null as string | null,
+    otomatikAc = null as number | null,
+    tabela = true,
+    siteTv = true,
+    alarmDurdur = true,
+  } = {}) {
+    const baslangic = this.now();
+    this.board.publication = {
+      durum: 'durduruldu',
+      neden,
+      mesaj,
+      baslangic,
+      otomatikAc,
+      tabela,
+      siteTv,
+      alarmDurdur,
+    };
+    this.board.touch();
+    this.publishPrices();
+  }
+
+  /** Closes for the day; without an `acilis` the next working morning at 09:30 opens again. */
+  yayinKapat({
+    tabela = true,
+    kapanis = this.now(),
+    acilis = nextOpening(this.now()) as number | null,
+  } = {}) {
+    this.board.publication = { durum: 'kapali', tabela, kapanis, acilis };
+    this.board.touch();
+    this.publishPrices();
+  }
+
+  /** The board's stale mark. */
+  eskiYap(stale = true) {
+    this.board.stale = stale;
+    this.publishPrices();
+  }
+
+  /** The live document loses its `prices` field; HTTP keeps it. */
+  fiyatlarEksik(missing = true) {
+    this.#pricesMissing = missing;
+    this.publishPrices();
+  }
+
+  /** The heartbeat keeps itself fresh unless it is switched old. */
+  nabizEski(old = true) {
+    this.#heartbeatOld = old;
+  }
+
+  /** What time alone brings: reopening, and the words for the opening day after midnight. */
+  followClock() {
+    if (!this.board.followClock()) return;
+    this.board.touch();
+    this.publishPrices();
+  }
+
+  // ---- directory and notice
+
+  publicJewelers(): Kayit[] {
+    return this.jewelers.filter((jeweler) => !jeweler.rehberdeGizli).map(publicJeweler);
+  }
+
+  /** Call after every change of `jewelers` that customers may see. */
+  publishDirectory() {
+    this.documents.set('app/rehber', { jewelers: this.publicJewelers() });
+  }
+
+  /** The notice strip; null takes it away. */
+  bildiri(metin: string | null, tur: 'bilgi' | 'uyari' = 'bilgi') {
+    this.documents.set('app/bildiri', { acik: metin !== null, metin: metin ?? '', tur });
+  }
+
+  // ---- faults of the HTTP side
+
+  /** Puts a fault on a path, "/api/prices" say, or on all under one that ends in "/"; null takes it away. */
+  ariza(path: string, fault: Fault | null) {
+    if (fault) this.#faults.set(path, fault);
+    else this.#faults.delete(path);
+  }
+
+  faultOf(path: string): Fault | undefined {
+    const exact = this.#faults.get(path);
+    if (exact) return exact;
+    for (const [place, fault] of this.#faults)
+      if (place.endsWith('/') && path.startsWith(place)) return fault;
+    return undefined;
+  }
+
+  faults(): [string, Fault][] {
+    return [...this.#faults];
+  }
+
+  /** Everything works again: no faults, open, fresh. */
+  duzelt() {
+    this.#faults.clear();
+    this.documents.restore();
+    this.#heartbeatOld = this.#pricesMissing = this.board.stale = false;
+    this.yayinAc();
+  }
+}
+
+const publicJeweler = (jeweler: JewelerRecord): Kayit => {
+  const { yetkiler: _, rehberdeGizli: __, membershipExpiresAt: ___, ...fields } = jeweler;
+  return fields;
+};
