@@ -1,0 +1,164 @@
+import type { FiyatUrunu } from '@/core/feed-types';
+import { sahteSunucu } from './fake-server';
+import {
+  getDayEntries,
+  getDunkuKapanis,
+  getGunlukKapanislar,
+  getHistory,
+  getJewelers,
+  hikayeOlay,
+  kuyumculariDonustur,
+  trackJeweler,
+  urunBegen,
+  urunCanliFiyat,
+} from './public';
+
+test('the directory keeps active shops, their tier, and leaves out what a shop lacks', () => {
+  const [premium, standart, yok, ...kalan] = kuyumculariDonustur([
+    {
+      id: 7,
+      name: 'Altınel',
+      address: 'Çarşı',
+      phone: '0312',
+      active: 1,
+      membership: 'premium',
+      featured: true,
+    },
+    null,
+    'bozuk',
+    { id: 8, active: false },
+    {
+      id: 9,
+      active: true,
+      membership: 'premium',
+      sortOrder: 0,
+      rehberSira: '3',
+      logo: '',
+      geciciKapali: null,
+    },
+    {
+      id: 10,
+      active: true,
+      membership: 'yok',
+      featured: true,
+      logo: '/l.png',
+      rehberSira: 3,
+      products: [{ id: 1 }],
+    },
+  ]);
+  expect(premium).toStrictEqual({
+    id: '7',
+    name: 'Altınel',
+    semt: 'Çarşı',
+    tel: '0312',
+    tier: 'premium',
+    sortOrder: null,
+    rehberSira: null,
+    oneCikan: false,
+    products: [],
+  });
+  expect(standart).toMatchObject({ tier: 'standart', sortOrder: 0, rehberSira: null });
+  expect(Object.keys(standart ?? {})).not.toContain('logo');
+  expect(yok).toMatchObject({ tier: 'yok', logo: '/l.png', rehberSira: 3, products: [{ id: 1 }] });
+  expect(kalan).toEqual([]);
+});
+
+test('a directory reply without its list is a failure, not an empty city', async () => {
+  sahteSunucu({ body: '<html>' });
+  await expect(getJewelers()).rejects.toThrow('Kuyumcu listesi alınamadı');
+});
+
+test('counters go out with their fields, encoded, and a failed one disturbs nobody', async () => {
+  const sahipsiz = jest.fn();
+  process.on('unhandledRejection', sahipsiz);
+  const istenen = sahteSunucu(new Error('ağ'));
+  trackJeweler('7', 'view');
+  trackJeweler('a/b', 'urun', 12);
+  trackJeweler(7, 'web');
+  trackJeweler('..', 'view');
+  hikayeOlay('k-1', 'gor', 'cihaz');
+  expect(await urunBegen(7, 12, -1)).toBeNull();
+  expect(istenen).toEqual([
+    { method: 'POST', yol: '/api/jewelers/7/track', body: { action: 'view' } },
+    { method: 'POST', yol: '/api/jewelers/a%2Fb/track', body: { action: 'urun', urunId: 12 } },
+    { method: 'POST', yol: '/api/jewelers/7/track', body: { action: 'web', igAyri: true } },
+    { method: 'POST', yol: '/api/stories/k-1/olay', body: { olay: 'gor', cihaz: 'cihaz' } },
+    { method: 'POST', yol: '/api/jewelers/7/products/12/like', body: { delta: -1 } },
+  ]);
+  await new Promise((bitti) => setTimeout(bitti, 5));
+  process.off('unhandledRejection', sahipsiz);
+  expect(sahipsiz).not.toHaveBeenCalled();
+
+  sahteSunucu({ body: { status: true, likes: 4 } }, { body: { status: true, likes: 'x', deduped: true } });
+  expect(await urunBegen(7, 12)).toEqual({ likes: 4, deduped: false });
+  expect(await urunBegen(7, 12)).toEqual({ likes: null, deduped: true });
+});
+
+test('past boards carry a whole moment, whatever the server sent', async () => {
+  const prices = [{ id: 'ATA', title: 'Ata', buy: 1, sell: 2 }];
+  sahteSunucu({
+    body: {
+      entries: [
+        { time: '14:05', prices },
+        { last_update: '2026-03-02T09:00:00Z', prices },
+        { time: '', prices: [] },
+      ],
+    },
+  });
+  expect(await getDayEntries('2026-03-02')).toEqual([
+    { updatedAt: '2026-03-02T14:05', prices },
+    { updatedAt: '2026-03-02T09:00:00Z', prices },
+    { updatedAt: '2026-03-02T00:00', prices: [] },
+  ]);
+  const istenen = sahteSunucu({
+    body: {
+      data: [
+        { date: '2026-03-01', time: '18:30', prices },
+        { date: '2026-03-02', time: '2026-03-02T18:00:00Z', prices },
+        { date: '2026-03-03', prices },
+      ],
+    },
+  });
+  expect((await getGunlukKapanislar(31)).map(({ date, feed }) => [date, feed.updatedAt])).toEqual([
+    ['2026-03-01', '2026-03-01T18:30'],
+    ['2026-03-02', '2026-03-02T18:00:00Z'],
+    ['2026-03-03', '2026-03-03T00:00'],
+  ]);
+  expect(istenen[0]?.yol).toBe('/api/prices/history/range?days=31');
+  sahteSunucu({ body: { status: true } });
+  expect(await getDayEntries('2026-03-02')).toEqual([]);
+  expect(await getGunlukKapanislar(31)).toEqual([]);
+});
+
+test("a product's history and yesterday's close", async () => {
+  const gun = (date: string, sell: unknown) => ({
+    date,
+    prices: [
+      { id: 'ATA', sell },
+      { id: 'BESLI', sell: 9 },
+    ],
+  });
+  sahteSunucu({ body: { data: [gun('2026-03-01', 5), gun('2026-03-02', '6'), gun('2026-03-03', 7)] } });
+  expect(await getHistory('ATA', 30)).toEqual([
+    { date: '2026-03-01', sell: 5 },
+    { date: '2026-03-03', sell: 7 },
+  ]);
+  expect(await getDunkuKapanis(new Date(2026, 2, 3, 23, 59))).toEqual({ BESLI: 9 });
+  expect(await getDunkuKapanis(new Date(2026, 2, 4, 0, 1))).toEqual({ ATA: 7, BESLI: 9 });
+  expect(await getDunkuKapanis(new Date(2026, 2, 1))).toEqual({});
+});
+
+test.each([
+  [{ gram: 2, baseCode: '22_AYAR' }, 80],
+  [{ gram: 2, baseCode: '22_AYAR', iscilik: 10, iscilikTip: 'yuzde' }, 88],
+  [{ gram: 2, baseCode: '22_AYAR', iscilik: '5', iscilikTip: 'tl' }, 90],
+  [{ gram: 2, baseCode: '22_AYAR', iscilik: -50, iscilikTip: 'tl' }, 0],
+  [{ gram: 0, baseCode: '22_AYAR' }, null],
+  [{ gram: 2, baseCode: 'YOK' }, null],
+  [{ gram: 2 }, null],
+])('the live price of a showcase product %#', (urun, fiyat) => {
+  const tahta = [{ code: '22_AYAR', satis: 40 }] as FiyatUrunu[];
+  const sonuc = urunCanliFiyat(urun, tahta);
+  if (fiyat === null) expect(sonuc).toBeNull();
+  else expect(sonuc).toBeCloseTo(fiyat, 9);
+});

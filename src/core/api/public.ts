@@ -1,0 +1,182 @@
+// Calls that need no login: the directory and its counters, the contact form, the story feed, past prices.
+import { sessizce } from '@/core/async';
+import { cihazAni } from '@/core/clock';
+import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed-types';
+import type { RehberKuyumcusu } from '@/core/member-types';
+import { doluMetin, type Kayit, kayitListesi, metinOku, sayiOku, sonluSayi } from '@/core/readers';
+import { api, yol } from './client';
+
+// ---- Directory
+
+/** Fields that a shop either has or lacks: an empty one is left out, so that a cached record equals a fresh one. */
+function varOlanlar(k: Kayit) {
+  const varsa = (alan: string, deger: unknown) => (deger ?? null) !== null && { [alan]: deger };
+  return {
+    ...varsa('logo', doluMetin(k.logo)),
+    ...varsa('whatsapp', doluMetin(k.whatsapp)),
+    ...varsa('website', doluMetin(k.website)),
+    ...varsa('mapUrl', doluMetin(k.mapUrl)),
+    ...varsa('instagram', doluMetin(k.instagram)),
+    ...varsa('workHours', doluMetin(k.workHours)),
+    ...varsa('closedDays', k.closedDays),
+    ...varsa('hours', k.hours),
+    ...varsa('geciciKapali', k.geciciKapali),
+  };
+}
+
+function uyelik({ membership, featured }: Kayit): RehberKuyumcusu['tier'] {
+  if (membership === 'yok') return 'yok';
+  return membership === 'premium' && featured ? 'premium' : 'standart';
+}
+
+/** The shops of a server list, in its order; inactive ones and entries that are no records fall out. */
+export const kuyumculariDonustur = (liste: unknown): RehberKuyumcusu[] =>
+  (kayitListesi(liste) ?? [])
+    .filter((k) => k.active)
+    .map((k) => ({
+      id: String(k.id),
+      name: metinOku(k.name),
+      semt: metinOku(k.address),
+      tel: typeof k.phone === 'number' ? String(k.phone) : metinOku(k.phone),
+      tier: uyelik(k),
+      ...varOlanlar(k),
+      sortOrder: sayiOku(k.sortOrder),
+      rehberSira: sonluSayi(k.rehberSira),
+      oneCikan: k.oneCikan === true,
+      products: kayitListesi(k.products) ?? [],
+    }));
+
+export async function getJewelers(): Promise<RehberKuyumcusu[]> {
+  const { jewelers } = await api('/api/jewelers', 'Kuyumcu listesi alınamadı', {
+    sekil: { jewelers: Array.isArray },
+  });
+  return kuyumculariDonustur(jewelers);
+}
+
+type Kimlik = string | number;
+export type MagazaOlayi = 'view' | 'call' | 'wa' | 'yol' | 'web' | 'ig' | 'urun';
+
+/** Counts a visit or a tap. Nobody waits for it, and a lost one is lost. */
+export function trackJeweler(jewelerId: Kimlik, action: MagazaOlayi, urunId?: Kimlik): void {
+  // The mark says that this app counts web-site and Instagram taps apart.
+  const ek = action === 'urun' ? { urunId } : action === 'web' ? { igAyri: true } : {};
+  const gonder = async () =>
+    api(yol`/api/jewelers/${jewelerId}/track`, 'takip', { method: 'POST', body: { action, ...ek } });
+  sessizce(gonder());
+}
+
+/** Likes a product (1) or takes the like back (-1); null when it didn't reach the server. */
+export async function urunBegen(
+  jewelerId: Kimlik,
+  productId: Kimlik,
+  delta: 1 | -1 = 1,
+): Promise<{ likes: number | null; deduped: boolean } | null> {
+  try {
+    const adres = yol`/api/jewelers/${jewelerId}/products/${productId}/like`;
+    const yanit = await api(adres, 'beğeni', { method: 'POST', body: { delta } });
+    return { likes: sonluSayi(yanit.likes), deduped: yanit.deduped === true };
+  } catch {
+    return null;
+  }
+}
+
+/** What the price of a showcase product by weight is made from. */
+export interface GramliUrun {
+  gram?: unknown;
+  baseCode?: unknown;
+  iscilik?: unknown;
+  iscilikTip?: unknown;
+}
+
+/** The live price of a showcase product, or null when it isn't priced by weight or the board lacks its base. */
+export function urunCanliFiyat(urun: GramliUrun, tahta: readonly FiyatUrunu[]): number | null {
+  const gram = sayiOku(urun.gram);
+  const taban = urun.baseCode ? tahta.find((u) => u.code === urun.baseCode) : undefined;
+  if (!gram || !taban) return null;
+  const iscilik = sayiOku(urun.iscilik) ?? 0;
+  const birim = urun.iscilikTip === 'yuzde' ? taban.satis * (1 + iscilik / 100) : taban.satis + iscilik;
+  return Math.max(0, gram * birim);
+}
+
+// ---- Contact and stories
+
+export const sendContact = (mesaj: { name: string; message: string }) =>
+  api('/api/contact', 'Talep gönderilemedi', { method: 'POST', body: mesaj });
+
+export const getHikayeler = () => api('/api/stories', 'Hikâyeler alınamadı');
+
+export type HikayeOlayi = 'gor' | 'begen' | 'begen_geri' | 'wa' | 'ara' | 'magaza';
+
+export function hikayeOlay(storyId: Kimlik, olay: HikayeOlayi, cihaz: string): void {
+  const gonder = async () =>
+    api(yol`/api/stories/${storyId}/olay`, 'olay', { method: 'POST', body: { olay, cihaz } });
+  sessizce(gonder());
+}
+
+export const hikayeBildir = async (storyId: Kimlik, cihaz: string, neden: string) =>
+  api(yol`/api/stories/${storyId}/bildir`, 'Bildirim gönderilemedi', {
+    method: 'POST',
+    body: { cihaz, neden },
+  });
+
+// ---- Past prices
+
+type FiyatSatirlari = FiyatBelgesi['prices'];
+export interface GecmisTahta {
+  updatedAt: string;
+  prices: FiyatSatirlari;
+}
+
+/** The moment of a past board: the server sends a whole moment, a bare time of that day, or nothing. */
+function gununAni(gun: string, zaman: unknown): string {
+  const metin = metinOku(zaman);
+  return metin.includes('T') ? metin : `${gun}T${metin || '00:00'}`;
+}
+
+const tahta = (gun: string, zaman: unknown, prices: unknown): GecmisTahta => ({
+  updatedAt: gununAni(gun, zaman),
+  prices: prices as FiyatSatirlari,
+});
+
+/** The boards of one day (YYYY-MM-DD), in the server's order. */
+export async function getDayEntries(gun: string): Promise<GecmisTahta[]> {
+  const { entries } = await api(
+    `/api/prices/history?date=${encodeURIComponent(gun)}`,
+    'Günün fiyatları alınamadı',
+  );
+  return (kayitListesi(entries) ?? []).map((k) => tahta(gun, k.time || k.last_update, k.prices));
+}
+
+async function gunler(sayi: number, yoksa: string): Promise<Kayit[]> {
+  const { data } = await api(`/api/prices/history/range?days=${sayi}`, yoksa);
+  return kayitListesi(data) ?? [];
+}
+
+/** A product's closing sell price of each day that has one. */
+export async function getHistory(code: string, days: number): Promise<{ date: string; sell: number }[]> {
+  return (await gunler(days, 'Fiyat geçmişi alınamadı')).flatMap(({ date, prices }) => {
+    const sell = sonluSayi(kayitListesi(prices)?.find((satir) => satir.id === code)?.sell);
+    return sell === null ? [] : [{ date: metinOku(date), sell }];
+  });
+}
+
+export async function getGunlukKapanislar(days: number): Promise<{ date: string; feed: GecmisTahta }[]> {
+  return (await gunler(days, 'Geçmiş fiyatlar alınamadı')).map(({ date, time, prices }) => {
+    const gun = metinOku(date);
+    return { date: gun, feed: tahta(gun, time, prices) };
+  });
+}
+
+/** Closing sell prices, by product code, of the last day before today on the phone's calendar. */
+export async function getDunkuKapanis(simdi: Date | number = new Date()): Promise<Record<string, number>> {
+  const { yil, ay, gun } = cihazAni(simdi);
+  const bugun = `${yil}-${String(ay + 1).padStart(2, '0')}-${String(gun).padStart(2, '0')}`;
+  const onceki = (await gunler(3, 'Fiyat geçmişi alınamadı'))
+    .filter(({ date }) => typeof date === 'string' && date < bugun)
+    .at(-1);
+  return Object.fromEntries(
+    (kayitListesi(onceki?.prices) ?? []).flatMap(({ id, sell }) =>
+      sonluSayi(sell) === null ? [] : [[String(id), sell as number]],
+    ),
+  );
+}
