@@ -13,6 +13,8 @@ for (const ad of ['EXPO_PUBLIC_API_BASE', 'EXPO_PUBLIC_YONETIM_URL', 'EXPO_PUBLI
 
 const paket = process.env.EXPO_PUBLIC_ANDROID_PAKET || 'app.tolvaz.altin';
 
+const BORDO = '#5a1520';
+
 const config: ExpoConfig = {
   name: 'Tolvaz Altın Fiyatları',
   slug: 'tolvaz-altin-fiyatlari',
@@ -20,16 +22,37 @@ const config: ExpoConfig = {
   scheme: 'tavumobil',
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
+  icon: './assets/icon.png',
   ios: { bundleIdentifier: paket, supportsTablet: false },
-  android: { package: paket },
+  android: {
+    package: paket,
+    adaptiveIcon: {
+      foregroundImage: './assets/adaptive-foreground.png',
+      backgroundImage: './assets/adaptive-background.png',
+      monochromeImage: './assets/adaptive-monochrome.png',
+      backgroundColor: BORDO,
+    },
+  },
   web: {
     output: 'single',
     bundler: 'metro',
     name: 'Tolvaz Altın Fiyatları',
     shortName: 'Tolvaz Altın',
     lang: 'tr',
+    favicon: './assets/favicon.png',
   },
-  plugins: [['expo-router', { root: 'src/app' }]],
+  plugins: [
+    ['expo-router', { root: 'src/app', sitemap: false }],
+    ['expo-splash-screen', { image: './assets/seal-full.png', imageWidth: 220, backgroundColor: BORDO }],
+    [
+      'expo-notifications',
+      {
+        icon: './assets/notification-icon.png',
+        color: BORDO,
+        sounds: ['./assets/sounds/gong.wav', './assets/sounds/zil.wav'],
+      },
+    ],
+  ],
   experiments: { reactCompiler: true, typedRoutes: false },
 };
 

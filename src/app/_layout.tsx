@@ -1,4 +1,1 @@
-import { Stack } from 'expo-router';
-export default function L() {
-  return <Stack />;
-}
+export { RootLayout as default, unstable_settings } from '@/shell/root-layout';

@@ -1,1 +1,2 @@
+// Only Android has home-screen widgets.
 export {};

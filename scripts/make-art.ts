@@ -1,0 +1,50 @@
+// Draws every picture of the app from the one seal in assets/seal.svg, and the two notification sounds.
+// The results are committed; run this again only after changing the drawing: npx tsx scripts/make-art.ts
+
+import { readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { chromium } from '@playwright/test';
+import { gong, zil } from './sounds';
+
+const ASSETS = join(__dirname, '../assets');
+const BORDO = '#5a1520';
+const DERIN = `radial-gradient(circle at 40% 32%, #7f2434, ${BORDO} 55%, #3a0c14)`;
+
+/** file, side in pixels, part of the drawing, its share of the side, background */
+const RESIMLER: [string, number, 'tam' | 'kucuk' | 'tas' | 'iz', number, string?][] = [
+  ['seal.png', 44, 'kucuk', 1],
+  ['seal@2x.png', 88, 'kucuk', 1],
+  ['seal@3x.png', 132, 'kucuk', 1],
+  ['seal-full.png', 1024, 'tam', 1],
+  ['icon.png', 1024, 'tas', 0.72, DERIN],
+  ['adaptive-foreground.png', 1024, 'tas', 0.5],
+  ['adaptive-background.png', 1024, 'tas', 0, DERIN],
+  ['adaptive-monochrome.png', 1024, 'iz', 0.5],
+  ['notification-icon.png', 96, 'iz', 0.92],
+  ['favicon.png', 96, 'kucuk', 1],
+];
+
+const cinzel = readFileSync(
+  join(__dirname, '../node_modules/@expo-google-fonts/cinzel/700Bold/Cinzel_700Bold.ttf'),
+).toString('base64');
+
+async function draw() {
+  const svg = readFileSync(join(ASSETS, 'seal.svg'), 'utf8');
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || '/usr/bin/chromium' });
+  const page = await browser.newPage();
+  for (const [dosya, kenar, parca, pay, zemin = 'transparent'] of RESIMLER) {
+    await page.setViewportSize({ width: kenar, height: kenar });
+    await page.setContent(`<style>
+      @font-face { font-family: Cinzel; font-weight: 700; src: url(data:font/ttf;base64,${cinzel}) }
+      body { margin: 0; height: 100vh; display: grid; place-items: center; background: ${zemin} }
+      svg { width: ${pay * 100}vw; height: ${pay * 100}vw }
+    </style>${svg.replace('<svg ', `<svg class="${parca}" `)}`);
+    await page.evaluate('document.fonts.ready');
+    await page.screenshot({ path: join(ASSETS, dosya), omitBackground: true });
+  }
+  await browser.close();
+}
+
+writeFileSync(join(ASSETS, 'sounds/gong.wav'), gong());
+writeFileSync(join(ASSETS, 'sounds/zil.wav'), zil());
+void draw();

@@ -1,0 +1,1 @@
+export { GunlerScreen as default } from '@/goldday/gold-day-screen';

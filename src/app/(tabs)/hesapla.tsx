@@ -1,0 +1,1 @@
+export { HesaplaScreen as default } from '@/calculator/calculator-screen';

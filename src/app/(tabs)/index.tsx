@@ -1,0 +1,1 @@
+export { PricesScreen as default } from '@/prices/prices-screen';

@@ -1,0 +1,1 @@
+export { RehberScreen as default } from '@/directory/directory-screen';

@@ -1,0 +1,1 @@
+export { SayfaBulunamadi as default } from '@/shell/not-found';

@@ -1,0 +1,1 @@
+export { AltinGunuYonlendirme as default } from '@/goldday/gold-day-link';

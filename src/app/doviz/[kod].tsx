@@ -1,0 +1,1 @@
+export { DovizGecmisi as default } from '@/history/currency-history-screen';

@@ -1,0 +1,1 @@
+export { HikayePaylasScreen as default } from '@/stories/share-story-screen';

@@ -1,0 +1,1 @@
+export { HikayeScreen as default } from '@/stories/story-screen';

@@ -1,0 +1,1 @@
+export { IstatistikStoryOnizleme as default } from '@/panel/admin/statistics-preview';

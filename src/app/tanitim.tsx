@@ -1,0 +1,1 @@
+export { TanitimScreen as default } from '@/settings/intro-screen';

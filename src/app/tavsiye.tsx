@@ -1,0 +1,1 @@
+export { TavsiyeScreen as default } from '@/referrals/referral-screen';

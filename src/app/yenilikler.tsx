@@ -1,0 +1,1 @@
+export { YeniliklerScreen as default } from '@/settings/whats-new';

@@ -1,0 +1,1 @@
+export { ZekatEkrani as default } from '@/savings/zakat-screen';

@@ -1,0 +1,5 @@
+import { PlaceholderScreen } from '@/ui/placeholder-screen';
+
+export function RehberScreen() {
+  return <PlaceholderScreen baslik="Kuyumcular" simge="diamond-outline" />;
+}

@@ -1,0 +1,5 @@
+import { PlaceholderScreen } from '@/ui/placeholder-screen';
+
+export function GecmisScreen() {
+  return <PlaceholderScreen baslik="Geçmiş fiyatlar" simge="calendar-outline" />;
+}

@@ -1,0 +1,5 @@
+import { PlaceholderScreen } from '@/ui/placeholder-screen';
+
+export function TavsiyeScreen() {
+  return <PlaceholderScreen baslik="Arkadaşını davet et" simge="gift-outline" />;
+}

@@ -1,0 +1,5 @@
+import { PlaceholderScreen } from '@/ui/placeholder-screen';
+
+export function NeAlirim() {
+  return <PlaceholderScreen baslik="Ne alırım?" simge="cart-outline" />;
+}

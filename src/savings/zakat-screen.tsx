@@ -1,0 +1,5 @@
+import { PlaceholderScreen } from '@/ui/placeholder-screen';
+
+export function ZekatEkrani() {
+  return <PlaceholderScreen baslik="Zekât hesabı" simge="hand-left-outline" />;
+}

@@ -1,0 +1,18 @@
+import { HATA_RAPOR_ADRESI } from '@/core/settings';
+import { installAlerts } from '@/platform/alert';
+import { startCrashReports } from '@/platform/crash-reports';
+import { AppProvider } from './app-provider';
+import { RootStack } from './root-stack';
+
+installAlerts();
+if (HATA_RAPOR_ADRESI) startCrashReports(HATA_RAPOR_ADRESI);
+
+export const unstable_settings = { initialRouteName: '(tabs)' };
+
+export function RootLayout() {
+  return (
+    <AppProvider>
+      <RootStack />
+    </AppProvider>
+  );
+}

@@ -1,0 +1,53 @@
+import { DarkTheme, DefaultTheme, type Href, router, Stack, ThemeProvider } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import { altinGunuPencereMi } from '@/goldday/link-route';
+import { paintPage } from '@/platform/page';
+import { openDueScreen } from './due-screen';
+import { bildirimYonlendirmeBaslat } from './tap-routing';
+import { SurumKapisi } from './update-gate';
+import { useApp } from './use-app';
+
+const PENCERE = { presentation: 'modal' } as const;
+const TAM_EKRAN = { presentation: 'fullScreenModal', animation: 'fade' } as const;
+
+export function RootStack() {
+  const { colors, isDark } = useApp();
+
+  useEffect(() => {
+    openDueScreen();
+    return bildirimYonlendirmeBaslat((yol) => router.push(yol as Href));
+  }, []);
+  useEffect(() => paintPage(isDark, colors.appBg), [isDark, colors]);
+
+  const tema = isDark ? DarkTheme : DefaultTheme;
+  return (
+    <ThemeProvider value={{ ...tema, colors: { ...tema.colors, background: colors.appBg } }}>
+      <StatusBar style="light" />
+      <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.appBg } }}>
+        <Stack.Screen name="(tabs)" />
+        <Stack.Screen name="giris" options={PENCERE} />
+        <Stack.Screen name="gecmis" options={PENCERE} />
+        <Stack.Screen name="taki" options={PENCERE} />
+        <Stack.Screen
+          name="altin-gunu"
+          options={({ route, navigation }) =>
+            altinGunuPencereMi(navigation.getState().routes, route.key) ? PENCERE : { animation: 'none' }
+          }
+        />
+        <Stack.Screen name="hikaye-paylas" options={PENCERE} />
+        <Stack.Screen name="zekat" options={PENCERE} />
+        <Stack.Screen name="ne-alirim" options={PENCERE} />
+        <Stack.Screen name="tavsiye" options={PENCERE} />
+        <Stack.Screen name="tanitim" options={TAM_EKRAN} />
+        <Stack.Screen name="yenilikler" options={PENCERE} />
+        <Stack.Screen name="tanitim-video" options={{ presentation: 'fullScreenModal' }} />
+        <Stack.Screen name="hikaye" options={{ ...TAM_EKRAN, contentStyle: { backgroundColor: '#000' } }} />
+        <Stack.Screen name="urun/[code]" options={PENCERE} />
+        <Stack.Screen name="doviz/[kod]" options={PENCERE} />
+        <Stack.Screen name="magaza/[id]" />
+      </Stack>
+      <SurumKapisi />
+    </ThemeProvider>
+  );
+}

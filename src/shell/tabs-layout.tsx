@@ -1,0 +1,44 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { Tabs } from 'expo-router/js-tabs';
+import type { ComponentProps } from 'react';
+import { AppHeader } from './app-header';
+import { AltBar } from './tab-bar';
+import { useApp } from './use-app';
+
+type IconName = ComponentProps<typeof Ionicons>['name'];
+
+const tab = (title: string, odakta: IconName, degil: IconName = odakta) => ({
+  title,
+  tabBarIcon: ({
+    focused,
+    color,
+    size,
+  }: {
+    focused: boolean;
+    color: ComponentProps<typeof Ionicons>['color'];
+    size: number;
+  }) => <Ionicons name={focused ? odakta : degil} size={size} color={color} />,
+});
+
+const FIYATLAR = tab('Fiyatlar', 'trending-up');
+const KUYUMCULAR = tab('Kuyumcular', 'diamond', 'diamond-outline');
+const ALTIN_GUNU = tab('Altın Günü', 'people', 'people-outline');
+const HIZLI_HESAP = tab('Hızlı Hesap', 'calculator', 'calculator-outline');
+const BIRIKIMIM = tab('Birikimim', 'wallet', 'wallet-outline');
+const AYARLAR = tab('Ayarlar', 'settings', 'settings-outline');
+
+export function TabsLayout() {
+  const { colors, kuyumcuMu } = useApp();
+  return (
+    <Tabs
+      tabBar={(props) => <AltBar {...props} />}
+      screenOptions={{ header: () => <AppHeader />, sceneStyle: { backgroundColor: colors.appBg } }}
+    >
+      <Tabs.Screen name="index" options={FIYATLAR} />
+      <Tabs.Screen name="rehber" options={KUYUMCULAR} />
+      <Tabs.Screen name="gunler" options={kuyumcuMu ? { ...ALTIN_GUNU, href: null } : ALTIN_GUNU} />
+      <Tabs.Screen name="hesapla" options={kuyumcuMu ? HIZLI_HESAP : BIRIKIMIM} />
+      <Tabs.Screen name="ayarlar" options={AYARLAR} />
+    </Tabs>
+  );
+}

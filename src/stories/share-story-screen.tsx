@@ -1,0 +1,5 @@
+import { PlaceholderScreen } from '@/ui/placeholder-screen';
+
+export function HikayePaylasScreen() {
+  return <PlaceholderScreen baslik="Hikâye paylaş" simge="add-circle-outline" />;
+}

@@ -1,0 +1,5 @@
+import { PlaceholderScreen } from '@/ui/placeholder-screen';
+
+export function HikayeScreen() {
+  return <PlaceholderScreen baslik="Hikâyeler" simge="images-outline" />;
+}
