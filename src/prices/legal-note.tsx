@@ -1,0 +1,16 @@
+import { StyleSheet, Text } from 'react-native';
+import { useApp } from '@/shell/use-app';
+
+/** The small print under a price list; `kime` names who confirms a price. */
+export function LegalNote({ kime }: { kime: string }) {
+  const { colors } = useApp();
+  return (
+    <Text style={[styles.not, { color: colors.inkFaint }]}>
+      Fiyatlar bilgilendirme amaçlıdır; yatırım tavsiyesi değildir. Alım-satımda {kime} teyit ediniz.
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  not: { fontSize: 11, lineHeight: 16, textAlign: 'center', paddingHorizontal: 12 },
+});

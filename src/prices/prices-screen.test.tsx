@@ -1,0 +1,181 @@
+import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import type { ReactTestInstance } from 'react-test-renderer';
+import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed-types';
+import { tlOkunan } from '@/core/spoken';
+import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/app-state';
+import { AppContext } from '@/shell/use-app';
+import { PricesScreen } from './prices-screen';
+
+let mockParams: { sekme?: string } = {};
+const mockSetParams = jest.fn((params) => {
+  mockParams = { ...mockParams, ...params };
+});
+jest.mock('expo-router', () => ({
+  router: { push: jest.fn(), navigate: jest.fn() },
+  useLocalSearchParams: () => mockParams,
+  useNavigation: () => ({ setParams: mockSetParams }),
+}));
+jest.mock('@expo/vector-icons/Ionicons', () => () => null);
+jest.mock('@/shell/tab-bar', () => ({ useAltBarPayi: () => 66 }));
+jest.mock('@/core/spoken', () => {
+  const { tlOkunan: asil } = jest.requireActual('@/core/spoken');
+  return { tlOkunan: jest.fn(asil) };
+});
+jest.mock('@/stories/story-rings', () => {
+  const { useEffect } = require('react');
+  return { HikayeHalkalari: () => useEffect(() => mockHikayeTakildi(), []) };
+});
+const mockHikayeTakildi = jest.fn();
+
+const urun = (code: string, name: string, alis: number | null, satis: number, note: string | null = null) =>
+  ({ code, name, alis, satis, unit: 'gram', note }) as FiyatUrunu;
+const has = urun('24_AYAR', '24 AYAR', 5821.4, 5934.9);
+const ayar14 = urun('14_AYAR', '14 AYAR', null, 4466, 'İşçilik dahil');
+const KAPALI: YayinDurumu = {
+  durum: 'kapali',
+  tabela: true,
+  kapanis: '2025-03-08T15:00:00Z',
+  acilis: { gun: 'Pazartesi', saat: '09:30', ne: 'yarin' },
+};
+const DURDU: YayinDurumu = {
+  durum: 'durduruldu',
+  tabela: true,
+  neden: 'oynak',
+  otomatikAc: null,
+  siteTv: true,
+  alarmDurdur: false,
+};
+
+function ac(ilk: Partial<AppDegerleri> = {}) {
+  const store = createAppStore({ products: [has, ayar14], ...ilk });
+  const refresh = jest.fn(async () => undefined);
+  const ekran = () => (
+    <AppContext value={{ store, eylemler: { refresh } as unknown as AppEylemleri }}>
+      <PricesScreen />
+    </AppContext>
+  );
+  const { rerender } = render(ekran());
+  return { store, refresh, yenidenCiz: () => rerender(ekran()) };
+}
+
+const metni = (dugum: ReactTestInstance | string): string =>
+  typeof dugum === 'string' ? dugum : dugum.children.map(metni).join('');
+/** The texts stand on the screen in this order, from top to bottom. */
+const sirali = (...metinler: string[]) => {
+  const ekran = screen.getAllByText(/./).map(metni).join('\n');
+  const yerler = metinler.map((metin) => ekran.indexOf(metin));
+  expect(yerler).not.toContain(-1);
+  expect(yerler).toEqual([...yerler].sort((a, b) => a - b));
+};
+const sekme = (ad: string) => screen.getByRole('tab', { name: ad });
+
+beforeEach(() => {
+  mockParams = {};
+  jest.clearAllMocks();
+});
+
+test('a new price redraws its own row; the story strip stays where it is', () => {
+  const { store } = ac();
+  expect(screen.getByText('5.935 ₺')).toBeTruthy();
+  jest.mocked(tlOkunan).mockClear();
+  act(() => store.patch({ products: [{ ...has, satis: 6001 }, ayar14], lastUpdate: '14:06' }));
+  expect(screen.getByText('6.001 ₺')).toBeTruthy();
+  expect(jest.mocked(tlOkunan).mock.calls.flat()).toEqual([5821.4, 6001]);
+  act(() => store.patch({ yayin: DURDU }));
+  expect(mockHikayeTakildi).toHaveBeenCalledTimes(1);
+});
+
+test('a row speaks its prices and opens the product on a long press only', () => {
+  ac();
+  const satir = screen.getByRole('button', { name: '14 AYAR: alış İşçilik dahil, satış 4.466 lira' });
+  expect(screen.getByRole('button', { name: '24 AYAR: alış 5.821 lira, satış 5.935 lira' })).toBeTruthy();
+  fireEvent.press(satir);
+  expect(router.push).not.toHaveBeenCalled();
+  fireEvent(satir, 'longPress');
+  fireEvent(satir, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  expect(jest.mocked(router.push).mock.calls).toEqual(
+    Array(2).fill([{ pathname: '/urun/[code]', params: { code: '14_AYAR' } }]),
+  );
+});
+
+test('stopped: the short break stands in place of prices and of all that belongs to them', () => {
+  ac({ yayin: DURDU, bildiri: { acik: true, tur: 'bilgi', metin: 'Genel kurul yarın.' } });
+  sirali(
+    'Altın',
+    'Genel kurul yarın.',
+    'Kısa Bir Ara',
+    'Fiyatlar şu an güncellenmiyor',
+    'Kuyumculara göz at',
+  );
+  for (const yok of [
+    /₺/,
+    /Geçmiş Fiyatlar/,
+    /uzun basarak/,
+    /yatırım tavsiyesi/,
+    /Son doğru fiyat/,
+    /Alarmlar/,
+  ])
+    expect(screen.queryByText(yok)).toBeNull();
+  fireEvent.press(screen.getByRole('button', { name: 'Kuyumculara göz at' }));
+  expect(router.navigate).toHaveBeenCalledWith('/(tabs)/rehber');
+});
+
+test('closed: the sign and the closing line stand above the prices; without the sign only the line', () => {
+  const { store } = ac({ yayin: KAPALI });
+  expect(screen.getByLabelText('Kapalıyız. Açılış: Yarın 09:30.')).toBeTruthy();
+  sirali('Kapalıyız', 'KAPANIŞ FİYATLARI', '5.935 ₺', 'Geçmiş Fiyatlar', 'uzun basarak', 'yatırım tavsiyesi');
+  const renk = () => screen.getByText('5.935 ₺').props.style.flat().at(-1).color;
+  expect(renk()).toBe(store.get().colors.inkDim);
+  act(() => store.patch({ yayin: { ...KAPALI, tabela: false } }));
+  expect(screen.queryByText('Kapalıyız')).toBeNull();
+  expect(screen.getByText(/KAPANIŞ FİYATLARI/)).toBeTruthy();
+  expect(renk()).toBe(store.get().colors.num);
+});
+
+test('an empty board says that it loads, or why it is empty, and can be asked for again', () => {
+  const { store, refresh } = ac({ products: [] });
+  expect(screen.getByText('Fiyatlar yükleniyor…')).toBeTruthy();
+  expect(screen.queryByText('Tekrar dene')).toBeNull();
+  act(() => store.patch({ priceError: 'Sunucu yok.' }));
+  expect(screen.getByText('Fiyatlar alınamadı: Sunucu yok.')).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Tekrar dene' }));
+  expect(refresh).toHaveBeenCalledTimes(1);
+  act(() => store.patch({ refreshing: true }));
+  const dugme = screen.getByRole('button', { name: 'Tekrar dene', busy: true, disabled: true });
+  fireEvent.press(dugme);
+  expect(refresh).toHaveBeenCalledTimes(1);
+  act(() => store.patch({ products: [has] }));
+  expect(screen.queryByText(/alınamadı/)).toBeNull();
+});
+
+test('the same link to the currency page works twice', () => {
+  mockParams = { sekme: 'doviz' };
+  const { yenidenCiz } = ac({ yayin: KAPALI });
+  expect(sekme('Döviz')).toBeSelected();
+  expect(screen.getByText('Kapalıyız')).toBeTruthy();
+  expect(screen.queryByText(/KAPANIŞ FİYATLARI|₺/)).toBeNull();
+  expect(screen.getByText(/bankanız ya da döviz bürosuyla teyit ediniz\.$/)).toBeTruthy();
+  expect(mockParams.sekme).toBeUndefined();
+  fireEvent.press(sekme('Altın'));
+  expect(sekme('Altın')).toBeSelected();
+  mockParams = { sekme: 'doviz' };
+  yenidenCiz();
+  expect(sekme('Döviz')).toBeSelected();
+});
+
+test('the market is for jewelers: a customer’s link leaves the page, a jeweler who signs out lands on gold', () => {
+  mockParams = { sekme: 'piyasa' };
+  const { store } = ac();
+  expect(sekme('Altın')).toBeSelected();
+  expect(mockParams.sekme).toBeUndefined();
+  expect(screen.getAllByRole('tab')).toHaveLength(2);
+  act(() => store.patch({ jewelerToken: 'a.b.c' }));
+  fireEvent.press(sekme('Canlı piyasa, yalnız kuyumcular'));
+  expect(within(sekme('Canlı piyasa, yalnız kuyumcular')).getByText('Piyasa')).toBeTruthy();
+  expect(screen.queryByText(/₺|yatırım tavsiyesi/)).toBeNull();
+  act(() => store.patch({ yonetimHesabi: true }));
+  expect(sekme('Altın')).toBeSelected();
+  act(() => store.patch({ yonetimHesabi: false, yayin: YAYIN_ACIK }));
+  expect(sekme('Altın')).toBeSelected();
+});

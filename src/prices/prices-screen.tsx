@@ -1,0 +1,97 @@
+import { useEffect, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  View,
+} from 'react-native';
+import { useAltBarPayi } from '@/shell/tab-bar';
+import { useApp } from '@/shell/use-app';
+import { HikayeHalkalari } from '@/stories/story-rings';
+import { type Segment, SegmentBar } from '@/ui/segment-bar';
+import { DovizListesi } from './currency-list';
+import { GoldPage } from './gold-page';
+import { LegalNote } from './legal-note';
+import { PiyasaListesi } from './market-list';
+import { NoticeStrip } from './notice-strip';
+import { PullToRefresh } from './pull-to-refresh';
+import { dovizOnYukle } from './rates-store';
+import { PriceSharing } from './sharing';
+import { KapaliTabela } from './signs';
+import { type Sayfa, usePage } from './use-page';
+
+const HERKESE: Segment<Sayfa>[] = [
+  { key: 'altin', label: 'Altın' },
+  { key: 'doviz', label: 'Döviz' },
+];
+const KUYUMCUYA: Segment<Sayfa>[] = [
+  ...HERKESE,
+  { key: 'piyasa', label: 'Piyasa', spoken: 'Canlı piyasa, yalnız kuyumcular' },
+];
+
+/** Room for the share button above the floating tab bar. */
+const PAYLAS_PAYI = 72;
+/** Further than this the user is reading the list, and the share button makes itself small. */
+const OKUMA_KAYMASI = 24;
+
+/**
+ * The first tab: gold prices, currencies and, for jewelers, the live market. The screen itself reads no price; each
+ * piece listens to what it shows, so that a new price redraws its own row and nothing else.
+ */
+export function PricesScreen() {
+  const { sayfa, sec, piyasaAcik } = usePage();
+  const altPay = useAltBarPayi();
+  const [kaydi, setKaydi] = useState(false);
+  useEffect(() => dovizOnYukle(), []);
+  const kayinca = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (nativeEvent.contentOffset.y > OKUMA_KAYMASI) setKaydi(true);
+  };
+  return (
+    <View style={styles.ekran}>
+      <ScrollView
+        refreshControl={<PullToRefresh sayfa={sayfa} />}
+        onScroll={kayinca}
+        scrollEventThrottle={32}
+        contentContainerStyle={{ paddingBottom: altPay + PAYLAS_PAYI }}
+      >
+        <HikayeHalkalari />
+        <View style={styles.icerik}>
+          <PageBar segments={piyasaAcik ? KUYUMCUYA : HERKESE} selected={sayfa} onSelect={sec} />
+          {sayfa === 'doviz' && (
+            <>
+              <ClosedSign />
+              <DovizListesi />
+            </>
+          )}
+          {sayfa === 'piyasa' && <PiyasaListesi />}
+          <NoticeStrip />
+          {sayfa === 'altin' && <GoldPage />}
+          {sayfa === 'doviz' && <LegalNote kime="bankanız ya da döviz bürosuyla" />}
+        </View>
+      </ScrollView>
+      <PriceSharing sayfa={sayfa} kaydi={kaydi} />
+    </View>
+  );
+}
+
+interface PageBarProps {
+  segments: Segment<Sayfa>[];
+  selected: Sayfa;
+  onSelect: (sayfa: Sayfa) => void;
+}
+
+function PageBar(props: PageBarProps) {
+  const { colors } = useApp();
+  return <SegmentBar colors={colors} {...props} />;
+}
+
+function ClosedSign() {
+  const { yayin } = useApp();
+  return yayin.durum === 'kapali' && yayin.tabela ? <KapaliTabela yayin={yayin} /> : null;
+}
+
+const styles = StyleSheet.create({
+  ekran: { flex: 1 },
+  icerik: { paddingHorizontal: 16, paddingTop: 14, gap: 14 },
+});

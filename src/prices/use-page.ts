@@ -1,0 +1,34 @@
+import { useLocalSearchParams, useNavigation } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { useApp } from '@/shell/use-app';
+
+export type Sayfa = 'altin' | 'doviz' | 'piyasa';
+
+/** The page of the prices tab that is shown, chosen by a tap or by the link parameter `sekme`. */
+export function usePage() {
+  const { jewelerToken, yonetimHesabi } = useApp();
+  const piyasaAcik = jewelerToken !== null && !yonetimHesabi;
+  const navigation = useNavigation<{ setParams(params: { sekme: undefined }): void }>();
+  const sekme = useLocalSearchParams<{ sekme?: string }>().sekme;
+  const [gorulen, setGorulen] = useState<string>();
+  const [secili, sec] = useState<Sayfa>('altin');
+
+  // Chosen while drawing, not afterwards: a link opens on its page without showing another one first.
+  if (sekme !== gorulen) {
+    setGorulen(sekme);
+    if (sekme === 'altin' || sekme === 'doviz' || (sekme === 'piyasa' && piyasaAcik)) sec(sekme);
+  }
+  if (secili === 'piyasa' && !piyasaAcik) sec('altin');
+
+  useEffect(() => {
+    if (!sekme) return;
+    try {
+      // Used up, so that the same link works again.
+      navigation.setParams({ sekme: undefined });
+    } catch {
+      // The page is already chosen; only a second link of the same kind would be missed.
+    }
+  }, [sekme, navigation]);
+
+  return { sayfa: secili === 'piyasa' && !piyasaAcik ? 'altin' : secili, sec, piyasaAcik };
+}

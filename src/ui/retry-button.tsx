@@ -1,0 +1,52 @@
+import Ionicons from '@expo/vector-icons/Ionicons';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import type { Palette } from '@/core/theme';
+
+interface Props {
+  colors: Palette;
+  /** An attempt is running: the button waits for it. */
+  busy: boolean;
+  onPress: () => void;
+}
+
+/** "Tekrar dene", under a text that says what could not be loaded. */
+export function RetryButton({ colors, busy, onPress }: Props) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      accessibilityState={{ disabled: busy, busy }}
+      disabled={busy}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        { backgroundColor: colors.card, borderColor: colors.hair, opacity: busy || pressed ? 0.6 : 1 },
+      ]}
+    >
+      <View style={styles.icon}>
+        {busy ? (
+          <ActivityIndicator size="small" color={colors.accent} />
+        ) : (
+          <Ionicons name="refresh" size={18} color={colors.accent} />
+        )}
+      </View>
+      <Text style={[styles.label, { color: colors.accent }]}>Tekrar dene</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 44,
+    borderRadius: 999,
+    borderWidth: 1,
+    paddingHorizontal: 18,
+    paddingVertical: 8,
+  },
+  // The spinner and the icon take the same place, so that the label does not move.
+  icon: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 14, fontWeight: '700' },
+});
