@@ -17,8 +17,9 @@ export const ayniysaEski = <T>(eski: T, yeni: T): T => (esit(eski, yeni) ? eski 
  */
 export function listeyiKoru<T>(eski: readonly T[], yeni: T[], anahtar: (oge: T) => unknown): T[] {
   const onceki = new Map(eski.map((oge) => [anahtar(oge), oge]));
-  const sonuc = yeni.map((oge) => {
-    const aday = onceki.get(anahtar(oge));
+  const sonuc = yeni.map((oge, i) => {
+    // Its own place first: two elements may share a key.
+    const aday = esit(eski[i], oge) ? eski[i] : onceki.get(anahtar(oge));
     return aday !== undefined && esit(aday, oge) ? aday : oge;
   });
   return eski.length === sonuc.length && sonuc.every((oge, i) => oge === eski[i]) ? (eski as T[]) : sonuc;

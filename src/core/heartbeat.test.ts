@@ -41,7 +41,7 @@ test('a heartbeat acts on its own reason alone, and one without a time on nothin
   expect(yedek.nedenler()).toEqual(['hata', 'nabiz']);
 });
 
-test.each([
+test.each<[unknown, number | null]>([
   [5, 5],
   [Number.NaN, null],
   ['5', null],
@@ -50,7 +50,7 @@ test.each([
   [
     {
       seconds: 5,
-      toMillis: (): number => {
+      toMillis() {
         throw new Error();
       },
     },

@@ -1,23 +1,34 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { type AppEylemleri, type AppStore, createAppStore } from './app-state';
+import { type AppEylemleri, createAppStore } from './app-state';
 import { chamberDocuments } from './chamber-documents';
+import { preferences } from './preferences';
 import { priceFeed } from './price-feed';
 import { sessions } from './sessions';
-import { AppContext } from './use-app';
+import { type AppBaglami, AppContext } from './use-app';
 
 /**
  * One part of the app-wide state: it patches its own fields of the store, gives its actions, and works from `start`
  * until the function that `start` returns is called. A part can be started again afterwards.
  */
-export interface AppPart<E> {
+export interface AppPart<E = object> {
   eylemler: E;
   start(): () => void;
 }
 
-function createApp(store: AppStore = createAppStore()) {
-  const parcalar = [priceFeed(store), sessions(store), chamberDocuments(store)] as const;
-  const eylemler: AppEylemleri = Object.assign({}, ...parcalar.map((parca) => parca.eylemler));
-  return { baglam: { store, eylemler }, parcalar };
+function createApp(): { baglam: AppBaglami; parcalar: AppPart[] } {
+  const store = createAppStore();
+  const gorunum = preferences(store);
+  const fiyatlar = priceFeed(store);
+  const oturumlar = sessions(store);
+  const oda = chamberDocuments(store);
+  const eylemler: AppEylemleri = {
+    ...gorunum.eylemler,
+    ...fiyatlar.eylemler,
+    ...oturumlar.eylemler,
+    ...oda.eylemler,
+  };
+  // They start in this order: what the first screen shows comes first.
+  return { baglam: { store, eylemler }, parcalar: [gorunum, fiyatlar, oturumlar, oda] };
 }
 
 /** The single owner of the app-wide state. */
