@@ -5,6 +5,7 @@ import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed-types';
 import type { RehberKuyumcusu } from '@/core/member-types';
 import { doluMetin, type Kayit, kayitListesi, metinOku, sayiOku, sonluSayi } from '@/core/readers';
 import { api, yol } from './client';
+import type { Kimlik } from './records';
 
 // ---- Directory
 
@@ -53,7 +54,6 @@ export async function getJewelers(): Promise<RehberKuyumcusu[]> {
   return kuyumculariDonustur(jewelers);
 }
 
-type Kimlik = string | number;
 export type MagazaOlayi = 'view' | 'call' | 'wa' | 'yol' | 'web' | 'ig' | 'urun';
 
 /** Counts a visit or a tap. Nobody waits for it, and a lost one is lost. */

@@ -1,0 +1,149 @@
+import { type SahteYanit, sahteSunucu } from './fake-server';
+import { dosyaEkle } from './file-part';
+import {
+  addJewelerUser,
+  completeSetup,
+  deleteProduct,
+  dovizGovdesi,
+  geciciKapaliKaydet,
+  getHesapAyarlari,
+  getKapaliMakas,
+  getMyProducts,
+  jewelerLogin,
+  kuyumcuHikayeSil,
+  setKapaliMakas,
+  sozlesmeBelgesi,
+  sozlesmeOnayla,
+  sozlesmeTutar,
+  tvDuyuruAktif,
+  tvDuyuruEkle,
+  uploadImage,
+  yetkilerOku,
+} from './jeweler';
+
+jest.mock('./file-part', () => ({ dosyaEkle: jest.fn(async () => undefined) }));
+
+test.each<[SahteYanit, object | string]>([
+  [
+    { body: { status: true, token: 'a.b.c', jeweler: { id: 7 } } },
+    { token: 'a.b.c', mustChangePassword: false, jeweler: { id: 7 } },
+  ],
+  [{ body: { status: true, token: '' } }, 'Giriş başarısız — kullanıcı adı veya şifre hatalı'],
+  [{ body: '<html>Otel Wi-Fi</html>' }, 'Giriş başarısız — kullanıcı adı veya şifre hatalı'],
+  [{ status: 401, body: {} }, 'Giriş başarısız — kullanıcı adı veya şifre hatalı'],
+  [{ status: 401, body: { message: 'Şifre hatalı' } }, 'Şifre hatalı'],
+])('a login gives a token or says why not %#', async (yanit, beklenen) => {
+  const istenen = sahteSunucu(yanit);
+  const giris = jewelerLogin('ali', 's3');
+  if (typeof beklenen === 'string') await expect(giris).rejects.toThrow(beklenen);
+  else expect(await giris).toEqual(beklenen);
+  expect(istenen).toEqual([
+    { method: 'POST', yol: '/api/jeweler/login', body: { username: 'ali', password: 's3' } },
+  ]);
+});
+
+test('what is asked of the server', async () => {
+  const taslak = { baslik: ' B ', metin: '', baslangic: '2026-03-01', bitis: '2026-03-02', aktif: true };
+  const ek = { paket: 'premium', bedel: 12500 };
+  const istenen = sahteSunucu({ body: { status: true, token: 'y.e.ni' } });
+  expect(await completeSetup('t', 'yeni')).toEqual({ token: 'y.e.ni' });
+  await completeSetup('t', 'yeni', false);
+  await deleteProduct('t', 12);
+  await kuyumcuHikayeSil('t', 'k/1');
+  await tvDuyuruAktif('t', 5, false);
+  await tvDuyuruEkle('t', taslak);
+  await sozlesmeOnayla('t', { surum: 3, ek });
+  await sozlesmeOnayla('t', { surum: 3, ek: { ...ek, bedelTanimsiz: true } });
+  expect(istenen.map(({ method, yol, body }) => [method, yol.replace('/api/jeweler/', ''), body])).toEqual([
+    ['POST', 'complete-setup', { newPassword: 'yeni', consents: { kvkk: true, terms: true } }],
+    ['POST', 'complete-setup', { newPassword: 'yeni', consents: { kvkk: true } }],
+    ['DELETE', 'products/12', undefined],
+    ['DELETE', 'stories/k%2F1', undefined],
+    ['PUT', 'tv-duyurular/5', { aktif: false }],
+    ['POST', 'tv-duyurular', { ...taslak, baslik: 'B' }],
+    ['POST', 'sozlesme-onay', { surum: 3, paket: 'premium', bedel: 12500 }],
+    ['POST', 'sozlesme-onay', { surum: 3, paket: 'premium', bedel: null }],
+  ]);
+  await expect(deleteProduct('t', '')).rejects.toThrow();
+  expect(istenen).toHaveLength(8);
+});
+
+test('a closure is stored, cleared, or unknown to the server', async () => {
+  const kapali = { bas: '2026-03-01', bit: '2026-03-04', not: 'Tatil' };
+  sahteSunucu(
+    { body: { status: true, jeweler: { geciciKapali: kapali } } },
+    { body: { status: true, jeweler: { geciciKapali: null } } },
+    { body: { status: true, jeweler: {} } },
+  );
+  expect(await geciciKapaliKaydet('t', kapali)).toEqual(kapali);
+  expect(await geciciKapaliKaydet('t', null)).toBeNull();
+  await expect(geciciKapaliKaydet('t', kapali)).rejects.toThrow(
+    'Bu özellik henüz açılmadı, biraz sonra yeniden dene.',
+  );
+});
+
+test.each([
+  ['file:///a/IMG_20.PNG', 'IMG_20.PNG', 'image/png'],
+  ['file:///a/b.jpg', 'b.jpg', 'image/jpeg'],
+  ['content://media/123', '123', 'image/jpeg'],
+  ['file:///a/b.uzunuzanti', 'b.uzunuzanti', 'image/jpeg'],
+  ['file:///a/', 'logo.jpg', 'image/jpeg'],
+  ['data:image/png;base64,aa/bb', 'logo.jpg', 'image/jpeg'],
+])('a photo goes out with its name and type: %s', async (uri, ad, tur) => {
+  const istenen = sahteSunucu({ body: { status: true, url: '/uploads/1.jpg' } });
+  expect(await uploadImage('t', uri)).toBe('/uploads/1.jpg');
+  expect(dosyaEkle).toHaveBeenLastCalledWith(expect.any(FormData), 'image', uri, ad, tur);
+  expect(istenen[0]).toMatchObject({ method: 'POST', yol: '/api/jeweler/upload', token: 't' });
+  expect(jest.mocked(fetch).mock.calls[0]?.[1]?.headers).toEqual({ Authorization: 'Bearer t' });
+});
+
+test('a photo without an address on the server has not arrived', async () => {
+  sahteSunucu({ body: { status: true } }, { status: 413, body: { status: false, message: 'Dosya büyük' } });
+  await expect(uploadImage('t', 'a.jpg')).rejects.toThrow('Fotoğraf yüklenemedi');
+  await expect(uploadImage('t', 'a.jpg')).rejects.toThrow('Dosya büyük');
+});
+
+test('optional features: absent is null, a refusal passes on, an empty reply is no setting', async () => {
+  sahteSunucu({ status: 404, body: '<html>' });
+  expect(await getKapaliMakas('t')).toBeNull();
+  expect(await getHesapAyarlari('t')).toBeNull();
+  sahteSunucu({ status: 403, body: { status: false, code: 'YETKI_YOK' } });
+  await expect(getKapaliMakas('t')).rejects.toMatchObject({ durum: 403, kod: 'YETKI_YOK' });
+  sahteSunucu({ body: '<html>' });
+  await expect(getHesapAyarlari('t')).rejects.toThrow('Hesap ayarları alınamadı');
+  await expect(setKapaliMakas('t', {})).rejects.toThrow('Kapalı saat fiyatı kaydedilemedi');
+  await expect(getMyProducts('t')).rejects.toThrow('Ürünler alınamadı');
+  await expect(addJewelerUser('t')).rejects.toThrow('Kullanıcı eklenemedi');
+  const istenen = sahteSunucu({ body: { status: true, acik: true, kurallar: {}, _surum: 4 } });
+  expect(await getKapaliMakas('t')).toMatchObject({ acik: true, surum: 4 });
+  expect(istenen[0]?.yol).toBe('/api/kuyumcu/kapali-makas');
+});
+
+test('the contract document is a text, and an empty one is none', async () => {
+  sahteSunucu({ body: '<html>Sözleşme</html>' }, { body: '' }, { status: 500, body: 'hata' });
+  expect(await sozlesmeBelgesi('t')).toBe('<html>Sözleşme</html>');
+  await expect(sozlesmeBelgesi('t')).rejects.toThrow('Sözleşme belgesi alınamadı');
+  await expect(sozlesmeBelgesi('t')).rejects.toThrow('Sözleşme belgesi alınamadı');
+});
+
+test('small texts and bodies', () => {
+  expect([sozlesmeTutar(12500), sozlesmeTutar(0.5), sozlesmeTutar('5'), sozlesmeTutar(5, true)]).toEqual([
+    '12.500 ₺',
+    '0,5 ₺',
+    '—',
+    '—',
+  ]);
+  expect(yetkilerOku({ doviz: true, altinFiyat: 1 })).toEqual({
+    doviz: true,
+    altinFiyat: false,
+    kapaliMakas: false,
+    tvDuyuru: false,
+  });
+  const baz = { fark: {} };
+  expect(Object.keys(dovizGovdesi({}, undefined, baz, { elle: {}, elleTazele: [], onay: [] }))).toEqual([
+    'fark',
+    'baz',
+  ]);
+  const dolu = dovizGovdesi({}, {}, baz, { elle: { USDTRY: 1 }, elleTazele: ['USDTRY'], onay: ['X'] });
+  expect(Object.keys(dolu)).toEqual(['fark', 'yuvarla', 'elle', 'elleTazele', 'onay', 'baz']);
+});

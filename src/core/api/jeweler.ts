@@ -1,0 +1,287 @@
+// Calls of a logged-in jeweler: account, store, showcase, staff, contract, announcements, stories, own prices.
+import { type KapaliMakas, kapaliMakasCoz } from '@/core/closed-spreads';
+import type { KuyumcuProfili } from '@/core/member-types';
+import { sayiYaz } from '@/core/numbers';
+import { type HesapAyarlari, hesapAyarCoz } from '@/core/quick-settings';
+import { doluMetin, type Kayit, kayitListesi, kayitMi, kayitOku, sonluSayi } from '@/core/readers';
+import { API_BASE } from '@/core/settings';
+import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv';
+import { api, jetonYenileyenIstek, jsonOku, mesajOku, sureliIstek, yargila, yoksaNull, yol } from './client';
+import { dosyaEkle } from './file-part';
+import type {
+  AltHesapListesi,
+  CalisanIzinleri,
+  DuyuruKaydi,
+  GeciciKapaliKaydi,
+  JewelerGirisi,
+  Kimlik,
+  KimlikBilgisi,
+  KuyumcuYetkileri,
+  PanelHesapBilgisi,
+  UyelikSozlesmesi,
+  VitrinCevabi,
+} from './records';
+
+const varMi = (deger: unknown) => (deger ?? null) !== null;
+
+// ---- Login and account
+
+export async function jewelerLogin(username: string, password: string): Promise<JewelerGirisi> {
+  const yanit = await api('/api/jeweler/login', 'Giriş başarısız — kullanıcı adı veya şifre hatalı', {
+    method: 'POST',
+    body: { username, password },
+    sekil: { token: (jeton) => doluMetin(jeton) !== null },
+  });
+  return {
+    token: yanit.token as string,
+    mustChangePassword: !!yanit.mustChangePassword,
+    jeweler: kayitOku(yanit.jeweler) as KuyumcuProfili,
+  };
+}
+
+export const getMe = (token: string) =>
+  api<PanelHesapBilgisi>('/api/jeweler/me', 'Hesap bilgisi alınamadı', { token });
+
+/** First-login setup. A management account signs no membership terms. */
+export const completeSetup = (token: string, newPassword: string, withTerms = true) =>
+  jetonYenileyenIstek('/api/jeweler/complete-setup', 'Kurulum tamamlanamadı', token, {
+    method: 'POST',
+    body: { newPassword, consents: withTerms ? { kvkk: true, terms: true } : { kvkk: true } },
+  });
+
+export const changePassword = (token: string, currentPassword: string, newPassword: string) =>
+  jetonYenileyenIstek('/api/jeweler/change-password', 'Şifre değiştirilemedi', token, {
+    method: 'POST',
+    body: { currentPassword, newPassword },
+  });
+
+export const jewelerLogoutAll = (token: string) =>
+  api('/api/jeweler/logout-all', 'Çıkış yapılamadı', { token, method: 'POST' });
+
+export function yetkilerOku(yetkiler: unknown): KuyumcuYetkileri {
+  const { doviz, altinFiyat, kapaliMakas, tvDuyuru } = kayitOku(yetkiler);
+  return {
+    doviz: doviz === true,
+    altinFiyat: altinFiyat === true,
+    kapaliMakas: kapaliMakas === true,
+    tvDuyuru: tvDuyuru === true,
+  };
+}
+
+// ---- Profile and showcase
+
+export const updateProfile = (token: string, body: object) =>
+  api('/api/jeweler/profile', 'Profil güncellenemedi', { token, method: 'PUT', body });
+
+/** Saves or clears the temporary closure and gives it as stored. */
+export async function geciciKapaliKaydet(
+  token: string,
+  geciciKapali: GeciciKapaliKaydi | null,
+): Promise<GeciciKapaliKaydi | null> {
+  const { jeweler } = await api('/api/jeweler/profile', 'Geçici kapanış kaydedilemedi', {
+    token,
+    method: 'PUT',
+    body: { geciciKapali },
+  });
+  // An older server ignores the field and says "saved" all the same.
+  if (!kayitMi(jeweler) || !('geciciKapali' in jeweler))
+    throw new Error('Bu özellik henüz açılmadı, biraz sonra yeniden dene.');
+  return (jeweler.geciciKapali ?? null) as GeciciKapaliKaydi | null;
+}
+
+export async function getMyProducts(token: string): Promise<VitrinCevabi> {
+  const yanit = await api('/api/jeweler/products', 'Ürünler alınamadı', {
+    token,
+    sekil: { products: Array.isArray },
+  });
+  const { products, limit, acik, sinir, sinirsiz } = yanit as unknown as VitrinCevabi;
+  return { products, limit, acik, sinir, sinirsiz };
+}
+
+export const addProduct = (token: string, body: object) =>
+  api('/api/jeweler/products', 'Ürün eklenemedi', { token, method: 'POST', body });
+
+export const updateProduct = async (token: string, id: Kimlik, body: object) =>
+  api(yol`/api/jeweler/products/${id}`, 'Ürün güncellenemedi', { token, method: 'PUT', body });
+
+export const urunSiraKaydet = (token: string, sira: readonly Kimlik[]) =>
+  api('/api/jeweler/products/sira', 'Sıra kaydedilemedi', { token, method: 'PUT', body: { sira } });
+
+export const deleteProduct = async (token: string, id: Kimlik) =>
+  api(yol`/api/jeweler/products/${id}`, 'Ürün silinemedi', { token, method: 'DELETE' });
+
+/** Sends a photo that lies on the phone; gives its address on the server. */
+export async function uploadImage(token: string, uri: string): Promise<string> {
+  const yoksa = 'Fotoğraf yüklenemedi';
+  // A data address has no file name, only megabytes of picture.
+  const ad = (uri.startsWith('data:') ? '' : uri.split('/').at(-1)) || 'logo.jpg';
+  const uzanti = /\.([a-z0-9]{2,5})$/i.exec(ad)?.[1]?.toLowerCase() ?? 'jpg';
+  const form = new FormData();
+  await dosyaEkle(form, 'image', uri, ad, `image/${uzanti === 'jpg' ? 'jpeg' : uzanti}`).catch(() => {
+    throw new Error(yoksa);
+  });
+  // No content type of our own: the client sets it together with the boundary of the parts.
+  const istek = { method: 'POST', headers: { Authorization: `Bearer ${token}` }, body: form };
+  const { res, veri } = await sureliIstek(`${API_BASE}/api/jeweler/upload`, istek, jsonOku, 60_000);
+  const url = yargila(res, veri) === 'tamam' && doluMetin(veri.url);
+  if (!url) throw new Error(mesajOku(veri) ?? yoksa);
+  return url;
+}
+
+// ---- Staff and statistics
+
+export const getJewelerUsers = (token: string) =>
+  api<AltHesapListesi>('/api/jeweler/users', 'Kullanıcılar alınamadı', { token });
+
+/** Generated credentials are shown once: a reply without them is no success. */
+export async function kimlikIste(token: string, adres: string, yoksa: string): Promise<KimlikBilgisi> {
+  const yanit = await api(adres, yoksa, { token, method: 'POST', sekil: { credentials: kayitMi } });
+  return yanit.credentials as KimlikBilgisi;
+}
+
+export const addJewelerUser = (token: string) =>
+  kimlikIste(token, '/api/jeweler/users', 'Kullanıcı eklenemedi');
+
+export const deleteJewelerUser = async (token: string, id: Kimlik) =>
+  api(yol`/api/jeweler/users/${id}`, 'Kullanıcı silinemedi', { token, method: 'DELETE' });
+
+export const resetJewelerUserPassword = async (token: string, id: Kimlik) =>
+  kimlikIste(token, yol`/api/jeweler/users/${id}/reset-password`, 'Şifre sıfırlanamadı');
+
+export async function setCalisanIzinleri(token: string, id: Kimlik, perms: CalisanIzinleri) {
+  const adres = yol`/api/jeweler/users/${id}/perms`;
+  const yanit = await api(adres, 'İzinler güncellenemedi', { token, method: 'PUT', body: { perms } });
+  return yanit.perms as CalisanIzinleri | undefined;
+}
+
+export const getJewelerStats = (token: string) =>
+  api('/api/jeweler/stats', 'İstatistikler alınamadı', { token });
+
+// ---- Membership contract
+
+export const sozlesmeMetni = (token: string) =>
+  api<UyelikSozlesmesi>('/api/jeweler/sozlesme-metin', 'Sözleşme alınamadı', { token });
+
+export const sozlesmeOnayla = (token: string, { surum, ek }: UyelikSozlesmesi) =>
+  api('/api/jeweler/sozlesme-onay', 'Sözleşme onayı kaydedilemedi', {
+    token,
+    method: 'POST',
+    body: { surum, paket: ek?.paket, bedel: ek?.bedelTanimsiz === true ? null : ek?.bedel },
+  });
+
+/** The approved copy, as a page of HTML. */
+export async function sozlesmeBelgesi(token: string): Promise<string> {
+  const istek = { headers: { Authorization: `Bearer ${token}` } };
+  const adres = `${API_BASE}/api/jeweler/sozlesme`;
+  const { res, veri } = await sureliIstek(adres, istek, (govde) => govde, 30_000);
+  if (!res.ok || !veri) throw new Error('Sözleşme belgesi alınamadı');
+  return veri;
+}
+
+export function sozlesmeTutar(tutar: unknown, tanimsiz?: boolean): string {
+  const sayi = tanimsiz ? null : sonluSayi(tutar);
+  return sayi === null ? '—' : `${sayiYaz(sayi, { enCok: 3 })} ₺`;
+}
+
+// ---- Announcements and stories
+
+export async function getJewelerAnnouncements(token: string): Promise<DuyuruKaydi[]> {
+  const { announcements } = await api('/api/jeweler/announcements', 'Duyurular alınamadı', { token });
+  return kayitListesi(announcements) ?? [];
+}
+
+export const tvDuyurulariAl = async (token: string): Promise<TvDuyurusu[]> =>
+  tvListesiCoz(await api('/api/jeweler/tv-duyurular', 'TV duyuruları alınamadı', { token }));
+
+export async function tvDuyuruEkle(token: string, taslak: TvDuyuruTaslagi): Promise<TvDuyurusu | null> {
+  const body = tvGovdesi(taslak);
+  const secenekler = { token, method: 'POST', body } as const;
+  return tvKaydiCoz((await api('/api/jeweler/tv-duyurular', 'TV duyurusu kaydedilemedi', secenekler)).duyuru);
+}
+
+async function tvDegistir(token: string, id: Kimlik, body: object): Promise<TvDuyurusu | null> {
+  const adres = yol`/api/jeweler/tv-duyurular/${id}`;
+  return tvKaydiCoz((await api(adres, 'TV duyurusu güncellenemedi', { token, method: 'PUT', body })).duyuru);
+}
+
+export const tvDuyuruGuncelle = (token: string, id: Kimlik, taslak: TvDuyuruTaslagi) =>
+  tvDegistir(token, id, tvGovdesi(taslak));
+
+export const tvDuyuruAktif = (token: string, id: Kimlik, aktif: boolean) => tvDegistir(token, id, { aktif });
+
+export async function tvDuyuruSil(token: string, id: Kimlik): Promise<void> {
+  await api(yol`/api/jeweler/tv-duyurular/${id}`, 'TV duyurusu silinemedi', { token, method: 'DELETE' });
+}
+
+export const kuyumcuHikayeleri = (token: string) =>
+  api('/api/jeweler/stories', 'Hikâyeler alınamadı', { token });
+
+export const kuyumcuHikayePaylas = (token: string, body: object) =>
+  api('/api/jeweler/stories', 'Hikâye gönderilemedi', { token, method: 'POST', body });
+
+export const kuyumcuHikayeSil = async (token: string, storyId: Kimlik) =>
+  api(yol`/api/jeweler/stories/${storyId}`, 'Hikâye kaldırılamadı', { token, method: 'DELETE' });
+
+// ---- Prices a jeweler may set
+
+export interface DovizEkleri {
+  /** Hand-set rates by code. */
+  elle?: Kayit;
+  /** Codes whose hand-set rate is confirmed unchanged. */
+  elleTazele?: readonly string[];
+  /** Keys of the accepted warnings. */
+  onay?: readonly string[];
+}
+
+/** The body of a currency spread save; `baz` is what the editor started from, so that the server sees a clash. */
+export const dovizGovdesi = (
+  fark: object,
+  yuvarla: object | null | undefined,
+  baz: object,
+  ek: DovizEkleri = {},
+) => ({
+  fark,
+  ...(yuvarla && { yuvarla }),
+  ...(ek.elle && Object.keys(ek.elle).length > 0 && { elle: ek.elle }),
+  ...(ek.elleTazele?.length && { elleTazele: ek.elleTazele }),
+  ...(ek.onay?.length && { onay: ek.onay }),
+  baz,
+});
+
+export const getKuyumcuDovizFark = (token: string) =>
+  api('/api/jeweler/doviz-fark', 'Döviz kurları alınamadı', { token });
+
+export const setKuyumcuDovizFark = (token: string, ...govde: Parameters<typeof dovizGovdesi>) =>
+  api('/api/jeweler/doviz-fark', 'Döviz kurları kaydedilemedi', {
+    token,
+    method: 'PUT',
+    body: dovizGovdesi(...govde),
+  });
+
+/** Null where the server lacks the feature. A reply without treats must not pass for "no treats". */
+export async function getHesapAyarlari(token: string): Promise<HesapAyarlari | null> {
+  const istek = api('/api/jeweler/hesap-ayarlari', 'Hesap ayarları alınamadı', {
+    token,
+    sekil: { ikram: varMi },
+  });
+  const yanit = await yoksaNull(istek);
+  return yanit && hesapAyarCoz(yanit);
+}
+
+const MAKAS = '/api/kuyumcu/kapali-makas';
+
+export async function getKapaliMakas(token: string): Promise<KapaliMakas | null> {
+  const istek = api(MAKAS, 'Kapalı saat fiyatı alınamadı', { token, sekil: { kurallar: varMi } });
+  const yanit = await yoksaNull(istek);
+  return yanit && kapaliMakasCoz(yanit);
+}
+
+export const setKapaliMakas = async (token: string, body: object): Promise<KapaliMakas> =>
+  kapaliMakasCoz(
+    await api(MAKAS, 'Kapalı saat fiyatı kaydedilemedi', {
+      token,
+      method: 'PUT',
+      body,
+      sekil: { kurallar: varMi },
+    }),
+  );
