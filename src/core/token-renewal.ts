@@ -1,7 +1,7 @@
 // While a call replaces a token, the old one draws 401 answers that mean nothing: nobody may be logged out by them.
 import { kayitOku } from './readers';
+import { jetonGecerliMi } from './token';
 
-const YENI_JETON = /^[A-Za-z0-9_-]+\.[A-Za-z0-9_-]+\.[A-Za-z0-9_-]+$/;
 const HATIRLANAN_EN_COK = 20;
 
 /** Tokens whose renewing call is under way. */
@@ -12,7 +12,7 @@ const biten = new Set<string>();
 /** The new token of a renewing call's reply, or null when the server kept the old one. */
 export function yeniJetonOku(yanit: unknown): string | null {
   const jeton = kayitOku(yanit).token;
-  return typeof jeton === 'string' && jeton.length < 4096 && YENI_JETON.test(jeton) ? jeton : null;
+  return jetonGecerliMi(jeton) ? jeton : null;
 }
 
 export function jetonYenilemeBasladi(eski: string): void {
