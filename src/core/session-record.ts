@@ -260,3 +260,11 @@ export function oturumVerisiKur({ kayit, etkin, admin, yuvalar }: OkunanOturum):
     okunamayan: hesaplar.length > 0 || okunamayan.admin || okunamayan.kayit ? okunamayan : null,
   };
 }
+
+/** A store that gave nothing at all: no account is open, and none is taken for gone. */
+export const okunmamisVeri: OturumVerisi = oturumVerisiKur({
+  kayit: undefined,
+  etkin: undefined,
+  admin: undefined,
+  yuvalar: { 1: undefined, 2: undefined, 3: undefined },
+});

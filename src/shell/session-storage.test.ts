@@ -13,6 +13,7 @@ const YENI_A = jeton(1, 11, 9);
 const ADMIN = 'yonetici.jetonu.x';
 
 type Islem = { sira: number; anahtar: string; tur: 'get' | 'set' | 'remove' };
+type Olay = (veri: OturumVerisi) => OturumVerisi;
 type Akibet = 'olur' | 'hata' | 'olum';
 
 /** A phone's two stores. What happens to each operation can be decided; after a death nothing is written any more. */
@@ -44,10 +45,7 @@ function telefon(icerik: Record<string, string> = {}) {
     islemler,
     kayit: () => kayitOku(jsonCoz(kayitlar.get('tavu_session'))),
     /** One run of the app, to its end or its death: load, the save that repeats it, then what the user does. */
-    async calistir(
-      is: (veri: OturumVerisi) => OturumVerisi = (v) => v,
-      yeniAkibet: typeof akibet = () => 'olur',
-    ) {
+    async calistir(is: Olay | Olay[] = [], yeniAkibet: typeof akibet = () => 'olur') {
       islemler.length = 0;
       akibet = yeniAkibet;
       const { oturumYukle, oturumKaydet } = oturumDeposu(depo, depo);
@@ -56,8 +54,12 @@ function telefon(icerik: Record<string, string> = {}) {
       });
       const kosu = async () => {
         const veri = await oturumYukle();
-        await oturumKaydet(veri);
-        await oturumKaydet(degismisVeri(is(veri)));
+        let simdi = veri;
+        await oturumKaydet(simdi);
+        for (const olay of [is].flat()) {
+          simdi = degismisVeri(olay(simdi));
+          await oturumKaydet(simdi);
+        }
         return veri;
       };
       return Promise.race([kosu(), olum]);
@@ -247,11 +249,17 @@ describe.each(OLAYLAR)('%s', (ad, olay, { hesaplar: sonunda }) => {
   });
 });
 
-test('an unreadable account yields to the one that takes the last slot, and does not come back with it', async () => {
-  const t = await dolu();
-  await t.calistir(giris(C, 'C'));
+test('an unreadable account yields to the one that takes the last slot, and neither comes back after a logout', async () => {
   const okunmaz = (i: Islem): Akibet => (i.tur === 'get' && i.anahtar === 'tavu_jt_1' ? 'hata' : 'olur');
   const D = jeton(4, 14);
-  await t.calistir(giris(D, 'D'), okunmaz);
-  expect(kimler(await t.calistir()).hesaplar).toEqual({ B, C, D });
+  const cik: Olay = (veri) => ({ ...veri, kuyumcu: cikis(veri.kuyumcu, 'kuyumcu', true, false).d });
+  for (const [olaylar, kalan] of [
+    [[giris(D, 'D')], { B, C, D }],
+    [[giris(D, 'D'), cik], { B, C }],
+  ] as const) {
+    const t = await dolu();
+    await t.calistir(giris(C, 'C'));
+    await t.calistir([...olaylar], okunmaz);
+    expect(kimler(await t.calistir()).hesaplar).toEqual(kalan);
+  }
 });

@@ -11,6 +11,7 @@ import {
   degismisVeri,
   girisleriEkle,
   type OturumVerisi,
+  okunmamisVeri,
 } from '@/core/session-record';
 import {
   acikOturumSayisi,
@@ -132,7 +133,7 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
 
   async function yukle(): Promise<void> {
     const once = d;
-    const okunan = await oturumYukle().catch(() => bosOturumVerisi);
+    const okunan = await oturumYukle().catch(() => okunmamisVeri);
     if (d === once) d = okunan;
     // Somebody logged in while the store was still being read.
     else if (!yuklenen) d = girisleriEkle(okunan, d);
@@ -197,10 +198,13 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
 
       setJeweler: (profil, jeton) =>
         degistir({
-          kuyumcu:
+          // Panels hand in the same profile at every visit.
+          kuyumcu: ayniysaEski(
+            d.kuyumcu,
             jeton === undefined
               ? etkinJewelerGuncelle(d.kuyumcu, profil)
               : jewelerGuncelle(d.kuyumcu, jeton, profil),
+          ),
         }),
 
       setJewelerToken(yeni, eski) {
