@@ -42,7 +42,7 @@ const config: ExpoConfig = {
     favicon: './assets/favicon.png',
   },
   plugins: [
-    ['expo-router', { root: 'src/app', sitemap: false }],
+    ['expo-router', { root: 'src/app' }],
     ['expo-splash-screen', { image: './assets/seal-full.png', imageWidth: 220, backgroundColor: BORDO }],
     [
       'expo-notifications',
@@ -53,6 +53,7 @@ const config: ExpoConfig = {
       },
     ],
   ],
+  extra: { router: { sitemap: false } },
   experiments: { reactCompiler: true, typedRoutes: false },
 };
 

@@ -11,7 +11,7 @@ const BORDO = '#5a1520';
 const DERIN = `radial-gradient(circle at 40% 32%, #7f2434, ${BORDO} 55%, #3a0c14)`;
 
 /** file, side in pixels, part of the drawing, its share of the side, background */
-const RESIMLER: [string, number, 'tam' | 'kucuk' | 'tas' | 'iz', number, string?][] = [
+const RESIMLER: [string, number, 'tam' | 'kucuk' | 'tas' | 'iz' | 'damga', number, string?][] = [
   ['seal.png', 44, 'kucuk', 1],
   ['seal@2x.png', 88, 'kucuk', 1],
   ['seal@3x.png', 132, 'kucuk', 1],
@@ -20,7 +20,7 @@ const RESIMLER: [string, number, 'tam' | 'kucuk' | 'tas' | 'iz', number, string?
   ['adaptive-foreground.png', 1024, 'tas', 0.5],
   ['adaptive-background.png', 1024, 'tas', 0, DERIN],
   ['adaptive-monochrome.png', 1024, 'iz', 0.5],
-  ['notification-icon.png', 96, 'iz', 0.92],
+  ['notification-icon.png', 96, 'damga', 0.92],
   ['favicon.png', 96, 'kucuk', 1],
 ];
 

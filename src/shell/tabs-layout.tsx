@@ -1,6 +1,7 @@
 import Ionicons from '@expo/vector-icons/Ionicons';
 import { Tabs } from 'expo-router/js-tabs';
 import type { ComponentProps } from 'react';
+import { TabScene } from '@/ui/tab-scene';
 import { AppHeader } from './app-header';
 import { AltBar } from './tab-bar';
 import { useApp } from './use-app';
@@ -27,12 +28,19 @@ const HIZLI_HESAP = tab('Hızlı Hesap', 'calculator', 'calculator-outline');
 const BIRIKIMIM = tab('Birikimim', 'wallet', 'wallet-outline');
 const AYARLAR = tab('Ayarlar', 'settings', 'settings-outline');
 
+const header = () => (
+  <TabScene>
+    <AppHeader />
+  </TabScene>
+);
+
 export function TabsLayout() {
   const { colors, kuyumcuMu } = useApp();
   return (
     <Tabs
       tabBar={(props) => <AltBar {...props} />}
-      screenOptions={{ header: () => <AppHeader />, sceneStyle: { backgroundColor: colors.appBg } }}
+      screenLayout={({ children }) => <TabScene dolgu>{children}</TabScene>}
+      screenOptions={{ header, sceneStyle: { backgroundColor: colors.appBg } }}
     >
       <Tabs.Screen name="index" options={FIYATLAR} />
       <Tabs.Screen name="rehber" options={KUYUMCULAR} />
