@@ -1,11 +1,13 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { RefreshControl } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed-types';
 import { tlOkunan } from '@/core/spoken';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/app-state';
 import { AppContext } from '@/shell/use-app';
 import { PricesScreen } from './prices-screen';
+import { dovizTazele } from './rates-store';
 
 let mockParams: { sekme?: string } = {};
 const mockSetParams = jest.fn((params) => {
@@ -18,6 +20,11 @@ jest.mock('expo-router', () => ({
 }));
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('@/shell/tab-bar', () => ({ useAltBarPayi: () => 66 }));
+jest.mock('./currency-list', () => ({ DovizListesi: () => null }));
+jest.mock('./market-list', () => ({ PiyasaListesi: () => null }));
+jest.mock('./sharing', () => ({ PriceSharing: () => null }));
+jest.mock('./market-store', () => ({ piyasaTazele: jest.fn() }));
+jest.mock('./rates-store', () => ({ dovizOnYukle: jest.fn(), dovizTazele: jest.fn() }));
 jest.mock('@/core/spoken', () => {
   const { tlOkunan: asil } = jest.requireActual('@/core/spoken');
   return { tlOkunan: jest.fn(asil) };
@@ -178,4 +185,22 @@ test('the market is for jewelers: a customer’s link leaves the page, a jeweler
   expect(sekme('Altın')).toBeSelected();
   act(() => store.patch({ yonetimHesabi: false, yayin: YAYIN_ACIK }));
   expect(sekme('Altın')).toBeSelected();
+});
+
+test('pulling refreshes the shown page, and its indicator waits for that page alone', async () => {
+  const { refresh } = ac();
+  const cek = () => screen.UNSAFE_getByType(RefreshControl).props;
+  act(() => void cek().onRefresh());
+  expect(refresh).toHaveBeenCalledTimes(1);
+  fireEvent.press(sekme('Döviz'));
+  let bitir = () => {};
+  jest.mocked(dovizTazele).mockReturnValue(new Promise((coz) => (bitir = () => coz())));
+  act(() => void cek().onRefresh());
+  expect(cek().refreshing).toBe(true);
+  fireEvent.press(sekme('Altın'));
+  expect(cek().refreshing).toBe(false);
+  fireEvent.press(sekme('Döviz'));
+  await act(async () => bitir());
+  expect(cek().refreshing).toBe(false);
+  expect(refresh).toHaveBeenCalledTimes(1);
 });

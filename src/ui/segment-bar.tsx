@@ -26,7 +26,7 @@ export function SegmentBar<K extends string>({ colors, segments, selected, onSel
           <Pressable
             key={key}
             accessibilityRole="tab"
-            accessibilityState={{ selected: secili }}
+            aria-selected={secili}
             accessibilityLabel={spoken ?? label}
             onPress={() => onSelect(key)}
             style={[styles.segment, secili && [styles.secili, { backgroundColor: colors.card }]]}

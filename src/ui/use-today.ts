@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { AppState } from 'react-native';
 import { ayniGun } from '@/core/clock';
+import { onReturn } from '@/platform/app-state';
 
 /**
  * A moment of today on the phone's calendar, in ms. Redraws when the day turns, so that a screen that stays open over
@@ -12,10 +12,10 @@ export function useToday(): number {
     const bak = () => setAn((eski) => (ayniGun(eski, Date.now()) ? eski : Date.now()));
     bak();
     const sayac = setInterval(bak, 30_000);
-    const dinleme = AppState.addEventListener('change', bak);
+    const birak = onReturn(bak);
     return () => {
       clearInterval(sayac);
-      dinleme.remove();
+      birak();
     };
   }, []);
   return an;
