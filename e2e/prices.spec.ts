@@ -13,15 +13,15 @@ test('a stopped publication shows the short break in place of prices, and reopen
   oda,
 }) => {
   await page.goto('/');
-  await expect(satir(page, 'ATA ALTIN')).toBeVisible();
+  await expect(satir(page, 'ATA LİRA')).toBeVisible();
   oda.world.yayinDurdur({ neden: 'oynak' });
   await expect(page.getByText('Kısa Bir Ara')).toBeVisible();
   await expect(page.getByText(/^Piyasada çok sert hareket var/)).toBeVisible();
   await expect(page.getByText('Alarmlar beklemede')).toBeVisible();
   await expect(page.getByText('ARA', { exact: true })).toBeVisible();
-  await expect(satir(page, 'ATA ALTIN')).toHaveCount(0);
+  await expect(satir(page, 'ATA LİRA')).toHaveCount(0);
   oda.world.yayinAc();
-  await expect(satir(page, 'ATA ALTIN')).toBeVisible();
+  await expect(satir(page, 'ATA LİRA')).toBeVisible();
 });
 
 test('closed for the day, with the sign and without it', async ({ page, oda }) => {
@@ -29,7 +29,7 @@ test('closed for the day, with the sign and without it', async ({ page, oda }) =
   await page.goto('/');
   await expect(page.getByText('Kapalıyız', { exact: true })).toBeVisible();
   await expect(page.getByText(/KAPANIŞ FİYATLARI$/)).toBeVisible();
-  await expect(satir(page, 'ATA ALTIN')).toBeVisible();
+  await expect(satir(page, 'ATA LİRA')).toBeVisible();
   oda.world.yayinKapat({ tabela: false });
   await expect(page.getByText('Kapalıyız', { exact: true })).toHaveCount(0);
   await expect(page.getByText(/KAPANIŞ FİYATLARI$/)).toBeVisible();
@@ -48,24 +48,27 @@ test('with the chamber down the last board stays, and the app recovers by itself
 }) => {
   await page.clock.install();
   await page.goto('/');
-  await expect(satir(page, 'ATA ALTIN')).toBeVisible();
+  await expect(satir(page, 'ATA LİRA')).toBeVisible();
   await context.setOffline(true);
   await page.clock.fastForward('11:00');
   await expect(page.getByText('Bağlantı yok — son bilinen fiyatlar')).toBeVisible();
-  await expect(satir(page, 'ATA ALTIN')).toBeVisible();
+  await expect(satir(page, 'ATA LİRA')).toBeVisible();
   await context.setOffline(false);
   await page.clock.fastForward('05:30');
   await expect(page.getByText(/^Son güncelleme/)).toBeVisible();
   oda.world.fiyatYayinla({ ATA: { sell: 50_500 } });
   await page.clock.fastForward('02:30');
-  await expect(satir(page, 'ATA ALTIN')).toContainText('50.500 ₺');
+  await expect(satir(page, 'ATA LİRA')).toContainText('50.500 ₺');
 });
 
 test('a restart shows the last board before any answer', async ({ page, oda }) => {
   await page.goto('/');
-  await expect(satir(page, 'ATA ALTIN')).toBeVisible();
+  await expect(satir(page, 'ATA LİRA')).toBeVisible();
+  await expect
+    .poll(() => page.evaluate(() => localStorage.getItem('tavu_fiyat_cache')))
+    .toContain('ATA LİRA');
   oda.world.ariza('/api/', { tur: 'yarim' });
   await page.route(/Firestore|documents-client/, () => undefined);
   await page.reload();
-  await expect(satir(page, 'ATA ALTIN')).toBeVisible();
+  await expect(satir(page, 'ATA LİRA')).toBeVisible();
 });
