@@ -1,3 +1,5 @@
+import { notificationClient, notifications } from './notifications';
+
 /** Where taps on notifications are reported; each as the platform gives it. */
 export interface TapSource {
   /** The tap that launched the app, or the last one before it; null when there is none. */
@@ -5,14 +7,14 @@ export interface TapSource {
   listen(onTap: (response: unknown) => void): () => void;
 }
 
-const notifications = () => import('expo-notifications');
-
 export const notificationTaps: TapSource = {
-  launchTap: async () => (await notifications()).getLastNotificationResponse(),
+  launchTap: async () =>
+    notifications.supported ? (await notificationClient()).getLastNotificationResponse() : null,
   listen(onTap) {
+    if (!notifications.supported) return () => undefined;
     let bitti = false;
     let birak: (() => void) | undefined;
-    notifications().then(
+    notificationClient().then(
       (n) => {
         if (bitti) return;
         const dinleyen = n.addNotificationResponseReceivedListener(onTap);

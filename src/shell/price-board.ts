@@ -4,7 +4,6 @@ import { onbellekDegisimi, yayinCoz } from '@/core/feed';
 import type { FiyatAkisi, FiyatUrunu } from '@/core/feed-types';
 import { doluMetin, jsonCoz, type Kayit, kayitListesi, kayitMi, metinOku, sonluSayi } from '@/core/readers';
 import { storage } from '@/platform/storage';
-import { tetiklenenAlarmlariAyikla } from './alarms';
 import type { AppDegerleri, AppStore } from './app-state';
 import { cacheWriter } from './cache-writer';
 
@@ -82,6 +81,7 @@ function onbellektenOku(kayit: unknown): Partial<AppDegerleri> {
 /** Takes the alarms that these prices have reached off the phone's list, unless they pause with the publication. */
 async function alarmAyikla({ products, yayin }: FiyatAkisi) {
   if (yayin.durum === 'durduruldu' && yayin.alarmDurdur) return;
+  const { tetiklenenAlarmlariAyikla } = await import('./alarms');
   const urunler = new Map(products.map((urun) => [urun.code, urun]));
   await tetiklenenAlarmlariAyikla((kod, taraf) => {
     const urun = urunler.get(kod);

@@ -255,8 +255,10 @@ test('alarms are checked against each board, unless they pause with the publicat
   baslat();
   await akit();
   mockBulut.dinleyen?.veri(belge(5000, { yayin: { durum: 'durduruldu' } }));
+  await akit();
   expect(ayikla).not.toHaveBeenCalled();
   mockBulut.dinleyen?.veri(belge(5000, { yayin: { durum: 'durduruldu', alarmDurdur: false } }));
+  await akit();
   const fiyat = ayikla.mock.calls[0]?.[0];
   expect([fiyat?.('ATA', 'alis'), fiyat?.('ATA', 'satis')]).toEqual([4990, 5000]);
   expect(fiyat?.('CEYREK', 'alis') ?? null).toBeNull();

@@ -4,7 +4,7 @@ import { oturumDustuBildir } from '@/core/api/client';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
 import { createAppStore } from './app-state';
-import { bildirimAyarla, kuyumcuIsaretle } from './push';
+import { bildirimAyarDegistir, kuyumcuIsaretle } from './push';
 import { haftalikRaporKaldir, haftalikRaporKur, uyelikHatirlatmaKaldir } from './reminders';
 import { sessions } from './sessions';
 
@@ -20,8 +20,7 @@ jest.mock('@/platform/secure-storage', () => ({
   },
 }));
 jest.mock('./push', () => ({
-  bildirimAyarOku: jest.fn(async () => ({ fiyat: true, ses: 'gong' })),
-  bildirimAyarla: jest.fn(async () => undefined),
+  bildirimAyarDegistir: jest.fn(async () => undefined),
   kuyumcuIsaretle: jest.fn(async () => undefined),
 }));
 jest.mock('./reminders', () => ({
@@ -119,18 +118,19 @@ test('two actions in one frame both count', async () => {
 
   expect([app.cikisYap(), app.cikisYap()]).toEqual([true, true]);
   expect(deger()).toMatchObject({ role: 'admin', kuyumcuHesaplari: [], jewelerToken: null });
-  expect(bildirimAyarla).not.toHaveBeenCalled();
+  expect(bildirimAyarDegistir).not.toHaveBeenCalled();
 });
 
 test('logging out of everything tells the server about the admin and stops price pushes', async () => {
   const { app, deger } = await dolu();
+  await storage.set('tavu_bildirim_ayar', '{"fiyat":true}');
   expect(app.cikisYap(false, '')).toBe(false);
   expect(app.cikisYap(true)).toBe(true);
   expect(deger()).toMatchObject({ role: null, adminToken: null, adminInfo: null, acikOturumSayisi: 0 });
   await otur();
   expect(adminCikis).toHaveBeenCalledTimes(1);
   expect(adminCikis).toHaveBeenCalledWith(ADMIN);
-  expect(bildirimAyarla).toHaveBeenCalledWith({ fiyat: false, ses: 'gong' });
+  expect(bildirimAyarDegistir).toHaveBeenCalledWith('fiyat', false);
   expect(mockGuvenli.size).toBe(0);
 });
 

@@ -66,9 +66,10 @@ function alanlar({ role, kuyumcu, adminInfo, adminToken }: OturumVerisi) {
 }
 
 async function fiyatBildiriminiKapat(): Promise<void> {
-  const { bildirimAyarOku, bildirimAyarla } = await import('./push');
-  const ayar = await bildirimAyarOku();
-  if (ayar.fiyat === true) await bildirimAyarla({ ...ayar, fiyat: false });
+  const { bildirimAyarOku } = await import('./notification-settings');
+  if (!(await bildirimAyarOku()).fiyat) return;
+  const { bildirimAyarDegistir } = await import('./push');
+  await bildirimAyarDegistir('fiyat', false);
 }
 
 /**

@@ -1,0 +1,15 @@
+// Tests play the phone: `telefon` is its memory, under the keys of the stand-in.
+import { standInNotifications } from '../notification-stand-in';
+
+const kayitlar = new Map<string, string>();
+
+export const telefon = {
+  getItem: (key: string) => kayitlar.get(key) ?? null,
+  setItem: (key: string, value: string) => void kayitlar.set(key, value),
+  clear: () => kayitlar.clear(),
+};
+
+/** What the user answers when asked; tests put their own answer here. */
+export const cevap = jest.fn(async () => true);
+
+export const notifications = standInNotifications(() => telefon, cevap, cevap);

@@ -1,0 +1,121 @@
+import { isRunningInExpoGo } from 'expo';
+import { Linking } from 'react-native';
+
+// The phone's notifications: the permission, the Android channels, the push token, and what the app schedules itself.
+
+/** "sorulabilir": the system may still ask. "kapali": only the phone's settings can change it. */
+export type BildirimIzni = 'acik' | 'sorulabilir' | 'kapali';
+
+export interface Channel {
+  id: string;
+  name: string;
+  description?: string;
+  /** On the toolkit's scale from 2 (none) to 7. */
+  importance: number;
+  /** A sound resource of the app; the phone's own sound without it. */
+  sound?: string;
+}
+
+/** When a scheduled notification comes, on the phone's own calendar. Weekday 1 is Sunday. */
+export type Moment =
+  | { tur: 'hemen' }
+  | { tur: 'an'; at: number }
+  | { tur: 'haftalik'; weekday: number; hour: number; minute: number }
+  | { tur: 'aylik'; day: number; hour: number; minute: number };
+
+export interface ScheduledNotification {
+  /** One scheduled earlier under the same id gives way. */
+  id: string;
+  title: string;
+  body: string;
+  data?: Record<string, unknown>;
+  channel: string;
+  moment: Moment;
+}
+
+export interface Notifications {
+  /** False inside the store's shared preview client, which gives apps no notifications of their own. */
+  readonly supported: boolean;
+  permission(): Promise<BildirimIzni>;
+  /** Asks the user when the system still does; else gives what holds. */
+  askPermission(): Promise<BildirimIzni>;
+  /** The phone's settings page of this app. */
+  openSettings(): Promise<void>;
+  /** The address under which the push service reaches this installation. */
+  deviceToken(): Promise<string>;
+  /** Null for a channel that the phone does not have. */
+  channelImportance(id: string): Promise<number | null>;
+  createChannel(channel: Channel): Promise<void>;
+  schedule(notification: ScheduledNotification): Promise<void>;
+  cancel(id: string): Promise<void>;
+}
+
+type Client = typeof import('expo-notifications');
+let client: Promise<Client> | null = null;
+
+/** The toolkit's notifications, loaded with the first use. */
+export function notificationClient(): Promise<Client> {
+  client ??= import('expo-notifications').then(
+    (n) => {
+      n.setNotificationHandler({
+        handleNotification: async () => ({
+          shouldShowBanner: true,
+          shouldShowList: true,
+          shouldPlaySound: false,
+          shouldSetBadge: false,
+        }),
+      });
+      return n;
+    },
+    (hata) => {
+      client = null;
+      throw hata;
+    },
+  );
+  return client;
+}
+
+function izinOku(
+  n: Client,
+  { granted, canAskAgain, ios }: Awaited<ReturnType<Client['getPermissionsAsync']>>,
+): BildirimIzni {
+  if (granted || ios?.status === n.IosAuthorizationStatus.PROVISIONAL) return 'acik';
+  return canAskAgain ? 'sorulabilir' : 'kapali';
+}
+
+function tetik(n: Client, channelId: string, moment: Moment) {
+  const { DATE, WEEKLY, MONTHLY } = n.SchedulableTriggerInputTypes;
+  if (moment.tur === 'hemen') return { channelId };
+  if (moment.tur === 'an') return { type: DATE, channelId, date: moment.at } as const;
+  const { hour, minute } = moment;
+  return moment.tur === 'haftalik'
+    ? ({ type: WEEKLY, channelId, weekday: moment.weekday, hour, minute } as const)
+    : ({ type: MONTHLY, channelId, day: moment.day, hour, minute } as const);
+}
+
+export const notifications: Notifications = {
+  supported: !isRunningInExpoGo(),
+  async permission() {
+    const n = await notificationClient();
+    return izinOku(n, await n.getPermissionsAsync());
+  },
+  async askPermission() {
+    const n = await notificationClient();
+    return izinOku(n, await n.requestPermissionsAsync());
+  },
+  openSettings: () => Linking.openSettings(),
+  deviceToken: async () => (await (await notificationClient()).getDevicePushTokenAsync()).data,
+  async channelImportance(id) {
+    return (await (await notificationClient()).getNotificationChannelAsync(id))?.importance ?? null;
+  },
+  async createChannel({ id, ...channel }) {
+    await (await notificationClient()).setNotificationChannelAsync(id, channel);
+  },
+  async schedule({ id, channel, moment, ...content }) {
+    const n = await notificationClient();
+    await n.scheduleNotificationAsync({ identifier: id, content, trigger: tetik(n, channel, moment) });
+  },
+  async cancel(id) {
+    await (await notificationClient()).cancelScheduledNotificationAsync(id);
+  },
+};
