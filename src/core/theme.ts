@@ -49,4 +49,5 @@ export const fixed = {
   goldInk: '#7d5f12',
 } as const;
 
-export const serif = 'serif';
+/** The platform's serif face; iOS knows it by another name. */
+export const serif = process.env.EXPO_OS === 'ios' ? 'ui-serif' : 'serif';
