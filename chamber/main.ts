@@ -1,3 +1,4 @@
+import { networkInterfaces } from 'node:os';
 import { parseArgs } from 'node:util';
 import { startChamber } from './server';
 
@@ -9,9 +10,22 @@ const { values } = parseArgs({
   },
 });
 
+const networkAddresses = () =>
+  Object.values(networkInterfaces())
+    .flatMap((addresses) => addresses ?? [])
+    .filter(({ family, internal }) => family === 'IPv4' && !internal)
+    .map(({ address }) => address);
+
 startChamber({ port: Number(values.port), host: values.host, webDir: values.web, tick: true }).then(
   (chamber) => {
-    console.log(`Yerel oda: ${chamber.url}`);
+    const { passwords, jewelerUsers, admins } = chamber.world;
+    const names = (users: { username: string }[]) => users.map(({ username }) => username).join(', ');
+    console.log(`Yerel oda:  ${chamber.url}`);
+    for (const address of values.host === '0.0.0.0' ? networkAddresses() : [])
+      console.log(`Telefondan: http://${address}:${new URL(chamber.url).port}`);
+    console.log(`Kumanda:    ${chamber.url}/kumanda`);
+    console.log(`Kuyumcu:    ${names(jewelerUsers.all())} · şifre ${passwords.kuyumcu}`);
+    console.log(`Yönetici:   ${names(admins.all())} · şifre ${passwords.yonetici}`);
     const stop = () => chamber.close().then(() => process.exit(0));
     process.once('SIGINT', stop);
     process.once('SIGTERM', stop);

@@ -1,12 +1,15 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
+import { kendi } from '@/core/readers';
+import { controlPanel } from './control-panel';
 import { DocumentExchange } from './document-exchange';
 import { sendWith } from './faults';
-import { makeCall, plain, type Reply, toRefusal, toReply } from './http';
+import { makeCall, plain, type Reply, send, toRefusal, toReply } from './http';
+import { sitePages, welcome } from './pages';
 import { Router } from './router';
 import { families } from './routes/all';
 import { startTicking } from './ticking';
-import { serveWeb } from './web-files';
+import { notFound, serveWeb } from './web-files';
 import { World, type WorldOptions } from './world';
 
 export interface ChamberOptions extends WorldOptions {
@@ -59,10 +62,12 @@ export async function startChamber(options: ChamberOptions = {}): Promise<Chambe
       const isLost = fault && ['html', 'durum', 'kopuk'].includes(fault.tur); // never reaches the endpoint
       return sendWith(fault, response, isLost ? plain(null) : await answer(request, url));
     }
+    if (url.pathname === '/kumanda') return send(response, await controlPanel(world, request));
+    const sitePage = kendi(sitePages, url.pathname) ?? (!webDir && url.pathname === '/' ? welcome : null);
+    if (sitePage) return send(response, sitePage());
     if (webDir && (request.method === 'GET' || request.method === 'HEAD'))
       return serveWeb(webDir, url.pathname, request, response);
-    response.writeHead(404, { 'Content-Type': 'text/plain; charset=utf-8' });
-    response.end('Bulunamadı');
+    notFound(response);
   };
 
   const server = createServer((request, response) => {
@@ -80,8 +85,11 @@ export async function startChamber(options: ChamberOptions = {}): Promise<Chambe
   });
   const stopTicking = startTicking(world, tick);
 
+  const { port: taken } = server.address() as AddressInfo;
+  const reachedAs = host === '0.0.0.0' || host === '::' ? '127.0.0.1' : host;
+
   return {
-    url: `http://${host === '0.0.0.0' || host === '::' ? '127.0.0.1' : host}:${(server.address() as AddressInfo).port}`,
+    url: `http://${reachedAs.includes(':') ? `[${reachedAs}]` : reachedAs}:${taken}`,
     world,
     async close() {
       stopTicking();

@@ -10,6 +10,7 @@ export function startTicking(world: World, prices: boolean): () => void {
   const clock = setInterval(() => world.followClock(), 1000).unref();
   const market = prices
     ? setInterval(() => {
+        world.rates.move();
         if (world.board.publication.durum !== 'acik' || world.board.stale) return;
         const distance = world.board.pureGram / PURE_GRAM - 1;
         const step = (Math.random() - 0.5) * 0.0016 - distance * 0.03;

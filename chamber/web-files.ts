@@ -92,7 +92,7 @@ export async function serveWeb(
   response.end(request.method === 'HEAD' ? undefined : data);
 }
 
-function notFound(response: ServerResponse) {
+export function notFound(response: ServerResponse) {
   response.writeHead(404, { 'Content-Type': 'text/plain; charset=utf-8' });
   response.end('Bulunamadı');
 }

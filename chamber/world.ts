@@ -1,15 +1,22 @@
+import { type PaketAyari, VARSAYILAN } from '@/core/packages';
 import type { Kayit } from '@/core/readers';
+import { demoAdmins, demoJewelerUsers } from './demo/accounts';
 import { demoJewelers } from './demo/jewelers';
 import { DocumentStore } from './documents';
 import type { Fault } from './faults';
+import { hashPasswordNow, makePassword } from './passwords';
 import { PriceBoard, type PriceChanges } from './price-board';
 import { nextOpening } from './publication';
-import type { JewelerRecord } from './records';
+import { RateBoard } from './rate-board';
+import type { AdminUser, Inquiry, JewelerRecord, JewelerUser } from './records';
+import { Sessions } from './sessions';
 import { Table } from './table';
 
 export interface WorldOptions {
   /** The chamber's clock, in milliseconds. */
   now?: () => number;
+  /** Passwords of the demo accounts; made at the start when neither this nor the environment gives them. */
+  passwords?: { kuyumcu?: string; yonetici?: string };
 }
 
 const HEARTBEAT_AGE_MS = 3_600_000;
@@ -19,14 +26,31 @@ export class World {
   readonly now: () => number;
   readonly documents = new DocumentStore();
   readonly board: PriceBoard;
-  readonly jewelers = new Table<JewelerRecord>(demoJewelers());
+  readonly rates: RateBoard;
+  readonly sessions: Sessions;
+  readonly jewelers: Table<JewelerRecord>;
+  readonly jewelerUsers: Table<JewelerUser>;
+  readonly admins: Table<AdminUser>;
+  readonly inquiries = new Table<Inquiry>();
+  packageLimits: PaketAyari = VARSAYILAN;
+  /** The demo accounts' passwords, for whoever started the chamber. */
+  readonly passwords: { kuyumcu: string; yonetici: string };
   readonly #faults = new Map<string, Fault>();
   #pricesMissing = false;
   #heartbeatOld = false;
 
-  constructor({ now = Date.now }: WorldOptions = {}) {
+  constructor({ now = Date.now, passwords = {} }: WorldOptions = {}) {
     this.now = now;
     this.board = new PriceBoard(now);
+    this.rates = new RateBoard(now, () => this.board.pureGram);
+    this.sessions = new Sessions(now);
+    this.passwords = {
+      kuyumcu: passwords.kuyumcu || process.env.CHAMBER_JEWELER_PASSWORD || makePassword(),
+      yonetici: passwords.yonetici || process.env.CHAMBER_ADMIN_PASSWORD || makePassword(),
+    };
+    this.jewelers = new Table(demoJewelers(now()));
+    this.jewelerUsers = new Table(demoJewelerUsers(hashPasswordNow(this.passwords.kuyumcu), now()));
+    this.admins = new Table(demoAdmins(hashPasswordNow(this.passwords.yonetici)));
     this.documents.derive('app/nabiz', () => ({
       kontrol: this.now() - (this.#heartbeatOld ? HEARTBEAT_AGE_MS : 0),
     }));
@@ -114,6 +138,14 @@ export class World {
     this.#heartbeatOld = old;
   }
 
+  get isHeartbeatOld() {
+    return this.#heartbeatOld;
+  }
+
+  get arePricesMissing() {
+    return this.#pricesMissing;
+  }
+
   /** What time alone brings: reopening, and the words for the opening day after midnight. */
   followClock() {
     if (!this.board.followClock()) return;
@@ -135,6 +167,19 @@ export class World {
   /** The notice strip; null takes it away. */
   bildiri(metin: string | null, tur: 'bilgi' | 'uyari' = 'bilgi') {
     this.documents.set('app/bildiri', { acik: metin !== null, metin: metin ?? '', tur });
+  }
+
+  // ---- sessions
+
+  /** Ends one session on the server: its token answers "SESSION_REVOKED". */
+  jetonIptal(token: string) {
+    this.sessions.end(token);
+  }
+
+  /** Ends every session of a login, a jeweler's or an admin's. */
+  oturumlariKapat(username: string) {
+    for (const user of [...this.jewelerUsers.all(), ...this.admins.all()])
+      if (user.username === username) this.sessions.endAll(user);
   }
 
   // ---- faults of the HTTP side
@@ -162,6 +207,7 @@ export class World {
     this.#faults.clear();
     this.documents.restore();
     this.#heartbeatOld = this.#pricesMissing = this.board.stale = false;
+    this.rates.duzelt();
     this.yayinAc();
   }
 }

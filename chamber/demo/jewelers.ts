@@ -50,7 +50,7 @@ const shop = (
   };
 };
 
-export const demoJewelers = (): JewelerRecord[] => [
+const shops = (): JewelerRecord[] => [
   shop(1, 'Işıklar Kuyumculuk', 'Çarşıbaşı', 'premium', {
     instagram: 'isiklar.kuyumculuk',
     website: 'https://isiklar.example',
@@ -90,3 +90,12 @@ export const demoJewelers = (): JewelerRecord[] => [
     yetkiler: { doviz: true, altinFiyat: true, kapaliMakas: false, tvDuyuru: true },
   }),
 ];
+
+const DAY_MS = 86_400_000;
+
+export const demoJewelers = (now: number): JewelerRecord[] =>
+  shops().map((jeweler) => ({
+    ...jeweler,
+    membershipExpiresAt:
+      jeweler.membership === 'yok' ? null : new Date(now + (5 + jeweler.id * 23) * DAY_MS).toISOString(),
+  }));

@@ -1,0 +1,230 @@
+import type { IncomingMessage } from 'node:http';
+import type { Fault } from './faults';
+import { Reply, readBody, refuse, toRefusal } from './http';
+import { escapeHtml, page } from './pages';
+import type { World } from './world';
+
+// "/kumanda": the world's switches as buttons, for trying the app by hand.
+
+interface Switch {
+  label: string;
+  turn: (world: World) => void;
+  isOn?: (world: World) => boolean;
+}
+
+const stopped =
+  (neden: string, alarmDurdur = true) =>
+  ({ board: { publication: p } }: World) =>
+    p.durum === 'durduruldu' && p.neden === neden && p.alarmDurdur === alarmDurdur;
+
+const closed =
+  (tabela: boolean) =>
+  ({ board: { publication: p } }: World) =>
+    p.durum === 'kapali' && p.tabela === tabela;
+
+const FAULTS: [string, Fault][] = [
+  ['Yarıda takılan gövde', { tur: 'yarim' }],
+  ['Yarıda kopan gövde', { tur: 'kesik' }],
+  ['Yanıtsız kopuş', { tur: 'kopuk' }],
+  ['HTML, durum 200', { tur: 'html' }],
+  ['Hata 500', { tur: 'durum', durum: 500 }],
+  ['Hata 503', { tur: 'durum', durum: 503 }],
+  ['5 saniye gecikme', { tur: 'gecikme', ms: 5000 }],
+];
+
+const DUNKU = '/api/doviz/dunku';
+const NOT_FOUND: Fault = { tur: 'durum', durum: 404 };
+
+const faultSwitches = (path: string): Switch[] => [
+  {
+    label: 'Arıza yok',
+    turn: (world) => world.ariza(path, null),
+    isOn: (world) => !world.faults().some(([place]) => place === path),
+  },
+  ...FAULTS.map(([label, fault]) => ({
+    label,
+    turn: (world: World) => world.ariza(path, fault),
+    isOn: (world: World) => world.faults().some(([place, now]) => place === path && now === fault),
+  })),
+];
+
+const failing = (path: string): Switch => ({
+  label: `${path} dinlenemiyor`,
+  turn: ({ documents }) =>
+    documents.readError(path) ? documents.restore(path) : documents.failListeners(path),
+  isOn: ({ documents }) => documents.readError(path) !== null,
+});
+
+const GROUPS: [string, Switch[]][] = [
+  [
+    'Fiyat yayını',
+    [
+      {
+        label: 'Açık',
+        turn: (world) => world.yayinAc(),
+        isOn: (world) => world.board.publication.durum === 'acik',
+      },
+      {
+        label: 'Ara: kaynak',
+        turn: (world) => world.yayinDurdur({ neden: 'kaynak' }),
+        isOn: stopped('kaynak'),
+      },
+      { label: 'Ara: oynak', turn: (world) => world.yayinDurdur({ neden: 'oynak' }), isOn: stopped('oynak') },
+      { label: 'Ara: bakım', turn: (world) => world.yayinDurdur({ neden: 'bakim' }), isOn: stopped('bakim') },
+      {
+        label: 'Ara: bakım, alarmlar açık',
+        turn: (world) => world.yayinDurdur({ neden: 'bakim', alarmDurdur: false }),
+        isOn: stopped('bakim', false),
+      },
+      {
+        label: 'Ara: odanın kendi sözü',
+        turn: (world) =>
+          world.yayinDurdur({ neden: 'diger', mesaj: 'Oda toplantısı bitince fiyatlar yeniden yayında.' }),
+        isOn: stopped('diger'),
+      },
+      { label: 'Kapalı, tabelalı', turn: (world) => world.yayinKapat(), isOn: closed(true) },
+      {
+        label: 'Kapalı, tabelasız',
+        turn: (world) => world.yayinKapat({ tabela: false }),
+        isOn: closed(false),
+      },
+      {
+        label: 'Bayat fiyat',
+        turn: (world) => world.eskiYap(!world.board.stale),
+        isOn: (world) => world.board.stale,
+      },
+    ],
+  ],
+  ['Fiyat ucu (/api/prices)', faultSwitches('/api/prices')],
+  [
+    'Döviz kurları',
+    [
+      {
+        label: 'Elle kayıtsız eski sunucu',
+        turn: ({ rates }) => {
+          rates.olderServer = !rates.olderServer;
+        },
+        isOn: ({ rates }) => rates.olderServer,
+      },
+      {
+        label: 'Elle kurlar: CHF 2, AUD 4, CAD 11 günlük',
+        turn: ({ rates }) => rates.elleGir({ CHFTRY: 2, AUDTRY: 4, CADTRY: 11 }),
+        isOn: ({ rates }) => (rates.elleYasi('CADTRY') ?? 0) >= 10,
+      },
+      {
+        label: 'Bayat kur',
+        turn: ({ rates }) => rates.eskiYap(!rates.isStale),
+        isOn: ({ rates }) => rates.isStale,
+      },
+      {
+        label: 'Makas değişti',
+        turn: ({ rates }) => {
+          rates.edited = !rates.edited;
+        },
+        isOn: ({ rates }) => rates.edited,
+      },
+      {
+        label: 'Dünün kuru yok (404)',
+        turn: (world) => world.ariza(DUNKU, world.faultOf(DUNKU) === NOT_FOUND ? null : NOT_FOUND),
+        isOn: (world) => world.faultOf(DUNKU) === NOT_FOUND,
+      },
+    ],
+  ],
+  ['Döviz ucu (/api/doviz)', faultSwitches('/api/doviz')],
+  ['Bütün uçlar', faultSwitches('/')],
+  [
+    'Canlı belgeler',
+    [
+      {
+        label: 'Eski nabız',
+        turn: (world) => world.nabizEski(!world.isHeartbeatOld),
+        isOn: (world) => world.isHeartbeatOld,
+      },
+      {
+        label: 'Fiyatsız belge',
+        turn: (world) => world.fiyatlarEksik(!world.arePricesMissing),
+        isOn: (world) => world.arePricesMissing,
+      },
+      failing('app/prices'),
+      failing('app/nabiz'),
+      {
+        label: 'Bildiri: bilgi',
+        turn: (world) => world.bildiri('Oda genel kurulu cumartesi 14:00’te Saathane Salonu’nda.'),
+        isOn: ({ documents }) => documents.get('app/bildiri')?.acik === true,
+      },
+      {
+        label: 'Bildiri: uyarı',
+        turn: (world) => world.bildiri('Çarşıda sahte gram altın görüldü; sertifikasına bakın.', 'uyari'),
+        isOn: ({ documents }) => documents.get('app/bildiri')?.tur === 'uyari',
+      },
+      { label: 'Bildiriyi kaldır', turn: (world) => world.bildiri(null) },
+    ],
+  ],
+];
+
+const sessionSwitches = (world: World): Switch[] =>
+  [...world.jewelerUsers.all(), ...world.admins.all()].map(({ username }) => ({
+    label: username,
+    turn: () => world.oturumlariKapat(username),
+  }));
+
+const groupsOf = (world: World): [string, Switch[]][] => [
+  ...GROUPS,
+  ['Oturumlarını kapat', sessionSwitches(world)],
+  ['Hepsi', [{ label: 'Her şeyi düzelt', turn: () => world.duzelt() }]],
+];
+
+const STYLE = `
+section{background:var(--card);border:1px solid var(--edge);border-radius:14px;padding:1rem;margin-top:1rem}
+form{display:flex;flex-wrap:wrap;gap:.5rem;margin:0}
+button,select,input{font:inherit;font-size:.92rem;color:inherit;background:transparent;border:1px solid var(--edge);border-radius:10px;padding:.5rem .8rem;min-height:2.6rem}
+button{cursor:pointer}button:hover{border-color:var(--gold)}
+button[aria-pressed=true]{background:var(--accent);border-color:var(--accent);color:var(--card)}
+input{width:8rem}`;
+
+function panel(world: World): Reply {
+  const groups = groupsOf(world).map(([title, switches], g) => {
+    const buttons = switches.map(
+      ({ label, isOn }, i) =>
+        `<button name="dugme" value="${g}.${i}"${isOn ? ` aria-pressed="${isOn(world)}"` : ''}>${escapeHtml(label)}</button>`,
+    );
+    return `<section><h2>${escapeHtml(title)}</h2><form method="post" action="/kumanda">${buttons.join('')}</form></section>`;
+  });
+  const options = world.board
+    .rows()
+    .map(
+      ({ id, title, sell }) => `<option value="${escapeHtml(id)}">${escapeHtml(title)} (${sell} ₺)</option>`,
+    );
+  const price = `<section><h2>Elle fiyat</h2><form method="post" action="/kumanda">
+<select name="urun" aria-label="Ürün">${options.join('')}</select>
+<input name="satis" type="number" min="1" step="any" required placeholder="Satış ₺" aria-label="Satış fiyatı">
+<button>Yayınla</button></form></section>`;
+  return page('Kumanda', `<p>Yerel odanın durumunu buradan değiştir.</p>${price}${groups.join('')}`, STYLE);
+}
+
+const LOOPBACK = /^(::ffff:)?127\.|^::1$/;
+
+/** Only this machine's own browser, on a page that the chamber itself served, may press the buttons. */
+function checkPeer({ socket, headers }: IncomingMessage) {
+  const host = headers.host ?? '';
+  const isLocal =
+    LOOPBACK.test(socket.remoteAddress ?? '') && /^(127\.0\.0\.1|localhost|\[::1\])(:\d+)?$/.test(host);
+  const isOwnPage = headers.origin === undefined || headers.origin === `http://${host}`;
+  if (!isLocal || !isOwnPage) refuse(403, 'Kumanda yalnız bu bilgisayardan açılır.');
+}
+
+export async function controlPanel(world: World, request: IncomingMessage): Promise<Reply> {
+  try {
+    checkPeer(request);
+    if (request.method !== 'POST') return panel(world);
+    const form = new URLSearchParams((await readBody(request, 10_000)).toString('utf8'));
+    const [group = -1, place = -1] = (form.get('dugme') ?? '').split('.').map(Number);
+    groupsOf(world)[group]?.[1][place]?.turn(world);
+    const sell = Number(form.get('satis'));
+    const product = world.board.rows().find(({ id }) => id === form.get('urun'));
+    if (product && sell > 0) world.fiyatYayinla({ [product.id]: { sell } });
+    return new Reply('', 'text/plain', 303, { Location: '/kumanda' });
+  } catch (error) {
+    return toRefusal(error);
+  }
+}

@@ -1,0 +1,21 @@
+import { OZELLIK, type PaketBilgisi, type Sinirlar } from '@/core/packages';
+import type { JewelerRecord } from './records';
+import type { World } from './world';
+
+const NONE: Sinirlar = { hikayeGunluk: 0, vitrin: 0, calisan: 0 };
+
+/** What a jeweler's membership allows, and how much of it is in use. */
+export function packageOf(world: World, jeweler: JewelerRecord): PaketBilgisi {
+  const ad = jeweler.membership;
+  const sinir = ad === 'yok' ? NONE : world.packageLimits[ad];
+  const staff = world.jewelerUsers.filter((user) => user.jewelerId === jeweler.id && !user.main);
+  return {
+    ad,
+    ozellik: { ...OZELLIK[ad], vitrin: sinir.vitrin !== 0, hikaye: sinir.hikayeGunluk !== 0 },
+    sinir,
+    ekstra: { hikayeGunluk: 0, vitrin: 0, calisan: 0 },
+    kullanim: { vitrin: jeweler.products.length, calisan: staff.length },
+    kalanHikaye: sinir.hikayeGunluk,
+    sonrakiHikaye: null,
+  };
+}

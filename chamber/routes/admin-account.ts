@@ -1,0 +1,52 @@
+import { metinOku } from '@/core/readers';
+import { type Call, type Routes, refuse } from '../http';
+import { hashPassword, passwordFits } from '../passwords';
+import type { AdminUser } from '../records';
+import { adminCaller } from '../sessions';
+import { newPassword, profile } from './jeweler-account';
+
+const ROLES: AdminUser['role'][] = ['superadmin', 'admin'];
+
+const issue = ({ world }: Call, { id, username, role }: AdminUser) =>
+  world.sessions.issue({ id, username, role });
+
+export const adminAccount: Routes = {
+  'POST /api/admin/login': async (call) => {
+    const { username, password, from } = await call.json();
+    const name = metinOku(username).trim();
+    const admin = call.world.admins.find((each) => each.username === name);
+    if (!(await passwordFits(metinOku(password), admin?.password)) || !admin)
+      refuse(401, 'Kullanıcı adı veya şifre hatalı');
+    if (admin.role !== from) refuse(403, 'Bu hesap bu panelden giriş yapamaz.');
+    const { id, role } = admin;
+    return { token: issue(call, admin), admin: { id, username: admin.username, role } };
+  },
+
+  'POST /api/admin/logout': (call) => {
+    adminCaller(call, ROLES);
+    if (call.token) call.world.sessions.end(call.token);
+  },
+
+  'POST /api/admin/logout-all': (call) => call.world.sessions.endAll(adminCaller(call, ROLES)),
+
+  'PUT /api/admin/users/:id/password': async (call) => {
+    const admin = adminCaller(call, ROLES);
+    if (call.world.admins.get(call.params.id) !== admin)
+      refuse(403, 'Yalnız kendi şifreni değiştirebilirsin.', 'YETKI_YOK');
+    const body = await call.json();
+    if (!(await passwordFits(metinOku(body.currentPassword), admin.password)))
+      refuse(400, 'Mevcut şifre hatalı.');
+    admin.password = await hashPassword(newPassword(body.password));
+    call.world.sessions.endAll(admin);
+    return { token: issue(call, admin) };
+  },
+
+  /** Opens a jeweler's panel for the admin; it closes with the admin's own session. */
+  'POST /api/admin/jewelers/:id/vekil': (call) => {
+    const { id, username } = adminCaller(call);
+    const jeweler = call.world.jewelers.get(call.params.id) ?? refuse(404, 'Kuyumcu bulunamadı');
+    const yonetici = call.token && call.world.sessions.read(call.token)?.iat;
+    const token = call.world.sessions.issue({ id, jewelerId: jeweler.id, username, vekil: true, yonetici });
+    return { token, jeweler: profile(jeweler) };
+  },
+};

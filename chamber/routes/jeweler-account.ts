@@ -1,0 +1,81 @@
+import { type Kayit, kayitOku, metinOku } from '@/core/readers';
+import { type Call, type Routes, refuse } from '../http';
+import { packageOf } from '../packages';
+import { hashPassword, passwordFits } from '../passwords';
+import type { JewelerRecord, JewelerUser } from '../records';
+import { jewelerCaller, jewelerUser } from '../sessions';
+
+/** A jeweler's own record as its panel sees it. */
+export const profile = ({ yetkiler: _, membershipExpiresAt: __, ...fields }: JewelerRecord): Kayit => fields;
+
+const issue = ({ world }: Call, { id, jewelerId, username }: JewelerUser) =>
+  world.sessions.issue({ id, jewelerId, username });
+
+export function newPassword(value: unknown): string {
+  const password = metinOku(value);
+  return password.length >= 6 ? password : refuse(400, 'Yeni şifre en az 6 karakter olmalı.');
+}
+
+/** Sets the password; every other device has to log in again, this one gets a new token. */
+async function renew(call: Call, user: JewelerUser, password: string) {
+  user.password = await hashPassword(password);
+  call.world.sessions.endAll(user);
+  return { token: issue(call, user) };
+}
+
+export const jewelerAccount: Routes = {
+  'POST /api/jeweler/login': async (call) => {
+    const { username, password } = await call.json();
+    const name = metinOku(username).trim().toLowerCase();
+    const user = call.world.jewelerUsers.find((each) => each.username === name);
+    if (!(await passwordFits(metinOku(password), user?.password)) || !user)
+      refuse(401, 'Kullanıcı adı veya şifre hatalı');
+    const jeweler = call.world.jewelers.get(user.jewelerId) ?? refuse(403, 'Bu hesap kapatılmış');
+    return {
+      token: issue(call, user),
+      mustChangePassword: user.mustChangePassword,
+      jeweler: profile(jeweler),
+    };
+  },
+
+  'GET /api/jeweler/me': (call) => {
+    const { jeweler, user, vekil } = jewelerCaller(call);
+    const isMain = user?.main ?? true;
+    return {
+      jeweler: profile(jeweler),
+      rehberdeGizli: jeweler.rehberdeGizli,
+      yetkiler: jeweler.yetkiler,
+      vekil,
+      isMain,
+      ...(isMain ? {} : { perms: user?.perms }),
+      mustChangePassword: user?.mustChangePassword ?? false,
+      sozlesmeGuncel: true,
+      premium: jeweler.membership === 'premium',
+      membership: jeweler.membership,
+      membershipExpiresAt: jeweler.membershipExpiresAt,
+      paket: packageOf(call.world, jeweler),
+    };
+  },
+
+  'POST /api/jeweler/complete-setup': async (call) => {
+    const { user, jeweler } = jewelerUser(call);
+    const body = await call.json();
+    const consents = kayitOku(body.consents);
+    if (!user.mustChangePassword) refuse(409, 'Bu hesabın kurulumu zaten tamamlanmış.');
+    const password = newPassword(body.newPassword);
+    if (consents.kvkk !== true || (consents.terms !== true && !jeweler.rehberdeGizli))
+      refuse(400, 'Metinleri onaylamalısın.');
+    user.mustChangePassword = false;
+    return renew(call, user, password);
+  },
+
+  'POST /api/jeweler/change-password': async (call) => {
+    const { user } = jewelerUser(call);
+    const body = await call.json();
+    if (!(await passwordFits(metinOku(body.currentPassword), user.password)))
+      refuse(400, 'Mevcut şifre hatalı.');
+    return renew(call, user, newPassword(body.newPassword));
+  },
+
+  'POST /api/jeweler/logout-all': (call) => call.world.sessions.endAll(jewelerUser(call).user),
+};
