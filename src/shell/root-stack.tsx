@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { altinGunuPencereMi } from '@/goldday/link-route';
 import { paintPage } from '@/platform/page';
 import { openDueScreen } from './due-screen';
+import { useNavigationTree } from './stacked-screens';
 import { bildirimYonlendirmeBaslat } from './tap-routing';
 import { SurumKapisi } from './update-gate';
 import { useApp } from './use-app';
@@ -13,6 +14,7 @@ const TAM_EKRAN = { presentation: 'fullScreenModal', animation: 'fade' } as cons
 
 export function RootStack() {
   const { colors, isDark } = useApp();
+  useNavigationTree();
 
   useEffect(() => {
     openDueScreen();

@@ -1,8 +1,8 @@
-import { type Href, router } from 'expo-router';
 import { bekle, sessizce } from '@/core/async';
 import { doluMetin, kayitOku } from '@/core/readers';
 import { notificationTaps, type TapSource } from '@/platform/notification-taps';
 import { storage } from '@/platform/storage';
+import { ustteEkranVar } from './stacked-screens';
 
 const SON_YANIT_ANAHTARI = 'tavu_bildirim_son_yanit';
 
@@ -26,9 +26,6 @@ const sekmeYoluMu = (yol: string) => SEKME_YOLLARI.includes(yol);
 export const izinliYolMu = (yol: unknown): yol is string =>
   typeof yol === 'string' && (sekmeYoluMu(yol) || DIGER_YOLLAR.some((kalip) => kalip.test(yol)));
 
-/** Closes whatever lies over the tabs and selects the tab of this path; the tab group itself stays the same one. */
-export const sekmeyeGit = (yol: Href): void => router.dismissTo(yol);
-
 /** The taps of this run; kept when the routing stops and starts again. */
 const islenenler = new Set<string>();
 
@@ -40,14 +37,6 @@ async function ilkKezMi(anahtar: string): Promise<boolean> {
   if (son === anahtar) return false;
   sessizce(storage.set(SON_YANIT_ANAHTARI, anahtar));
   return true;
-}
-
-function ustteEkranVar(): boolean {
-  try {
-    return router.canDismiss();
-  } catch {
-    return false;
-  }
 }
 
 /** Opens the route that a tapped notification names, if it is one of the allowed ones. Returns the stop function. */

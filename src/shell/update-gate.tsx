@@ -6,6 +6,7 @@ import { metinOku } from '@/core/readers';
 import { fixed, serif } from '@/core/theme';
 import { magazayaGit } from '@/platform/app-store';
 import { documents } from '@/platform/documents';
+import { ustteEkranVar } from './stacked-screens';
 import { useApp } from './use-app';
 import { surumKucukMu } from './version';
 
@@ -64,7 +65,7 @@ export function SurumKapisi() {
   useGeriTusu(engelli || teklif, engelli ? () => undefined : ertele);
   // Sheets lie above the gate on a phone: they go, and so does whatever a tap or a link opens later.
   useEffect(() => {
-    if (engelli && router.canDismiss()) router.dismissAll();
+    if (engelli && ustteEkranVar()) router.dismissAll();
   }, [engelli, yol]);
 
   const surum = `Yüklü sürüm ${yuklu}`;
