@@ -1,0 +1,28 @@
+import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import { serif } from '@/core/theme';
+
+/** Width of every share card. */
+export const KART_W = 420;
+
+/** A text of a picture: the phone's font size is about its screen, not about what its owner sends to others. */
+export function Yazi(props: TextProps) {
+  return <Text allowFontScaling={false} {...props} />;
+}
+
+interface TLProps extends TextProps {
+  /** The amount, already written. */
+  deger: string;
+  birimStyle?: TextStyle;
+}
+
+/** An amount in lira. The card faces have no lira sign of their own, so it comes from the serif face. */
+export function TL({ deger, birimStyle, ...metin }: TLProps) {
+  return (
+    <Yazi {...metin}>
+      {deger}
+      <Yazi style={[birimStyle, styles.birim]}> ₺</Yazi>
+    </Yazi>
+  );
+}
+
+const styles = StyleSheet.create({ birim: { fontFamily: serif, fontWeight: '700' } });
