@@ -1,15 +1,35 @@
 import type { ExpoConfig } from 'expo/config';
 
-/** Outside local builds the server is reached over https only. */
+/** A build for release reaches the server over https only; one for this machine or network may do without. */
 function guvenliAdres(ad: string) {
   const deger = process.env[ad];
-  if (!deger) return;
+  if (!deger || process.env.NODE_ENV === 'development') return;
   const { protocol, hostname } = new URL(deger);
-  const yerel = /^(localhost|127\.|10\.|192\.168\.|172\.(1[6-9]|2\d|3[01])\.|\[?::1)/.test(hostname);
+  const yerel = /^(localhost|(127|10|192\.168|172\.(1[6-9]|2\d|3[01]))(\.\d+)+|\[::1\])$/.test(hostname);
   if (protocol !== 'https:' && !yerel) throw new Error(`${ad} must be an https address: ${deger}`);
 }
 for (const ad of ['EXPO_PUBLIC_API_BASE', 'EXPO_PUBLIC_YONETIM_URL', 'EXPO_PUBLIC_SITE_URL'])
   guvenliAdres(ad);
+
+/**
+ * Updates over the air, off in builds that name no service. With a certificate, a path inside this folder, the phone
+ * runs only what was signed with its key.
+ */
+function guncellemeler(): ExpoConfig['updates'] {
+  const { GUNCELLEME_URL, GUNCELLEME_SERTIFIKASI, GUNCELLEME_ANAHTAR_KIMLIGI } = process.env;
+  if (!GUNCELLEME_URL) return { enabled: false };
+  if (new URL(GUNCELLEME_URL).protocol !== 'https:')
+    throw new Error(`GUNCELLEME_URL must be an https address: ${GUNCELLEME_URL}`);
+  return {
+    url: GUNCELLEME_URL,
+    // The app asks by itself, once its first prices are on the screen.
+    checkAutomatically: 'ON_ERROR_RECOVERY',
+    ...(GUNCELLEME_SERTIFIKASI && {
+      codeSigningCertificate: GUNCELLEME_SERTIFIKASI,
+      codeSigningMetadata: { keyid: GUNCELLEME_ANAHTAR_KIMLIGI || 'main', alg: 'rsa-v1_5-sha256' },
+    }),
+  };
+}
 
 const paket = process.env.EXPO_PUBLIC_ANDROID_PAKET || 'app.tolvaz.altin';
 
@@ -22,6 +42,8 @@ const config: ExpoConfig = {
   scheme: 'tavumobil',
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
+  updates: guncellemeler(),
+  runtimeVersion: { policy: 'appVersion' },
   icon: './assets/icon.png',
   ios: { bundleIdentifier: paket, supportsTablet: false },
   android: {
