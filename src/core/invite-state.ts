@@ -1,5 +1,6 @@
 // The phone's place in the referral scheme, as the invite service holds it.
 import { anMs, gecerliTarih } from './clock';
+import { type Kayit, kayitListesi, kayitMi, kayitOku, metinOku, sonluSayi } from './readers';
 
 export interface KampanyaSponsoru {
   id: number;
@@ -66,4 +67,82 @@ export function kampanyaSuruyorMu(
   const bitis = gecerliTarih(kampanya.bitis);
   if (!baslangic || !bitis) return false;
   return baslangic.getTime() <= anMs(simdi) && anMs(simdi) <= bitis.getTime();
+}
+
+export const davetKapaliMi = (durum: DavetDurumu | null): boolean => durum?.kapali === true;
+
+// ---- reading what the server, or the phone's own record, says
+
+const sayim = (deger: unknown): number => Math.max(0, Math.floor(sonluSayi(deger) ?? 0));
+const metinYaDaNull = (deger: unknown): string | null => metinOku(deger) || null;
+
+function sponsorCoz(deger: unknown): KampanyaSponsoru {
+  const { id, name, logo } = kayitOku(deger);
+  return { id: sonluSayi(id) ?? 0, name: metinOku(name), logo: metinYaDaNull(logo) };
+}
+
+export function kampanyaCoz(deger: unknown): KampanyaOzeti | null {
+  if (!kayitMi(deger)) return null;
+  const { id } = deger;
+  if (typeof id !== 'string' && typeof id !== 'number') return null;
+  return {
+    id,
+    baslik: metinOku(deger.baslik),
+    odul: metinOku(deger.odul),
+    sponsor: sponsorCoz(deger.sponsor),
+    baslangic: metinOku(deger.baslangic),
+    bitis: metinOku(deger.bitis),
+    duzenleyen: metinOku(deger.duzenleyen),
+    kurallar: metinOku(deger.kurallar),
+    kazananSayisi: Math.max(1, sayim(deger.kazananSayisi)),
+    teslimGun: sayim(deger.teslimGun) || null,
+    durum: deger.durum === 'bitti' ? 'bitti' : 'aktif',
+    kazananlarBelli: deger.kazananlarBelli === true,
+    liste: (kayitListesi(deger.liste) ?? [])
+      .slice(0, 10)
+      .map(({ ad, puan }) => ({ ad: metinOku(ad) || '—', puan: sayim(puan) })),
+  };
+}
+
+function odulCoz(deger: unknown): KazanilanOdul | null {
+  if (!kayitMi(deger)) return null;
+  const pin = metinOku(deger.pin);
+  const suresiDoldu = deger.suresiDoldu === true;
+  if (!pin && !suresiDoldu) return null;
+  return {
+    kampanyaId: sonluSayi(deger.kampanyaId) ?? metinOku(deger.kampanyaId),
+    baslik: metinOku(deger.baslik),
+    odul: metinOku(deger.odul),
+    sponsor: sponsorCoz(deger.sponsor),
+    pin,
+    teslimEdildi: deger.teslimEdildi === true,
+    sonTeslim: metinYaDaNull(deger.sonTeslim),
+    suresiDoldu,
+  };
+}
+
+const benCoz = ({ puan, sira }: Kayit) => ({ puan: sayim(puan), sira: sayim(sira) || null });
+
+/** Null for whatever is no invite state: one has a code. */
+export function durumCoz(deger: unknown): DavetDurumu | null {
+  const kayit = kayitOku(deger);
+  const kod = metinOku(kayit.kod).toUpperCase();
+  if (!kod) return null;
+  const sayac = kayitOku(kayit.sayac);
+  return {
+    kod,
+    takmaAd: metinYaDaNull(kayit.takmaAd),
+    takmaAdGizli: kayit.takmaAdGizli === true,
+    kodGirilebilir: kayit.kodGirilebilir === true,
+    davetEdildi: kayit.davetEdildi === true,
+    kapali: kayit.kapali === true,
+    sayac: {
+      yukleyen: sayim(sayac.yukleyen),
+      onayli: sayim(sayac.onayli),
+      bekleyen: sayim(sayac.bekleyen),
+    },
+    kampanya: kampanyaCoz(kayit.kampanya),
+    ben: kayitMi(kayit.ben) ? benCoz(kayit.ben) : null,
+    kazandi: odulCoz(kayit.kazandi),
+  };
 }
