@@ -10,7 +10,7 @@ const STYLE = `
 *{box-sizing:border-box}
 body{margin:0 auto;max-width:46rem;padding:2rem 1rem 4rem;background:var(--page);color:var(--ink);font:16px/1.55 system-ui,sans-serif}
 h1{font:600 1.5rem/1.2 Georgia,serif;margin:0 0 .3rem}
-h2{font-size:.8rem;letter-spacing:.08em;text-transform:uppercase;color:var(--dim);margin:0 0 .6rem}
+h2{font-size:.9rem;font-weight:600;color:var(--dim);margin:0 0 .6rem}
 p{margin:.4rem 0}
 a{color:var(--accent)}`;
 
