@@ -1,15 +1,19 @@
-import { StyleSheet, Text, type TextProps, type TextStyle } from 'react-native';
+import type { ComponentProps } from 'react';
+import { StyleSheet, Text, type TextStyle } from 'react-native';
+
 import { serif } from '@/core/theme';
+
+type MetinProps = ComponentProps<typeof Text>;
 
 /** Width of every share card. */
 export const KART_W = 420;
 
 /** A text of a picture: the phone's font size is about its screen, not about what its owner sends to others. */
-export function Yazi(props: TextProps) {
+export function Yazi(props: MetinProps) {
   return <Text allowFontScaling={false} {...props} />;
 }
 
-interface TLProps extends TextProps {
+interface TLProps extends MetinProps {
   /** The amount, already written. */
   deger: string;
   birimStyle?: TextStyle;

@@ -1,0 +1,30 @@
+import { dovizPaylasimSatirlari } from '@/core/currencies';
+import { kurTL } from '@/core/currency-format';
+import { DOVIZ_ESKI_NOTU, type DovizDurumu, dovizDipnot } from '@/core/rates-document';
+import { fiyatZamani } from './card-rules';
+import { ChamberHead, ClassicCard, ClassicRow, ColumnHeads, FootBand, TopBand } from './classic-frame';
+
+/** The picture of the exchange rates; always the chamber's own card. */
+export function DovizKarti({ kurlar, saat, updatedAt, eski, duzenlendi, elle }: DovizDurumu) {
+  'use no memo'; // which manual rates still count depends on the moment of drawing
+  const dipnot = dovizDipnot(duzenlendi);
+  return (
+    <ClassicCard>
+      <TopBand>
+        <ChamberHead zaman={`DÖVİZ · ${fiyatZamani(updatedAt, saat)}`} />
+      </TopBand>
+      <ColumnHeads />
+      {dovizPaylasimSatirlari(kurlar, elle, Date.now()).map(({ tanim, kur }, i) => (
+        <ClassicRow
+          key={tanim.k}
+          sira={i}
+          ad={tanim.ad}
+          alt={tanim.alt}
+          alis={kurTL(kur.alis)}
+          satis={kurTL(kur.satis)}
+        />
+      ))}
+      <FootBand not={eski ? `${DOVIZ_ESKI_NOTU} ${dipnot}` : dipnot} />
+    </ClassicCard>
+  );
+}

@@ -1,0 +1,100 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { ODA_KAYNAK_IKI_SATIR } from '@/core/feed';
+import { gorsel } from '@/core/images';
+import { formatTL } from '@/core/numbers';
+import { doluMetin, sonluSayi } from '@/core/readers';
+import { UYGULAMA_ADI } from '@/core/settings';
+import { fixed, serif } from '@/core/theme';
+import { type FiyatKartiVerisi, useKartMetinleri } from './card-data';
+import { UYARI } from './card-rules';
+import { Yazi } from './card-text';
+import { ChamberHead, ClassicCard, ClassicRow, ColumnHeads, FootBand, TopBand } from './classic-frame';
+import { FittingText } from './fitting-text';
+
+/** The board as the chamber would post it. */
+export function Orijinal(veri: FiyatKartiVerisi) {
+  const { saat, etiket } = useKartMetinleri(veri);
+  return (
+    <ClassicCard>
+      <TopBand>
+        {veri.jeweler ? <ShopHead {...veri} /> : <ChamberHead zaman={saat} />}
+        {etiket && (
+          <View style={styles.hap}>
+            <Yazi style={styles.etiket}>{etiket}</Yazi>
+          </View>
+        )}
+      </TopBand>
+      <ColumnHeads />
+      {veri.products.map((u, i) => (
+        <ClassicRow
+          key={u.code}
+          sira={i}
+          ad={u.name}
+          alis={sonluSayi(u.alis) === null ? null : formatTL(u.alis)}
+          alisNotu={u.note}
+          satis={formatTL(u.satis)}
+        />
+      ))}
+      <FootBand not={UYARI} />
+    </ClassicCard>
+  );
+}
+
+function ShopHead(veri: FiyatKartiVerisi) {
+  const { kimlik, odadan, saat } = useKartMetinleri(veri);
+  const logo = gorsel(doluMetin(veri.jeweler?.logo), 200);
+  return (
+    <>
+      <View style={styles.adSatiri}>
+        {logo && (
+          <Image source={{ uri: logo }} fadeDuration={0} onLoad={veri.logoYuklendi} style={styles.logo} />
+        )}
+        <FittingText enKucuk={0.6} style={styles.ad}>
+          {kimlik.ad}
+        </FittingText>
+        {odadan && (
+          <Yazi numberOfLines={2} style={styles.kaynak}>
+            {ODA_KAYNAK_IKI_SATIR}
+          </Yazi>
+        )}
+      </View>
+      <Yazi style={styles.marka}>{UYGULAMA_ADI}</Yazi>
+      <Yazi style={styles.saat}>{saat}</Yazi>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  adSatiri: { alignSelf: 'stretch', justifyContent: 'center', minHeight: 64, paddingHorizontal: 70 },
+  logo: {
+    position: 'absolute',
+    left: 0,
+    top: '50%',
+    width: 64,
+    height: 64,
+    marginTop: -32,
+    borderRadius: 32,
+    backgroundColor: '#ffffff',
+  },
+  ad: { fontFamily: serif, fontSize: 27, color: fixed.cream, textAlign: 'center' },
+  kaynak: {
+    marginTop: 3,
+    fontFamily: serif,
+    fontSize: 12,
+    lineHeight: 16,
+    fontStyle: 'italic',
+    color: fixed.creamDim,
+    textAlign: 'center',
+  },
+  marka: { marginTop: 10, fontSize: 11, letterSpacing: 2.4, color: fixed.goldBright, textAlign: 'center' },
+  saat: { marginTop: 4, fontSize: 9.5, color: fixed.creamDim, textAlign: 'center' },
+  hap: {
+    marginTop: 10,
+    paddingVertical: 4,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderColor: fixed.gold,
+    borderRadius: 99,
+  },
+  etiket: { fontSize: 9.5, fontWeight: '800', letterSpacing: 1.2, color: fixed.goldBright },
+});
