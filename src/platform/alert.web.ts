@@ -116,7 +116,7 @@ function bicimiEkle() {
   box-sizing: border-box; width: min(320px, calc(100vw - 48px)); max-height: calc(100dvh - 64px); overflow: auto;
   margin: auto; padding: 22px 20px 18px; border: 1px solid ${iki('cardEdge')}; border-radius: 20px;
   background: ${iki('card')}; color: ${iki('ink')}; text-align: center;
-  font: 15px/1.45 system-ui, -apple-system, "Segoe UI", Roboto, "Helvetica Neue", Arial, sans-serif;
+  font: 15px/1.45 -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif;
   box-shadow: 0 18px 50px rgba(20, 6, 10, 0.35); user-select: text; -webkit-user-select: text;
 }
 .uyari::backdrop { background: rgba(20, 10, 13, 0.55); }
