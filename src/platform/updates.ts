@@ -1,0 +1,21 @@
+// Updates of the app's own code. The phone's update service fetches them, verifies them and runs them; the app only
+// says when.
+
+export const updates = {
+  /** False in builds without the service. Going back to the installed code is an update as well. */
+  async available(): Promise<boolean> {
+    const service = await import('expo-updates');
+    if (!service.isEnabled) return false;
+    const { isAvailable, isRollBackToEmbedded } = await service.checkForUpdateAsync();
+    return isAvailable || isRollBackToEmbedded;
+  },
+  /** Whether there is other code to run now than before. */
+  async download(): Promise<boolean> {
+    const { isNew, isRollBackToEmbedded } = await (await import('expo-updates')).fetchUpdateAsync();
+    return isNew || isRollBackToEmbedded;
+  },
+  /** Starts the app afresh, in the newest code it has. */
+  async reload(): Promise<void> {
+    await (await import('expo-updates')).reloadAsync();
+  },
+};

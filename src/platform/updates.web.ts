@@ -1,0 +1,6 @@
+/** A browser gets new code with the page; nothing that was downloaded apart from it is ever run. */
+export const updates = {
+  available: async (): Promise<boolean> => false,
+  download: async (): Promise<boolean> => false,
+  reload: async (): Promise<void> => undefined,
+};
