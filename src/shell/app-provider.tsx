@@ -4,6 +4,7 @@ import { chamberDocuments } from './chamber-documents';
 import { preferences } from './preferences';
 import { priceFeed } from './price-feed';
 import { sessions } from './sessions';
+import { startUp } from './start-up';
 import { type AppBaglami, AppContext } from './use-app';
 
 /**
@@ -21,6 +22,7 @@ function createApp(): { baglam: AppBaglami; parcalar: AppPart[] } {
   const fiyatlar = priceFeed(store);
   const oturumlar = sessions(store);
   const oda = chamberDocuments(store);
+  const isler = startUp(store);
   const eylemler: AppEylemleri = {
     ...gorunum.eylemler,
     ...fiyatlar.eylemler,
@@ -28,7 +30,7 @@ function createApp(): { baglam: AppBaglami; parcalar: AppPart[] } {
     ...oda.eylemler,
   };
   // They start in this order: what the first screen shows comes first.
-  return { baglam: { store, eylemler }, parcalar: [gorunum, fiyatlar, oturumlar, oda] };
+  return { baglam: { store, eylemler }, parcalar: [gorunum, fiyatlar, isler, oturumlar, oda] };
 }
 
 /** The single owner of the app-wide state. */
