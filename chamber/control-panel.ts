@@ -34,6 +34,12 @@ const FAULTS: [string, Fault][] = [
 
 const DUNKU = '/api/doviz/dunku';
 const NOT_FOUND: Fault = { tur: 'durum', durum: 404 };
+const TOO_MANY: Fault = { tur: 'durum', durum: 429, mesaj: 'Çok sık denendi, biraz sonra tekrar dene.' };
+
+const inviteFault = (label: string, fault: Fault): Switch => {
+  const isOn = (world: World) => world.faultOf('/api/kampanya') === fault;
+  return { label, turn: (world) => world.davetArizasi(isOn(world) ? null : fault), isOn };
+};
 
 const faultSwitches = (path: string): Switch[] => [
   {
@@ -131,6 +137,30 @@ const GROUPS: [string, Switch[]][] = [
     ],
   ],
   ['Döviz ucu (/api/doviz)', faultSwitches('/api/doviz')],
+  [
+    'Davet ve kampanya',
+    [
+      {
+        label: 'Davet sistemi kapalı',
+        turn: ({ davet }) => {
+          davet.kapali = !davet.kapali;
+        },
+        isOn: ({ davet }) => davet.kapali,
+      },
+      inviteFault('Sunucuda davet yok (404)', NOT_FOUND),
+      inviteFault('Çok istek (429)', TOO_MANY),
+      { label: 'Kampanyayı bitir, ödül ver', turn: ({ davet }) => davet.kampanyaBitir() },
+      { label: 'Ödüller teslim edildi', turn: ({ davet }) => davet.odulleriTeslimEt() },
+      { label: 'Yeni kampanya', turn: ({ davet }) => davet.kampanyaBaslat() },
+      {
+        label: 'Kampanya yok',
+        turn: ({ davet }) => {
+          davet.campaign = null;
+        },
+        isOn: ({ davet }) => davet.campaign === null,
+      },
+    ],
+  ],
   ['Bütün uçlar', faultSwitches('/')],
   [
     'Canlı belgeler',

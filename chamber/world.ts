@@ -4,6 +4,7 @@ import { demoAdmins, demoJewelerUsers } from './demo/accounts';
 import { demoJewelers } from './demo/jewelers';
 import { DocumentStore } from './documents';
 import type { Fault } from './faults';
+import { InviteScheme } from './invite-scheme';
 import { hashPasswordNow, makePassword } from './passwords';
 import { PriceBoard, type PriceChanges } from './price-board';
 import { nextOpening } from './publication';
@@ -20,6 +21,7 @@ export interface WorldOptions {
 }
 
 const HEARTBEAT_AGE_MS = 3_600_000;
+const DAVET_UCLARI = ['/api/davet/', '/api/kampanya'];
 
 /** Everything the chamber knows, and the switches that tests and people trying the app turn. */
 export class World {
@@ -32,6 +34,7 @@ export class World {
   readonly jewelerUsers: Table<JewelerUser>;
   readonly admins: Table<AdminUser>;
   readonly inquiries = new Table<Inquiry>();
+  readonly davet: InviteScheme;
   packageLimits: PaketAyari = VARSAYILAN;
   /** The demo accounts' passwords, for whoever started the chamber. */
   readonly passwords: { kuyumcu: string; yonetici: string };
@@ -49,6 +52,7 @@ export class World {
       yonetici: passwords.yonetici || process.env.CHAMBER_ADMIN_PASSWORD || makePassword(),
     };
     this.jewelers = new Table(demoJewelers(now()));
+    this.davet = new InviteScheme(now, this.jewelers);
     this.jewelerUsers = new Table(demoJewelerUsers(hashPasswordNow(this.passwords.kuyumcu), now()));
     this.admins = new Table(demoAdmins(hashPasswordNow(this.passwords.yonetici)));
     this.documents.derive('app/nabiz', () => ({
@@ -190,6 +194,11 @@ export class World {
     else this.#faults.delete(path);
   }
 
+  /** The same fault on every endpoint of invites: status 404 makes a chamber that has no such feature. */
+  davetArizasi(fault: Fault | null) {
+    for (const path of DAVET_UCLARI) this.ariza(path, fault);
+  }
+
   faultOf(path: string): Fault | undefined {
     const exact = this.#faults.get(path);
     if (exact) return exact;
@@ -208,6 +217,7 @@ export class World {
     this.documents.restore();
     this.#heartbeatOld = this.#pricesMissing = this.board.stale = false;
     this.rates.duzelt();
+    this.davet.kapali = false;
     this.yayinAc();
   }
 }

@@ -2,10 +2,20 @@ import type { Routes } from '../http';
 import { adminAccount } from './admin-account';
 import { contact } from './contact';
 import { history } from './history';
+import { invites } from './invites';
 import { jewelerAccount } from './jeweler-account';
 import { jewelers } from './jewelers';
 import { prices } from './prices';
 import { rates } from './rates';
 
 /** Every family of endpoints; a new file joins here. */
-export const families: Routes[] = [prices, rates, history, jewelers, contact, jewelerAccount, adminAccount];
+export const families: Routes[] = [
+  prices,
+  rates,
+  history,
+  jewelers,
+  contact,
+  jewelerAccount,
+  adminAccount,
+  invites,
+];

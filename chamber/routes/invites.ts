@@ -1,0 +1,44 @@
+import { takmaAdHatasi } from '@/core/invite-codes';
+import { type Kayit, metinOku } from '@/core/readers';
+import { type Call, type Routes, refuse } from '../http';
+
+const phoneOf = ({ world }: Call, { cihazId }: Kayit) => {
+  const id = metinOku(cihazId);
+  return /^[\w-]{1,64}$/.test(id) ? world.davet.phone(id) : refuse(400, 'Cihaz tanınmadı.');
+};
+
+export const invites: Routes = {
+  'POST /api/davet/kayit': async (call) => {
+    const phone = phoneOf(call, await call.json());
+    if (phone.davetEden) phone.onayli = true;
+    return call.world.davet.stateOf(phone);
+  },
+
+  'POST /api/davet/kullan': async (call) => {
+    const { davet } = call.world;
+    const body = await call.json();
+    const phone = phoneOf(call, body);
+    if (davet.kapali) refuse(403, 'Davet sistemi şu an kapalı.', undefined, { kapali: true });
+    if (phone.davetEden) refuse(409, 'Bu telefonda daha önce bir davet kodu kullanılmış.');
+    const friend = davet.phones.find(({ kod }) => kod === body.kod);
+    if (!friend) refuse(404, 'Böyle bir davet kodu yok.');
+    if (friend === phone) refuse(400, 'Kendi kodunu kullanamazsın');
+    phone.davetEden = friend.kod;
+    return { davetEden: friend.takmaAdGizli ? '' : friend.takmaAd };
+  },
+
+  'POST /api/davet/takma-ad': async (call) => {
+    const body = await call.json();
+    const phone = phoneOf(call, body);
+    const name = metinOku(body.takmaAd).trim();
+    const fault = name && takmaAdHatasi(name);
+    if (fault) refuse(400, fault);
+    phone.takmaAd = name;
+    return { takmaAd: name, takmaAdGizli: phone.takmaAdGizli };
+  },
+
+  'GET /api/kampanya': ({ world: { davet } }) => ({
+    kampanya: davet.publicCampaign(),
+    kapali: davet.kapali,
+  }),
+};
