@@ -5,6 +5,8 @@ import type { Chamber } from '../chamber/server';
 export interface Ekran {
   ad: string;
   yol: string;
+  /** The text that shows when the screen stands. */
+  hazir: string;
   /** Before the page loads. */
   hazirla?: (oda: Chamber, sayfa: Page) => unknown;
   /** Once it stands. */
@@ -14,24 +16,36 @@ export interface Ekran {
 }
 
 export const EKRANLAR: Ekran[] = [
-  { ad: 'fiyatlar', yol: '/' },
+  { ad: 'fiyatlar', yol: '/', hazir: 'ATA LİRA' },
   {
     ad: 'fiyatlar-altta',
     yol: '/',
-    sonra: (sayfa) => sayfa.getByText('Geçmiş Fiyatlar').scrollIntoViewIfNeeded(),
+    hazir: 'ATA LİRA',
+    sonra: (sayfa) => sayfa.getByText(/^Fiyatlar bilgilendirme/).scrollIntoViewIfNeeded(),
   },
-  { ad: 'fiyatlar-ara', yol: '/', hazirla: (oda) => oda.world.yayinDurdur({ neden: 'oynak' }) },
-  { ad: 'fiyatlar-kapali', yol: '/', hazirla: (oda) => oda.world.yayinKapat() },
-  { ad: 'fiyatlar-kapali-tabelasiz', yol: '/', hazirla: (oda) => oda.world.yayinKapat({ tabela: false }) },
-  { ad: 'fiyatlar-eski', yol: '/', hazirla: (oda) => oda.world.eskiYap() },
+  {
+    ad: 'fiyatlar-ara',
+    yol: '/',
+    hazir: 'Kısa Bir Ara',
+    hazirla: (oda) => oda.world.yayinDurdur({ neden: 'oynak' }),
+  },
+  { ad: 'fiyatlar-kapali', yol: '/', hazir: 'Kapalıyız', hazirla: (oda) => oda.world.yayinKapat() },
+  {
+    ad: 'fiyatlar-kapali-tabelasiz',
+    yol: '/',
+    hazir: 'KAPANIŞ FİYATLARI',
+    hazirla: (oda) => oda.world.yayinKapat({ tabela: false }),
+  },
+  { ad: 'fiyatlar-eski', yol: '/', hazir: 'SON FİYAT', hazirla: (oda) => oda.world.eskiYap() },
   {
     ad: 'fiyatlar-alinamadi',
     yol: '/',
+    hazir: 'Fiyatlar alınamadı',
     hazirla: (oda) => {
       oda.world.fiyatlarEksik();
       oda.world.ariza('/api/prices', { tur: 'durum', durum: 503 });
     },
   },
-  { ad: 'doviz', yol: '/?sekme=doviz' },
-  { ad: 'sayfa-yok', yol: '/boyle-bir-sayfa-yok' },
+  { ad: 'doviz', yol: '/?sekme=doviz', hazir: 'Döviz' },
+  { ad: 'sayfa-yok', yol: '/boyle-bir-sayfa-yok', hazir: 'Sayfa bulunamadı' },
 ];

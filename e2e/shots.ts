@@ -32,8 +32,8 @@ async function cek(tarayici: Browser, ekran: Ekran, { ad, colorScheme, buyuk }: 
     }, depo);
     await ekran.hazirla?.(oda, sayfa);
     await sayfa.goto(oda.url + ekran.yol);
-    await sayfa.waitForLoadState('networkidle', { timeout: 3000 }).catch(() => undefined);
-    await sayfa.waitForTimeout(700);
+    await sayfa.getByText(ekran.hazir).first().waitFor({ timeout: 20_000 });
+    await sayfa.waitForTimeout(500);
     await ekran.sonra?.(sayfa, oda);
     await sayfa.waitForTimeout(500);
     await sayfa.screenshot({ path: `${KLASOR}/${ekran.ad}-${ad}.png` });

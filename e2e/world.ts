@@ -1,8 +1,16 @@
 import { test as base, expect, type Page } from '@playwright/test';
+import { kayitOku, metinOku } from '@/core/readers';
+import { bosOturumVerisi, KAYIT_ANAHTARI, yazilacaklar } from '@/core/session-record';
+import { bosKuyumcuDurumu, girisEkle } from '@/core/sessions';
 import { type Chamber, startChamber } from '../chamber/server';
 
-/** What a phone remembers once its owner has seen the intro and what is new. */
-export const TANIDIK = { tavu_tanitim_gosterildi: '1', tavu_tanitim_bitti: '1', 'tavu_yenilikler_2.0': '1' };
+/** What a phone remembers once its owner has seen the intro and what is new, and has let notifications come. */
+export const TANIDIK = {
+  tavu_tanitim_gosterildi: '1',
+  tavu_tanitim_bitti: '1',
+  'tavu_yenilikler_2.0': '1',
+  'telefon:izin': 'acik',
+};
 
 interface Dunya {
   /** A chamber of the test's own, with the browser app on the same address. */
@@ -32,5 +40,30 @@ export const test = base.extend<Dunya>({
 /** The price row of a product, by its name on the board. */
 export const satir = (page: Page, ad: string) =>
   page.getByRole('button', { name: new RegExp(`^${ad}: alış`) });
+
+/**
+ * Logs a jeweler in before the app's first start, with the session in the phone's storage as the app keeps it. Gives the
+ * token.
+ */
+export async function kuyumcuOturumu(page: Page, { url, world }: Chamber, username = 'isiklar') {
+  const yanit = await fetch(`${url}/api/jeweler/login`, {
+    method: 'POST',
+    body: JSON.stringify({ username, password: world.passwords.kuyumcu }),
+  });
+  const { token, jeweler } = kayitOku(await yanit.json());
+  const jeton = metinOku(token);
+  const { d: kuyumcu } = girisEkle(bosKuyumcuDurumu, jeton, kayitOku(jeweler));
+  const { guvenli, kayit } = yazilacaklar({ ...bosOturumVerisi, role: 'kuyumcu', kuyumcu });
+  const dolular = guvenli.flatMap(([anahtar, deger]) => (deger ? [[`guvenli:${anahtar}`, deger]] : []));
+  await page.addInitScript(
+    (degerler) => {
+      if (sessionStorage.getItem('giris')) return;
+      sessionStorage.setItem('giris', '1');
+      for (const [anahtar = '', deger = ''] of degerler) localStorage.setItem(anahtar, deger);
+    },
+    [[KAYIT_ANAHTARI, JSON.stringify(kayit)], ...dolular],
+  );
+  return jeton;
+}
 
 export { expect };

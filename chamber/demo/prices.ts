@@ -21,7 +21,7 @@ export const PRODUCTS: readonly ProductRule[] = [
   { id: 'ATA', title: 'Ata Lira', sell: 6.815, buy: 6.655, step: 5 },
   { id: 'YARIM', title: 'Yarım Altın', sell: 3.334, buy: 3.238, step: 5 },
   { id: 'CEYREK', title: 'Çeyrek Altın', sell: 1.667, buy: 1.619, step: 5 },
-  { id: 'GRAM_24', title: 'Gram Altın (24 Ayar)', sell: 1.019, buy: 0.991, step: 1 },
+  { id: 'GRAM_24', title: 'Gram Altın', sell: 1.019, buy: 0.991, step: 1 },
 ];
 
 const inSteps = (amount: number, step: number) => Math.round(amount / step) * step;
