@@ -1,5 +1,27 @@
+import { useLocalSearchParams } from 'expo-router';
+import { dovizTanimi } from '@/core/currencies';
+import { kurTL } from '@/core/currency-format';
+import { useDoviz } from '@/prices/rates-store';
+import { dovizAlarmKodu } from '@/shell/alarm-record';
 import { PlaceholderScreen } from '@/ui/placeholder-screen';
+import { AlarmPage } from './alarm-page';
 
 export function DovizGecmisi() {
-  return <PlaceholderScreen baslik="Kur geçmişi" simge="stats-chart-outline" />;
+  const { kod, esik, yon, taraf } = useLocalSearchParams();
+  const { kurlar } = useDoviz();
+  const tanim = typeof kod === 'string' && dovizAlarmKodu(kod) ? dovizTanimi(kod) : undefined;
+  const kur = tanim && kurlar?.[tanim.k];
+  if (!tanim || !(Number.isFinite(kur?.satis) && kur!.satis > 0))
+    return <PlaceholderScreen baslik="Kur geçmişi" simge="stats-chart-outline" />;
+  const { alis, satis } = kur!;
+  return (
+    <AlarmPage
+      kod={tanim.k}
+      ad={tanim.ad}
+      satis={satis}
+      alis={Number.isFinite(alis) && alis > 0 ? alis : null}
+      onDeger={{ esik, yon, taraf }}
+      fiyat={kurTL(satis)}
+    />
+  );
 }

@@ -1,0 +1,71 @@
+import { randomUUID } from 'node:crypto';
+import { formatTL } from '@/core/numbers';
+import { kayitMi, kayitOku, sonluSayi } from '@/core/readers';
+import { calanFiyat, dovizAlarmKodu, type FiyatAlarmi } from '@/shell/alarm-record';
+import type { World } from './world';
+
+/** A push as a phone receives it. */
+export interface Push {
+  token: unknown;
+  identifier: string;
+  date: number;
+  title: string;
+  body: string;
+  channelId: string;
+  data: { yol: string };
+}
+
+/** Sends what phones have registered for. Nothing leaves the machine: whoever calls plays the phone. */
+export class PushService {
+  readonly #world: World;
+  /** The alarms already sent, by registration. One that leaves the registration may be set and sent anew. */
+  readonly #sent = new Map<string, string[]>();
+
+  constructor(world: World) {
+    this.#world = world;
+  }
+
+  /** The registrations as they stand, by their document's path. */
+  registrations() {
+    const { documents } = this.#world;
+    const paths = documents.paths().filter((path) => path.startsWith('pushTokens/'));
+    return paths.map((path) => [path, kayitOku(documents.get(path))] as const);
+  }
+
+  /** Sends every registered alarm that the prices have reached, each once. */
+  alarmlariCal(): Push[] {
+    const { board, rates, now } = this.#world;
+    if (board.publication.durum === 'durduruldu' && board.publication.alarmDurdur) return [];
+    const rows = board.rows();
+    const kurlar = kayitOku(rates.document().kurlar);
+    const price = (kod: string, taraf: 'alis' | 'satis') => {
+      if (dovizAlarmKodu(kod)) return sonluSayi(kayitOku(kurlar[kod])[taraf]);
+      const row = rows.find(({ id }) => id === kod);
+      return sonluSayi(taraf === 'alis' ? row?.buy : row?.sell);
+    };
+    return this.registrations().flatMap(([path, { token, kanallar, alarmlar }]) => {
+      const alarms = (Array.isArray(alarmlar) ? alarmlar.filter(kayitMi) : []) as unknown as FiyatAlarmi[];
+      const sent = (this.#sent.get(path) ?? []).filter((text) =>
+        alarms.some((alarm) => JSON.stringify(alarm) === text),
+      );
+      this.#sent.set(path, sent);
+      return alarms.flatMap((alarm): Push[] => {
+        const text = JSON.stringify(alarm);
+        const seen = calanFiyat(alarm, price);
+        if (seen === null || sent.includes(text)) return [];
+        sent.push(text);
+        return [
+          {
+            token,
+            identifier: randomUUID(),
+            date: now(),
+            title: 'Fiyat alarmı',
+            body: `${alarm.ad} ${formatTL(seen)} oldu.`,
+            channelId: kanallar === true ? 'alarm' : 'duyuru',
+            data: { yol: `/${dovizAlarmKodu(alarm.kod) ? 'doviz' : 'urun'}/${alarm.kod}` },
+          },
+        ];
+      });
+    });
+  }
+}

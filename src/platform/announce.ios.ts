@@ -1,0 +1,6 @@
+import { AccessibilityInfo } from 'react-native';
+
+/** iOS knows no live regions: it has to be told what to say. */
+export function announce(metin: string): void {
+  AccessibilityInfo.announceForAccessibility(metin);
+}
