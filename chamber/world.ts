@@ -8,6 +8,7 @@ import { InviteScheme } from './invite-scheme';
 import { hashPasswordNow, makePassword } from './passwords';
 import { PriceBoard, type PriceChanges } from './price-board';
 import { nextOpening } from './publication';
+import { PushService } from './push-service';
 import { RateBoard } from './rate-board';
 import type { AdminUser, Inquiry, JewelerRecord, JewelerUser } from './records';
 import { Sessions } from './sessions';
@@ -30,6 +31,7 @@ export class World {
   readonly board: PriceBoard;
   readonly rates: RateBoard;
   readonly sessions: Sessions;
+  readonly pushes = new PushService(this);
   readonly jewelers: Table<JewelerRecord>;
   readonly jewelerUsers: Table<JewelerUser>;
   readonly admins: Table<AdminUser>;

@@ -1,6 +1,7 @@
 import type { Routes } from '../http';
 import { adminAccount } from './admin-account';
 import { contact } from './contact';
+import { eventKey } from './event-key';
 import { history } from './history';
 import { invites } from './invites';
 import { jewelerAccount } from './jeweler-account';
@@ -16,6 +17,7 @@ export const families: Routes[] = [
   jewelers,
   contact,
   jewelerAccount,
+  eventKey,
   adminAccount,
   invites,
 ];
