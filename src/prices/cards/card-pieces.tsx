@@ -6,7 +6,7 @@ import { kendi, sonluSayi } from '@/core/readers';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { useIndirmeAlani } from '@/shell/invite-sharing';
 import { useApp } from '@/shell/use-app';
-import { kimlik, UYARI } from './card-rules';
+import { bolunmez, kimlik, UYARI } from './card-rules';
 import { Yazi } from './card-text';
 
 /** The download line of a card: a customer's carries the customer's own invite code. */
@@ -75,7 +75,7 @@ export function Tablo({ products, dun, renk, soluk, cizgi, baslikRenk }: TabloPr
       </View>
       {products.map((u) => (
         <View key={u.code} style={[styles.satir, { borderBottomColor: cizgi }]}>
-          <Yazi style={[styles.ad, { color: renk }]}>{u.name}</Yazi>
+          <Yazi style={[styles.ad, { color: renk }]}>{bolunmez(u.name)}</Yazi>
           <View style={styles.alis}>
             <Alis
               u={u}

@@ -57,6 +57,10 @@ export function belgeNo(iso: string | null | undefined, simdi: Date | number = D
 export const adBicimi = (metin: string): string =>
   trKucuk(metin).replace(/(^|\s)(\S)/g, (_, once: string, harf: string) => once + trBuyuk(harf));
 
+/** Keeps what stands in parentheses together: a name breaks before "(24 AYAR)", not inside it. */
+export const bolunmez = (ad: string): string =>
+  ad.replace(/\([^)]*\)/g, (parca) => parca.replace(/ /g, '\u00a0'));
+
 /** The letter on a shop's seal. */
 export const muhurHarfi = (ad: string): string => trBuyuk([...ad.trim()][0] ?? '');
 

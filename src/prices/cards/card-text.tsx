@@ -1,9 +1,9 @@
-import type { ComponentProps } from 'react';
+import type { ComponentPropsWithRef } from 'react';
 import { StyleSheet, Text, type TextStyle } from 'react-native';
 
 import { serif } from '@/core/theme';
 
-type MetinProps = ComponentProps<typeof Text>;
+type MetinProps = ComponentPropsWithRef<typeof Text>;
 
 /** Width of every share card. */
 export const KART_W = 420;
@@ -19,7 +19,7 @@ interface TLProps extends MetinProps {
   birimStyle?: TextStyle;
 }
 
-/** An amount in lira. The card faces have no lira sign of their own, so it comes from the serif face. */
+/** An amount in lira. Not every card face has the lira sign, so it always comes from the serif face. */
 export function TL({ deger, birimStyle, ...metin }: TLProps) {
   return (
     <Yazi {...metin}>

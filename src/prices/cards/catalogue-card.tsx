@@ -5,9 +5,9 @@ import { formatTL } from '@/core/numbers';
 import { fixed } from '@/core/theme';
 import { type FiyatKartiVerisi, useKartMetinleri } from './card-data';
 import { Alis, Dip, ortak } from './card-pieces';
-import { adBicimi, SIKKE_KODLARI } from './card-rules';
+import { adBicimi, bolunmez, SIKKE_KODLARI } from './card-rules';
 import { KART_W, Yazi } from './card-text';
-import { FittingText } from './fitting-text';
+import { ShopName } from './shop-name';
 
 /** A page of a printed catalogue. */
 export function Katalog(veri: FiyatKartiVerisi) {
@@ -15,9 +15,7 @@ export function Katalog(veri: FiyatKartiVerisi) {
   return (
     <View style={styles.kart}>
       <View style={styles.ust}>
-        <FittingText enKucuk={0.55} style={styles.ad}>
-          {kimlik.ad}
-        </FittingText>
+        <ShopName ad={kimlik.ad} enKucuk={0.55} sigan={28} style={styles.ad} />
         <View style={styles.gun}>
           {!odadan && <Yazi style={styles.gunYazi}>GÜNÜN FİYATLARI</Yazi>}
           <Yazi style={styles.gunYazi}>{tarih}</Yazi>
@@ -39,7 +37,7 @@ export function Katalog(veri: FiyatKartiVerisi) {
           <View style={styles.simge}>
             <ProductIcon sikke={SIKKE_KODLARI.includes(u.code)} />
           </View>
-          <Yazi style={styles.urun}>{adBicimi(u.name)}</Yazi>
+          <Yazi style={styles.urun}>{bolunmez(adBicimi(u.name))}</Yazi>
           <View style={styles.alis}>
             <Alis u={u} stil={styles.alisSayi} notStil={styles.not} />
           </View>
@@ -92,7 +90,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: INK,
   },
-  ad: { flex: 1, fontFamily: 'KartSerifItalik', fontSize: 34, color: INK },
+  ad: { flex: 1, fontFamily: 'KartSerifItalik', fontSize: 34, fontVariant: ['lining-nums'], color: INK },
   gun: { alignItems: 'flex-end', gap: 3 },
   gunYazi: {
     fontSize: 9.5,
@@ -129,7 +127,14 @@ const styles = StyleSheet.create({
     borderBottomColor: '#e4dfd8',
   },
   simge: { width: 32 },
-  urun: { flex: 1, fontFamily: 'KartSerif', fontSize: 18.5, lineHeight: 21, color: INK },
+  urun: {
+    flex: 1,
+    fontFamily: 'KartSerif',
+    fontSize: 18.5,
+    fontVariant: ['lining-nums'],
+    lineHeight: 21,
+    color: INK,
+  },
   alisSayi: { fontSize: 12.5, color: SOLUK },
   not: { fontSize: 8.5, lineHeight: 11, fontStyle: 'italic', color: SOLUK },
   fiyat: { fontSize: 16, fontWeight: '800', color: INK },

@@ -8,6 +8,7 @@ import { Tablo } from './card-pieces';
 import { belgeNo, giyosNoktalari, muhurHarfi } from './card-rules';
 import { KART_W, Yazi } from './card-text';
 import { FittingText } from './fitting-text';
+import { ShopName } from './shop-name';
 import { useHeight } from './use-height';
 
 /** A certificate on parchment, engraved like a banknote, signed and sealed by the shop. */
@@ -22,9 +23,7 @@ export function Sertifika(veri: FiyatKartiVerisi) {
         <Yazi style={styles.belge}>GÜNLÜK ALTIN FİYAT BELGESİ</Yazi>
         <Yazi style={styles.no}>No {belgeNo(veri.updatedAtIso)}</Yazi>
       </View>
-      <FittingText enKucuk={0.5} style={styles.ad}>
-        {trBuyuk(kimlik.ad)}
-      </FittingText>
+      <ShopName ad={trBuyuk(kimlik.ad)} enKucuk={0.5} sigan={30} style={styles.ad} />
       {odadan && <Yazi style={styles.kaynak}>{trBuyuk(ODA_KAYNAK_IKI_SATIR)}</Yazi>}
       {etiket && <Yazi style={styles.etiket}>{etiket}</Yazi>}
       <View style={styles.panel}>
@@ -38,9 +37,9 @@ export function Sertifika(veri: FiyatKartiVerisi) {
       </View>
       <View style={styles.alt}>
         <View style={styles.imza}>
-          <Yazi numberOfLines={1} style={styles.imzaAd}>
+          <FittingText enKucuk={0.7} style={styles.imzaAd}>
             {kimlik.ad}
-          </Yazi>
+          </FittingText>
           <Yazi numberOfLines={1} style={styles.imzaSatiri}>
             {kimlik.tel === null ? tarih : `${tarih} · ${kimlik.tel}`}
           </Yazi>
@@ -126,8 +125,8 @@ const styles = StyleSheet.create({
     borderRadius: 4,
   },
   ust: { flexDirection: 'row', justifyContent: 'space-between', alignItems: 'flex-start' },
-  belge: { fontFamily: 'KartCinzel', fontSize: 9.5, letterSpacing: 2.6, color: '#7a6a30' },
-  no: { fontFamily: 'KartMonoOrta', fontSize: 10.5, color: KIRMIZI },
+  belge: { fontFamily: 'KartCinzel', fontSize: 9.5, lineHeight: 15, letterSpacing: 2.6, color: '#7a6a30' },
+  no: { fontFamily: 'KartMonoOrta', fontSize: 10.5, lineHeight: 13, color: KIRMIZI },
   ad: {
     marginTop: 18,
     fontFamily: 'KartCinzel',
@@ -154,7 +153,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   panel: {
-    marginTop: 16,
+    marginTop: 8,
     marginHorizontal: -8,
     paddingHorizontal: 8,
     paddingBottom: 4,
@@ -163,7 +162,7 @@ const styles = StyleSheet.create({
   },
   alt: { flexDirection: 'row', alignItems: 'flex-end', gap: 16, marginTop: 22 },
   imza: { flex: 1, paddingTop: 6, borderTopWidth: 1, borderTopColor: '#8d8a63' },
-  imzaAd: { fontFamily: 'KartSerifItalik', fontSize: 20, color: '#2c3325' },
+  imzaAd: { fontFamily: 'KartSerifItalik', fontSize: 20, fontVariant: ['lining-nums'], color: '#2c3325' },
   imzaSatiri: { marginTop: 2, fontSize: 10.5, color: ZEYTIN },
   marka: { marginTop: 5, fontFamily: 'KartCinzel', fontSize: 8.5, letterSpacing: 1.4, color: '#7a6a30' },
   muhur: { width: 58, height: 58, alignItems: 'center', justifyContent: 'center' },

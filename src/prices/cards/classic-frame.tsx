@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed, serif } from '@/core/theme';
 import { ortak, useIndirAltYazi } from './card-pieces';
+import { bolunmez } from './card-rules';
 import { KART_W, Yazi } from './card-text';
 
 // The chamber's own look, burgundy and gold on cream: the frame of the first price template and of the currency card.
@@ -50,7 +51,7 @@ export function ClassicRow({ sira, ad, alt, alis, alisNotu, satis }: SatirProps)
   return (
     <View style={[styles.satir, sira % 2 === 1 && styles.golgeli]}>
       <View style={ortak.bos}>
-        <Yazi style={styles.ad}>{ad}</Yazi>
+        <Yazi style={styles.ad}>{bolunmez(ad)}</Yazi>
         {alt && <Yazi style={styles.alt}>{alt}</Yazi>}
       </View>
       <Yazi style={alis === null ? styles.not : [ortak.rakam, styles.sutun, styles.fiyat]}>

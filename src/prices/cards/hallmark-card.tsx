@@ -7,15 +7,14 @@ import { Alis, Dip, ortak } from './card-pieces';
 import { milyem } from './card-rules';
 import { KART_W, Yazi } from './card-text';
 import { FittingText } from './fitting-text';
+import { ShopName } from './shop-name';
 
 /** Every product with the hallmark that is struck into it. */
 export function Damga(veri: FiyatKartiVerisi) {
   const { kimlik, odadan, etiket, tarih } = useKartMetinleri(veri);
   return (
     <View style={styles.kart}>
-      <FittingText enKucuk={0.6} style={styles.ad}>
-        {kimlik.ad}
-      </FittingText>
+      <ShopName ad={kimlik.ad} enKucuk={0.6} sigan={38} style={styles.ad} />
       {odadan && (
         <Yazi numberOfLines={2} style={styles.kaynak}>
           {ODA_KAYNAK_SATIRI}
@@ -41,7 +40,7 @@ export function Damga(veri: FiyatKartiVerisi) {
               <Yazi style={styles.milyemSayi}>{milyem(u.code)}</Yazi>
             </View>
           </View>
-          <FittingText enKucuk={0.75} style={styles.urun}>
+          <FittingText enKucuk={0.75} style={[styles.urun, u.alis !== null && styles.genisUrun]}>
             {u.name}
           </FittingText>
           <View style={styles.alis}>
@@ -113,8 +112,10 @@ const styles = StyleSheet.create({
     borderBottomWidth: StyleSheet.hairlineWidth,
     borderBottomColor: 'rgba(29,23,22,0.16)',
   },
-  milyemSayi: { fontFamily: 'KartMono', fontSize: 12, color: fixed.bordo },
+  milyemSayi: { minWidth: 22, fontFamily: 'KartMono', fontSize: 12, textAlign: 'center', color: fixed.bordo },
   urun: { flex: 1, fontSize: 13, fontWeight: '700', color: INK },
+  // A price leaves room beside it in its column; a note doesn't.
+  genisUrun: { marginRight: -14 },
   alisSayi: { fontSize: 13, color: SOLUK },
   not: { fontSize: 8.5, lineHeight: 11, fontStyle: 'italic', color: SOLUK },
   fiyat: { fontSize: 16.5, fontWeight: '800', color: INK },

@@ -5,7 +5,7 @@ import { trBuyuk } from '@/core/turkish';
 import { type FiyatKartiVerisi, useKartMetinleri } from './card-data';
 import { Dip, Tablo } from './card-pieces';
 import { KART_W, Yazi } from './card-text';
-import { FittingText } from './fitting-text';
+import { ShopName } from './shop-name';
 import { useHeight } from './use-height';
 
 /** An inscription on white marble, with a vein of gold. */
@@ -15,9 +15,7 @@ export function Mermer(veri: FiyatKartiVerisi) {
   return (
     <View style={styles.kart} onLayout={onLayout}>
       <Marble h={yukseklik} />
-      <FittingText enKucuk={0.5} style={styles.ad}>
-        {trBuyuk(kimlik.ad)}
-      </FittingText>
+      <ShopName ad={trBuyuk(kimlik.ad)} enKucuk={0.5} sigan={25} style={styles.ad} />
       <Yazi style={styles.altBaslik}>{odadan ? trBuyuk(ODA_KAYNAK_IKI_SATIR) : 'GÜNÜN ALTIN FİYATLARI'}</Yazi>
       <View style={styles.cizgi} />
       <Yazi style={styles.tarih}>{tarih}</Yazi>
@@ -62,8 +60,18 @@ function Marble({ h }: { h: number }) {
         stroke="#9696a0"
         strokeOpacity={0.08}
         strokeWidth={9}
+        strokeLinecap="round"
       />
-      <Line x1={84} y1={-20} x2={378} y2={0.45 * h} stroke="#8c8c96" strokeOpacity={0.07} strokeWidth={6} />
+      <Line
+        x1={84}
+        y1={-20}
+        x2={378}
+        y2={0.45 * h}
+        stroke="#8c8c96"
+        strokeOpacity={0.07}
+        strokeWidth={6}
+        strokeLinecap="round"
+      />
       <Line
         x1={420}
         y1={0.3 * h}

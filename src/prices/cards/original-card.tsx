@@ -9,7 +9,7 @@ import { type FiyatKartiVerisi, useKartMetinleri } from './card-data';
 import { UYARI } from './card-rules';
 import { Yazi } from './card-text';
 import { ChamberHead, ClassicCard, ClassicRow, ColumnHeads, FootBand, TopBand } from './classic-frame';
-import { FittingText } from './fitting-text';
+import { ShopName } from './shop-name';
 
 /** The board as the chamber would post it. */
 export function Orijinal(veri: FiyatKartiVerisi) {
@@ -49,9 +49,7 @@ function ShopHead(veri: FiyatKartiVerisi) {
         {logo && (
           <Image source={{ uri: logo }} fadeDuration={0} onLoad={veri.logoYuklendi} style={styles.logo} />
         )}
-        <FittingText enKucuk={0.6} style={styles.ad}>
-          {kimlik.ad}
-        </FittingText>
+        <ShopName ad={kimlik.ad} enKucuk={0.6} sigan={28} style={styles.ad} />
         {odadan && (
           <Yazi numberOfLines={2} style={styles.kaynak}>
             {ODA_KAYNAK_IKI_SATIR}
