@@ -32,6 +32,20 @@ const FAULTS: [string, Fault][] = [
   ['5 saniye gecikme', { tur: 'gecikme', ms: 5000 }],
 ];
 
+const PIYASA = '/api/jeweler/piyasa';
+/** Asked too often, with each header that may say how long to wait. */
+const TOO_OFTEN = (
+  [
+    ['retry-after', '12'],
+    ['ratelimit-reset', '20'],
+    ['ratelimit', 'limit=100, remaining=0, reset=45'],
+  ] as const
+).map(([header, value]): [string, Fault] => [
+  `429, ${header}: ${value}`,
+  { tur: 'durum', durum: 429, basliklar: { [header]: value } },
+]);
+const TOO_OFTEN_SILENT: [string, Fault] = ['429, süresiz', { tur: 'durum', durum: 429 }];
+
 const DUNKU = '/api/doviz/dunku';
 const NOT_FOUND: Fault = { tur: 'durum', durum: 404 };
 const TOO_MANY: Fault = { tur: 'durum', durum: 429, mesaj: 'Çok sık denendi, biraz sonra tekrar dene.' };
@@ -41,13 +55,13 @@ const inviteFault = (label: string, fault: Fault): Switch => {
   return { label, turn: (world) => world.davetArizasi(isOn(world) ? null : fault), isOn };
 };
 
-const faultSwitches = (path: string): Switch[] => [
+const faultSwitches = (path: string, more: [string, Fault][] = []): Switch[] => [
   {
     label: 'Arıza yok',
     turn: (world) => world.ariza(path, null),
     isOn: (world) => !world.faults().some(([place]) => place === path),
   },
-  ...FAULTS.map(([label, fault]) => ({
+  ...[...FAULTS, ...more].map(([label, fault]) => ({
     label,
     turn: (world: World) => world.ariza(path, fault),
     isOn: (world: World) => world.faults().some(([place, now]) => place === path && now === fault),
@@ -137,6 +151,38 @@ const GROUPS: [string, Switch[]][] = [
     ],
   ],
   ['Döviz ucu (/api/doviz)', faultSwitches('/api/doviz')],
+  [
+    'Canlı piyasa',
+    [
+      {
+        label: 'Sustu (12 dk)',
+        turn: ({ market }) => market.sustur(!market.isSilent),
+        isOn: ({ market }) => market.isSilent,
+      },
+      {
+        label: 'Tek listeli eski sunucu',
+        turn: ({ market }) => {
+          market.olderServer = !market.olderServer;
+        },
+        isOn: ({ market }) => market.olderServer,
+      },
+      {
+        label: 'Boş liste',
+        turn: ({ market }) => {
+          market.empty = !market.empty;
+        },
+        isOn: ({ market }) => market.empty,
+      },
+      {
+        label: 'Hesaplara kapalı (403)',
+        turn: ({ market }) => {
+          market.refusal = market.refusal === null ? 'Canlı piyasa aidat ödenene kadar kapalı' : null;
+        },
+        isOn: ({ market }) => market.refusal !== null,
+      },
+    ],
+  ],
+  ['Canlı piyasa ucu (/api/jeweler/piyasa)', faultSwitches(PIYASA, [...TOO_OFTEN, TOO_OFTEN_SILENT])],
   [
     'Davet ve kampanya',
     [

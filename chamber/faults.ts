@@ -1,5 +1,5 @@
 import type { ServerResponse } from 'node:http';
-import { plain, type Reply, send } from './http';
+import { plain, Reply, send } from './http';
 
 /** What can go wrong on the way of an HTTP answer. */
 export type Fault =
@@ -9,7 +9,7 @@ export type Fault =
   | { tur: 'kesik' }
   /** A web page with status 200, as a hotel's login page sends it. */
   | { tur: 'html' }
-  | { tur: 'durum'; durum: number; mesaj?: string; kod?: string }
+  | { tur: 'durum'; durum: number; mesaj?: string; kod?: string; basliklar?: Record<string, string> }
   | { tur: 'gecikme'; ms: number }
   /** The connection closes without an answer. */
   | { tur: 'kopuk' };
@@ -22,11 +22,11 @@ export async function sendWith(fault: Fault | undefined, response: ServerRespons
     response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' });
     return void response.end('<!doctype html><title>Giriş</title><p>Ağa bağlanmak için giriş yapın.</p>');
   }
-  if (fault.tur === 'durum')
-    return send(
-      response,
-      plain({ status: false, ...(fault.mesaj && { message: fault.mesaj }), code: fault.kod }, fault.durum),
-    );
+  if (fault.tur === 'durum') {
+    const { durum, mesaj, kod, basliklar } = fault;
+    const { body, type } = plain({ status: false, ...(mesaj && { message: mesaj }), code: kod });
+    return send(response, new Reply(body, type, durum, basliklar));
+  }
   if (fault.tur === 'gecikme') {
     await new Promise((done) => setTimeout(done, fault.ms).unref());
     return send(response, reply);

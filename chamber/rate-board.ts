@@ -72,12 +72,14 @@ export class RateBoard {
     }
   }
 
+  /** Half-way between buying and selling. */
+  mid(code: string): number {
+    return closingRate(code, 0) * (1 + (this.#manual.has(code) ? 0 : (this.#moved.get(code) ?? 0)));
+  }
+
   document(): Kayit {
     const now = this.#now();
-    const mids = Object.keys(RATES).map((code): [string, number] => [
-      code,
-      closingRate(code, 0) * (1 + (this.#manual.has(code) ? 0 : (this.#moved.get(code) ?? 0))),
-    ]);
+    const mids = Object.keys(RATES).map((code): [string, number] => [code, this.mid(code)]);
     const dollar = Object.fromEntries(mids).USDTRY ?? 1;
     const entries = [...this.#manual].map(([code, at]) => [
       code,

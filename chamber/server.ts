@@ -50,6 +50,7 @@ export async function startChamber(options: ChamberOptions = {}): Promise<Chambe
     if (await exchange.handle(request, response, url)) return;
     if (/^\/(api|yonetim)(\/|$)/.test(url.pathname)) {
       response.setHeader('Access-Control-Allow-Origin', '*');
+      response.setHeader('Access-Control-Expose-Headers', 'retry-after, ratelimit, ratelimit-reset');
       if (request.method === 'OPTIONS') {
         response.writeHead(204, {
           'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',

@@ -11,6 +11,7 @@ export function startTicking(world: World, prices: boolean): () => void {
   const market = prices
     ? setInterval(() => {
         world.rates.move();
+        world.market.move();
         if (world.board.publication.durum !== 'acik' || world.board.stale) return;
         const distance = world.board.pureGram / PURE_GRAM - 1;
         const step = (Math.random() - 0.5) * 0.0016 - distance * 0.03;

@@ -5,6 +5,7 @@ import { demoJewelers } from './demo/jewelers';
 import { DocumentStore } from './documents';
 import type { Fault } from './faults';
 import { InviteScheme } from './invite-scheme';
+import { MarketBoard } from './market-board';
 import { hashPasswordNow, makePassword } from './passwords';
 import { PriceBoard, type PriceChanges } from './price-board';
 import { nextOpening } from './publication';
@@ -30,6 +31,7 @@ export class World {
   readonly documents = new DocumentStore();
   readonly board: PriceBoard;
   readonly rates: RateBoard;
+  readonly market: MarketBoard;
   readonly sessions: Sessions;
   readonly pushes = new PushService(this);
   readonly jewelers: Table<JewelerRecord>;
@@ -48,6 +50,10 @@ export class World {
     this.now = now;
     this.board = new PriceBoard(now);
     this.rates = new RateBoard(now, () => this.board.pureGram);
+    this.market = new MarketBoard(now, () => ({
+      gold: this.board.pureGram,
+      of: (code) => this.rates.mid(`${code}TRY`),
+    }));
     this.sessions = new Sessions(now);
     this.passwords = {
       kuyumcu: passwords.kuyumcu || process.env.CHAMBER_JEWELER_PASSWORD || makePassword(),
@@ -220,6 +226,7 @@ export class World {
     this.#heartbeatOld = this.#pricesMissing = this.board.stale = false;
     this.rates.duzelt();
     this.davet.kapali = false;
+    this.market.duzelt();
     this.yayinAc();
   }
 }

@@ -6,6 +6,7 @@ import { history } from './history';
 import { invites } from './invites';
 import { jewelerAccount } from './jeweler-account';
 import { jewelers } from './jewelers';
+import { market } from './market';
 import { prices } from './prices';
 import { rates } from './rates';
 
@@ -14,6 +15,7 @@ export const families: Routes[] = [
   prices,
   rates,
   history,
+  market,
   jewelers,
   contact,
   jewelerAccount,
