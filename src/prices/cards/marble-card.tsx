@@ -34,12 +34,14 @@ export function Mermer(veri: FiyatKartiVerisi) {
 }
 
 function Marble({ h }: { h: number }) {
+  // A browser looks the name up in the whole page, where another card may have another height.
+  const gecis = `mermer-${Math.round(h)}`;
   return (
     <Svg width={KART_W} height={h} style={styles.resim}>
       <Defs>
         {/* An ellipse, written as a stretched circle: browsers know no second radius. */}
         <RadialGradient
-          id="mermer"
+          id={gecis}
           gradientUnits="userSpaceOnUse"
           cx={0}
           cy={0}
@@ -51,7 +53,7 @@ function Marble({ h }: { h: number }) {
           <Stop offset={1} stopColor="#e4e2df" />
         </RadialGradient>
       </Defs>
-      <Rect width={KART_W} height={h} fill="url(#mermer)" />
+      <Rect width={KART_W} height={h} fill={`url(#${gecis})`} />
       <Line
         x1={-40}
         y1={0.05 * h}
