@@ -4,7 +4,8 @@
 export function serialQueue(): <T>(job: () => Promise<T> | T) => Promise<T> {
   let son: Promise<unknown> = Promise.resolve();
   return (job) => {
-    const bu = son.then(job);
+    // Called bare: the last job's result is no argument of this one.
+    const bu = son.then(() => job());
     son = bu.catch(() => undefined);
     return bu;
   };

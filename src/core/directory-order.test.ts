@@ -1,4 +1,11 @@
-import { gunlukKaristir, karma32, type PlanOgesi, rehberSiralari, sabitSiraPlani } from './directory-order';
+import {
+  gunlukKaristir,
+  karma32,
+  type PlanOgesi,
+  rehberSiralari,
+  sabitSiraPlani,
+  trGunuYazi,
+} from './directory-order';
 
 const GUN = 86_400_000;
 /** Midnight in Turkey on a day number divisible by 6. */
@@ -26,6 +33,8 @@ test('premium members take turns at the top, by the Turkish day', () => {
   expect(sirala(premium, gece + GUN - 1, { premiumSira: 'donusumlu' })).toBe('1 2 3');
   const cok = Array.from({ length: 20 }, (_, id) => ({ id }));
   const karisik = (ms: number) => sirala(cok, ms, { digerSira: 'karisik' });
+  const gunun = gunlukKaristir(cok, trGunuYazi(gece), 'g2').map(({ id }) => id);
+  expect(karisik(gece)).toBe(gunun.join(' '));
   expect(karisik(gece)).toBe(karisik(gece + GUN - 1));
   expect(karisik(gece)).not.toBe(karisik(gece - 1));
 });

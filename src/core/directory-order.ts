@@ -72,6 +72,9 @@ const takipciyeGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], sayilar: 
 
 // ---- the daily shuffle ----
 
+/** The Turkish day that the shuffle goes by, YYYY-MM-DD. */
+export const trGunuYazi = (ms: number): string => trTakvimGunu(ms);
+
 /** FNV-1a over UTF-16 units with the finaliser of MurmurHash3, all in 32 bits. */
 export function karma32(metin: string): number {
   let h = 2166136261;
@@ -110,7 +113,7 @@ export function rehberSiralari(
 
   const diz = (grup: RehberOgesi[], sira: PremiumSira | DigerSira, tuz: string): RehberOgesi[] => {
     if (sira === 'donusumlu') return dondur(grup, ms);
-    if (sira === 'karisik') return gunlukKaristir(grup, trTakvimGunu(ms), tuz);
+    if (sira === 'karisik') return gunlukKaristir(grup, trGunuYazi(ms), tuz);
     return sira === 'takipci' ? takipciyeGoreDiz(grup, takipciler) : [...grup].sort(adSira);
   };
 

@@ -68,6 +68,8 @@ test('rights in words', () => {
   expect(paketHaklariYazi(VARSAYILAN.standart)).toBe('Vitrin 10 ürün · günde 1 hikâye · 3 çalışan');
   expect(paketHaklariYazi(kapali)).toBe('3 çalışan');
   expect(paketHaklariYazi(kapali, true)).toBe('Vitrin kapalı · hikâye kapalı · 3 çalışan');
+  const eksik = paketBilgisiCoz({ paket: { ad: 'standart', ozellik: {}, sinir: { vitrin: 1500 } } });
+  expect(paketHaklariYazi(eksik!.sinir)).toBe('Vitrin 1.500 ürün');
 
   const yaz = (ham: unknown, liste: 'uye' | 'premium') =>
     davetMaddeleri(ham)[liste].map(({ bas, metin }) => `${bas} ${metin}`);

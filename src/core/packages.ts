@@ -153,15 +153,17 @@ export function sinirAdim(sinir: Sinir, alan: SinirAlani, yon: 1 | -1): Sinir {
 
 // ---- words ----
 
+// A server's package is taken as it comes: a limit missing in it reads as closed, as the server enforces it.
+
 export function sinirYazi(sinir: Sinir): string {
   if (sinir === 'sinirsiz') return 'Sınırsız';
-  return sinir === 0 ? 'Kapalı' : sayiYaz(sinir);
+  return sinir ? sayiYaz(sinir) : 'Kapalı';
 }
 
 /** One of three wordings of a limit; the one for a number is given the number as text. */
 function sinirSoz(sinir: Sinir, sinirsiz: string, sayili: (n: string) => string, kapali = ''): string {
   if (sinir === 'sinirsiz') return sinirsiz;
-  return sinir === 0 ? kapali : sayili(sinirYazi(sinir));
+  return sinir ? sayili(sinirYazi(sinir)) : kapali;
 }
 
 export function paketHaklariYazi(sinirlar: Sinirlar, kapalilariYaz = false): string {
@@ -234,7 +236,7 @@ export function davetMaddeleri(ham: unknown): { uye: PaketMaddesi[]; premium: Pa
 const trGunNo = (ms: number): number => Math.floor((ms + TR_FARK_MS) / 86_400_000);
 
 /** When a right opens again: "bugün 14:30", "yarın 09:00", "5 Mart 09:00". */
-export function hakZamaniYazi(zaman: unknown, simdi: Date | number): string | null {
+export function hakZamaniYazi(zaman: unknown, simdi: Date | number = Date.now()): string | null {
   const an = gecerliTarih(zaman);
   if (!an) return null;
   const { gun, ay, saat } = trAni(an);
@@ -246,7 +248,7 @@ export function hakZamaniYazi(zaman: unknown, simdi: Date | number): string | nu
 /** The story rights left today, in words; null when the server did not tell. */
 export function hikayeHakYazi(
   bilgi: { sinir?: unknown; kalanHak?: unknown; sonrakiHak?: unknown } | Kayit | null | undefined,
-  simdi: Date | number,
+  simdi: Date | number = Date.now(),
 ): { metin: string; dolu: boolean; sinirsiz: boolean } | null {
   if (!bilgi) return null;
   const kalan = sonluSayi(bilgi.kalanHak);
