@@ -1,3 +1,6 @@
+import { readFileSync } from 'node:fs';
+import type { IncomingMessage } from 'node:http';
+import { join } from 'node:path';
 import { ODA_ADI, UYGULAMA_ADI } from '@/core/settings';
 import { Reply } from './http';
 
@@ -37,11 +40,22 @@ const privacy = () =>
     `<p>${escapeHtml(ODA_ADI)} deneme sunucusu. Burada yazılanlar yalnız bu bilgisayarın belleğinde durur ve sunucu kapanınca silinir; hiçbir yere gönderilmez.</p>`,
   );
 
+/** A few seconds that stand in for the film about the app. Phones ask for it piece by piece. */
+const film = ({ headers }: IncomingMessage) => {
+  const data = readFileSync(join(__dirname, 'demo/intro.mp4'));
+  const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? [];
+  if (!from) return new Reply(data, 'video/mp4', 200, { 'Accept-Ranges': 'bytes' });
+  const piece = data.subarray(Number(from), to ? Number(to) + 1 : undefined);
+  const range = `bytes ${from}-${Number(from) + piece.length - 1}/${data.length}`;
+  return new Reply(piece, 'video/mp4', 206, { 'Content-Range': range });
+};
+
 /** The chamber's public site, as far as the app links to it. */
-export const sitePages: Record<string, () => Reply> = {
+export const sitePages: Record<string, (request: IncomingMessage) => Reply> = {
   '/indir': download,
   '/gizlilik': privacy,
   '/gizlilik.html': privacy,
+  '/video/tanitim-2.0.mp4': film,
 };
 
 export const welcome = () =>

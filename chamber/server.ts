@@ -65,7 +65,7 @@ export async function startChamber(options: ChamberOptions = {}): Promise<Chambe
     }
     if (url.pathname === '/kumanda') return send(response, await controlPanel(world, request));
     const sitePage = kendi(sitePages, url.pathname) ?? (!webDir && url.pathname === '/' ? welcome : null);
-    if (sitePage) return send(response, sitePage());
+    if (sitePage) return send(response, sitePage(request));
     if (webDir && (request.method === 'GET' || request.method === 'HEAD'))
       return serveWeb(webDir, url.pathname, request, response);
     notFound(response);

@@ -23,7 +23,10 @@ export const GORSEL_ALANI = process.env.EXPO_PUBLIC_GORSEL_ALANI || SITE_URL.rep
 
 export const GIZLILIK_URL = adres(process.env.EXPO_PUBLIC_GIZLILIK_URL, `${SITE_URL}/gizlilik`);
 
-export const TANITIM_VIDEO_URL = adres(process.env.EXPO_PUBLIC_TANITIM_VIDEO_URL, `${SITE_URL}/tanitim.mp4`);
+export const TANITIM_VIDEO_URL = adres(
+  process.env.EXPO_PUBLIC_TANITIM_VIDEO_URL,
+  `${SITE_URL}/video/tanitim-2.0.mp4`,
+);
 
 /** True in builds that poll a test server instead of following the live price document. */
 export const YEREL_TEST = process.env.EXPO_PUBLIC_YEREL_TEST === '1';

@@ -19,6 +19,7 @@ jest.mock('expo-constants', () => ({
 jest.mock('@/platform/notification-taps', () => ({
   notificationTaps: { launchTap: async () => null, listen: () => () => undefined },
 }));
+jest.mock('./due-screen', () => ({ openDueScreen: () => undefined }));
 jest.mock('@/platform/documents', () => ({ documents: { listen: jest.fn(() => () => undefined) } }));
 
 const ekran = (ad: string) => () => <Text>{ad}</Text>;

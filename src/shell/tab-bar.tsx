@@ -1,10 +1,11 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
 import { hafifTitresim } from '@/platform/haptics';
 import { NATIVE_DRIVER } from '@/platform/native-driver';
+import { useKeyboard } from '@/ui/use-keyboard';
 import { useApp } from './use-app';
 
 const YUKSEKLIK = 58;
@@ -131,23 +132,6 @@ function Nokta({ sol, gorunur, renk }: { sol: number; gorunur: boolean; renk: st
       ]}
     />
   );
-}
-
-function useKeyboard(): boolean {
-  const [acik, setAcik] = useState(false);
-  useEffect(() => {
-    // iOS tells beforehand, Android only afterwards.
-    const dinleyenler = [
-      Keyboard.addListener('keyboardWillShow', () => setAcik(true)),
-      Keyboard.addListener('keyboardDidShow', () => setAcik(true)),
-      Keyboard.addListener('keyboardWillHide', () => setAcik(false)),
-      Keyboard.addListener('keyboardDidHide', () => setAcik(false)),
-    ];
-    return () => {
-      for (const dinleyen of dinleyenler) dinleyen.remove();
-    };
-  }, []);
-  return acik;
 }
 
 const styles = StyleSheet.create({

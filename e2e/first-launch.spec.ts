@@ -1,0 +1,119 @@
+import type { Page } from '@playwright/test';
+import { expect, satir, TANIDIK, test } from './world';
+
+const dugme = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const baslik = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const izinSorusu = (page: Page) => page.getByText('Bildirimlere izin verilsin mi?');
+/** Moves the pages by hand, as with a finger or a touchpad. */
+const kaydir = async (page: Page, sayfa: number) => {
+  await page.mouse.move(195, 300);
+  await page.mouse.wheel(sayfa * 390, 0);
+};
+
+test.describe('a phone that starts the app for the first time', () => {
+  test.use({ telefon: {} });
+
+  test('goes through six pages and the invite step, then is asked about notifications, then sees prices', async ({
+    page,
+    oda,
+  }) => {
+    const arkadas = oda.world.davet.phones.find(() => true)!;
+    await page.goto('/');
+    for (const ad of [
+      'Tolvaz Anlık Altın Fiyatları',
+      'Kuyumcular',
+      'Altın Günü',
+      'Birikimim',
+      'Ne Alırım?',
+    ]) {
+      await expect(baslik(page, ad)).toBeInViewport({ ratio: 1 });
+      await dugme(page, 'Devam').click();
+    }
+    await expect(baslik(page, 'Haberin Olsun')).toBeInViewport({ ratio: 1 });
+
+    const kod = page.getByLabel('Davet kodu, isteğe bağlı');
+    await kod.fill('ZZZZZZ');
+    await dugme(page, 'Başla').click();
+    await expect(
+      page.getByText("Böyle bir davet kodu yok. Düzelt ya da Başla'ya basıp geç;"),
+    ).toBeInViewport();
+    await kod.fill(`${arkadas.kod.slice(0, 3)}- ${arkadas.kod.slice(3)}`.toLowerCase());
+    await expect(izinSorusu(page)).toHaveCount(0);
+    await dugme(page, 'Başla').click();
+
+    await expect(izinSorusu(page)).toBeVisible();
+    await expect(dugme(page, 'Başla')).toHaveCount(0);
+    await dugme(page, 'İzin ver').click();
+    await expect(satir(page, 'ÇEYREK ALTIN')).toBeInViewport();
+    expect(oda.world.davet.phones.filter((each) => each.davetEden === arkadas.kod)).not.toEqual([]);
+    await expect.poll(() => oda.world.pushes.registrations()).toHaveLength(1);
+
+    await page.goto('/');
+    await expect(satir(page, 'ÇEYREK ALTIN')).toBeVisible();
+    await page.waitForTimeout(500);
+    await expect(dugme(page, 'Devam')).toHaveCount(0);
+    await expect(izinSorusu(page)).toHaveCount(0);
+  });
+
+  test('reads the page from where a swipe comes to rest; cut off, the intro comes again, and once', async ({
+    page,
+  }) => {
+    await page.goto('/');
+    await expect(dugme(page, 'Devam')).toBeVisible();
+    await kaydir(page, 5);
+    await expect(dugme(page, 'Başla')).toBeVisible();
+    await kaydir(page, -4);
+    await expect(dugme(page, 'Devam')).toBeVisible();
+    await expect.poll(() => page.evaluate(() => localStorage.getItem('tavu_ilk_acilis_at'))).not.toBeNull();
+
+    await page.reload();
+    await expect(baslik(page, 'Tolvaz Anlık Altın Fiyatları')).toBeVisible();
+    await dugme(page, 'Atla').click();
+    await expect(satir(page, 'ÇEYREK ALTIN')).toBeInViewport();
+    await expect(dugme(page, 'Atla')).toHaveCount(0);
+  });
+});
+
+test.describe('a phone that comes from an older version', () => {
+  const { 'tavu_yenilikler_2.0': _, ...telefon } = TANIDIK;
+  test.use({ telefon });
+
+  test('is shown once what is new, with ways there', async ({ page }) => {
+    await page.goto('/');
+    await expect(baslik(page, 'Neler yeni?')).toBeVisible();
+    await page.getByRole('link', { name: 'Kuyumculara git ›' }).click();
+    await expect(page).toHaveURL(/\/rehber$/);
+    await expect(baslik(page, 'Neler yeni?')).toHaveCount(0);
+    await expect(page.getByRole('tablist')).toHaveCount(1);
+    await page.goto('/');
+    await expect(satir(page, 'ÇEYREK ALTIN')).toBeVisible();
+    await page.waitForTimeout(500);
+    await expect(baslik(page, 'Neler yeni?')).toHaveCount(0);
+  });
+});
+
+test('the film plays, pauses, plays again from the start, and says when it cannot be fetched', async ({
+  page,
+}) => {
+  await page.route('**/tanitim-2.0.mp4', (istek) => istek.abort());
+  await page.goto('/yenilikler');
+  await dugme(page, 'Tanıtım videosunu izle Sesli ve altyazılı · 50 saniye').click();
+  await expect(
+    page.getByText('Video yüklenemedi. İnternet bağlantını kontrol edip tekrar dene.'),
+  ).toBeVisible();
+  await page.unroute('**/tanitim-2.0.mp4');
+  await dugme(page, 'Tekrar dene').click();
+
+  await dugme(page, 'Duraklat').click();
+  await dugme(page, 'Oynat').click();
+  await dugme(page, 'Sesi kapat').click();
+  const video = page.locator('video');
+  await expect(video).toHaveJSProperty('muted', true);
+  await video.evaluate((each: HTMLVideoElement) => {
+    each.playbackRate = 8;
+  });
+  await dugme(page, '↺ Tekrar izle').click();
+  await expect(dugme(page, 'Geç')).toBeVisible();
+  await dugme(page, 'Kapat').click();
+  await expect(page).toHaveURL('/');
+});
