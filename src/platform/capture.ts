@@ -1,0 +1,27 @@
+// Pictures of views that are drawn on the screen or beside it.
+import { Image, PixelRatio, type View } from 'react-native';
+
+export interface PictureSize {
+  width: number;
+  height: number;
+}
+
+/** iOS counts the size of a picture in points, Android in pixels. */
+const birim = () => (process.env.EXPO_OS === 'ios' ? PixelRatio.get() : 1);
+
+/** A PNG of the view, as sharp as the screen or in an exact size in pixels. Gives its address; fails without a view. */
+export async function captureView(view: View | null, size?: PictureSize): Promise<string> {
+  if (!view) throw new Error('There is no view to capture');
+  const { captureRef } = await import('react-native-view-shot');
+  const dosya = await captureRef(view, {
+    format: 'png',
+    quality: 1,
+    ...(size && { width: size.width / birim(), height: size.height / birim() }),
+  });
+  return dosya.startsWith('/') ? `file://${dosya}` : dosya;
+}
+
+export const pictureSize = (adres: string): Promise<PictureSize> =>
+  new Promise((bitti, olmadi) => {
+    Image.getSize(adres, (width, height) => bitti({ width, height }), olmadi);
+  });
