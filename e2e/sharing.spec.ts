@@ -1,0 +1,60 @@
+import { readFile } from 'node:fs/promises';
+import type { Download, Page } from '@playwright/test';
+import { expect, kuyumcuOturumu, satir, test } from './world';
+
+const dugme = (page: Page, ad = 'Fiyat listesini paylaş') =>
+  page.getByRole('button', { name: ad, exact: true });
+
+/** The size of a PNG, as its head says. */
+async function boyut(indirilen: Download) {
+  const png = await readFile(await indirilen.path());
+  expect(png.subarray(1, 4).toString()).toBe('PNG');
+  return { en: png.readUInt32BE(16), boy: png.readUInt32BE(20) };
+}
+
+test('a jeweler chooses a card, shares it, and finds it chosen after a restart', async ({ page, oda }) => {
+  await kuyumcuOturumu(page, oda);
+  await page.goto('/');
+  await dugme(page).click();
+  await page.getByRole('radio', { name: 'Beyaz Mermer' }).click();
+  await expect(page.getByLabel('Paylaşılacak kartın önizlemesi, Beyaz Mermer şablonu')).toBeVisible();
+
+  const indirme = page.waitForEvent('download');
+  await dugme(page, 'Paylaş').click();
+  const { en, boy } = await boyut(await indirme);
+  expect(en).toBe(3 * 420);
+  expect(boy).toBeGreaterThan(3 * 500);
+  await expect(page.getByText('Fiyatları paylaş', { exact: true })).toHaveCount(0);
+
+  await page.reload();
+  await dugme(page).click();
+  await expect(page.getByRole('radio', { name: 'Beyaz Mermer' })).toBeChecked();
+});
+
+test('prices that are stopped while they are being shared go nowhere', async ({ page, oda }) => {
+  let paylasilan = 0;
+  page.on('download', () => paylasilan++);
+  await kuyumcuOturumu(page, oda);
+  await page.goto('/');
+  await dugme(page).click();
+  await dugme(page, 'Paylaş').click();
+  oda.world.yayinDurdur();
+  await expect(page.getByText('Kısa Bir Ara')).toBeVisible();
+  await page.waitForTimeout(1200);
+  expect(paylasilan).toBe(0);
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await expect(dugme(page)).toHaveCount(0);
+});
+
+test('a customer shares the gold board and the currency rates without further questions', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await expect(satir(page, 'ATA LİRA')).toBeVisible();
+  for (const ad of ['Fiyat listesini paylaş', 'Döviz fiyatlarını paylaş']) {
+    const indirme = page.waitForEvent('download');
+    await dugme(page, ad).click();
+    expect((await boyut(await indirme)).en).toBe(3 * 420);
+    await page.getByRole('tab', { name: 'Döviz' }).click();
+  }
+});

@@ -1,0 +1,70 @@
+import { useEffect, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { sessizce } from '@/core/async';
+import { captureView, pictureSize } from '@/platform/capture';
+import { useKartFontlari } from './cards/card-fonts';
+import { KART_W } from './cards/card-text';
+import { HiddenCard } from './cards/hidden-card';
+import { FiyatKarti } from './cards/price-card';
+import { useBoardCard } from './sharing-board-card';
+import { YERLESME_MS } from './use-card-shot';
+import { useDunkuKapanis } from './yesterday-closings';
+
+/** The picture of the card as it is now: on its way, there, or not to be had. */
+export type Preview = { durum: 'bekliyor' | 'olmadi' } | { durum: 'hazir'; adres: string };
+
+export const BEKLIYOR: Preview = { durum: 'bekliyor' };
+/** Width over height of a usual card. */
+export const ILK_ORAN = KART_W / 620;
+
+interface Props {
+  sablon: string | null;
+  onPreview: (onizleme: Preview) => void;
+  onRatio: (oran: number) => void;
+}
+
+/** Draws the card out of sight and takes its picture anew whenever something on it changes. */
+export function PreviewedCard({ sablon, onPreview, onRatio }: Props) {
+  const fontlar = useKartFontlari();
+  const dun = useDunkuKapanis();
+  const pano = useBoardCard();
+  const kart = useRef<View>(null);
+  // A picture taken before the shop's logo was drawn lacks it.
+  const [logo, setLogo] = useState(0);
+
+  useEffect(() => {
+    onPreview(BEKLIYOR);
+    if (!fontlar) return;
+    let guncel = true;
+    const cek = async () => {
+      const adres = await captureView(kart.current).catch(() => null);
+      if (!guncel) return;
+      onPreview(adres === null ? { durum: 'olmadi' } : { durum: 'hazir', adres });
+      if (adres === null) return;
+      const { width, height } = await pictureSize(adres);
+      if (guncel && width > 0 && height > 0) onRatio(width / height);
+    };
+    const sayac = setTimeout(() => sessizce(cek()), YERLESME_MS);
+    return () => {
+      guncel = false;
+      clearTimeout(sayac);
+    };
+  }, [
+    fontlar,
+    sablon,
+    dun,
+    logo,
+    pano.products,
+    pano.lastUpdate,
+    pano.updatedAtIso,
+    pano.durumEtiketi,
+    pano.jeweler,
+    pano.odaKaynakli,
+  ]);
+
+  return (
+    <HiddenCard ref={kart}>
+      <FiyatKarti {...pano} sablon={sablon} dun={dun} logoYuklendi={() => setLogo((n) => n + 1)} />
+    </HiddenCard>
+  );
+}

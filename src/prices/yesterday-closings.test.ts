@@ -1,0 +1,40 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { getDunkuKapanis } from '@/core/api/public';
+import { useDunkuKapanis } from './yesterday-closings';
+
+jest.mock('@/core/api/public');
+const getir = jest.mocked(getDunkuKapanis);
+
+afterEach(() => jest.useRealTimers());
+
+test('closings are read once a day, again after a failure, and anew after midnight', async () => {
+  jest.useFakeTimers({ now: new Date(2025, 2, 5, 23, 58) });
+  const ac = async () => {
+    const { result, unmount } = renderHook(useDunkuKapanis);
+    await act(async () => undefined);
+    return { result, unmount };
+  };
+  getir.mockRejectedValueOnce(new Error('ağ yok'));
+  const ilk = await ac();
+  expect(ilk.result.current).toBeNull();
+  ilk.unmount();
+
+  getir.mockResolvedValueOnce({ ATA: 49_000 });
+  const { unmount } = await ac();
+  unmount();
+  const acik = await ac();
+  expect(acik.result.current).toEqual({ ATA: 49_000 });
+  expect(getir).toHaveBeenCalledTimes(2);
+
+  let gelsin: (kapanislar: Record<string, number>) => void = () => undefined;
+  getir.mockReturnValueOnce(
+    new Promise((bitti) => {
+      gelsin = bitti;
+    }),
+  );
+  await act(() => jest.advanceTimersByTimeAsync(3 * 60_000));
+  expect(acik.result.current).toBeNull();
+  await act(async () => gelsin({ ATA: 49_500 }));
+  expect(acik.result.current).toEqual({ ATA: 49_500 });
+  expect(getir).toHaveBeenCalledTimes(3);
+});
