@@ -4,6 +4,7 @@ import { ayniysaEski } from './equal';
 import type { AdminKaydi, KuyumcuProfili } from './member-types';
 import { type Kayit, kayitListesi, kayitMi, sayiOku } from './readers';
 import {
+  baskasininMi,
   bosKuyumcuDurumu,
   girisEkle,
   HESAP_YUVALARI,
@@ -71,13 +72,11 @@ export function degismisVeri(veri: OturumVerisi): OturumVerisi {
   return { ...veri, okunamayan: ayniysaEski(okunamayan, kalan) };
 }
 
-export const ayrilmisYuvalar = (veri: OturumVerisi): string[] =>
-  veri.okunamayan?.hesaplar.map((hesap) => hesap.yuva) ?? [];
-
 /** Logins that came while the store was still being read, put on top of what it held. */
 export function girisleriEkle(okunan: OturumVerisi, yeni: OturumVerisi): OturumVerisi {
   const kuyumcu = yeni.kuyumcu.hesaplar.reduce(
-    (d, { jeton, jeweler }) => girisEkle(d, jeton, jeweler, KUYUMCU_HESAP_EN_COK, ayrilmisYuvalar(okunan)).d,
+    (d, { jeton, jeweler }) =>
+      girisEkle(d, jeton, jeweler, KUYUMCU_HESAP_EN_COK, okunan.okunamayan?.hesaplar).d,
     okunan.kuyumcu,
   );
   const { adminInfo, adminToken } = yeni.adminToken ? yeni : okunan;
@@ -156,13 +155,6 @@ export function yazilacaklar(
 
 const profilOku = (deger: unknown): KuyumcuProfili | null => (kayitMi(deger) ? deger : null);
 
-/** An app killed between two writes can leave a profile beside another account's token. */
-function baskasininMi(jeweler: KuyumcuProfili | null, jeton: string): boolean {
-  const no = sayiOku(jeweler?.id);
-  const { kuyumcuNo } = jetonKimligi(jeton);
-  return no !== null && kuyumcuNo !== null && no !== kuyumcuNo;
-}
-
 const kuyumcuJetonu = (jeton: string | null | undefined): string | null =>
   jetonGecerliMi(jeton) && !jetonKimligi(jeton).vekil ? jeton : null;
 
@@ -191,6 +183,7 @@ export function oturumlariKur(
     const yedek = yuvasiz && etkin && !baskasininMi(jeweler, etkin) ? etkin : null;
     const jeton = kuyumcuJetonu(yuvaJetonlari[yuva] ?? yedek);
     if (!jeton || hesaplar.some((hesap) => ayniHesap(hesap.jeton, jeton))) continue;
+    // An app killed between two writes can leave a profile beside another account's token.
     hesaplar.push({ yuva, jeton, jeweler: baskasininMi(jeweler, jeton) ? null : jeweler });
   }
 

@@ -1,7 +1,7 @@
 // The sessions on one phone: up to three jeweler accounts, one of them active, and an admin's proxy session on top.
 // Every transition gives a new state and leaves the given one as it is.
 import type { KuyumcuProfili } from './member-types';
-import { doluMetin } from './readers';
+import { doluMetin, sayiOku } from './readers';
 import { ayniHesap, jetonGecerliMi, jetonKimligi } from './token';
 
 export type Rol = 'kuyumcu' | 'admin' | null;
@@ -76,16 +76,23 @@ const gecis = (d: KuyumcuOturumlari, rol: Rol, adminKapat = false): OturumGecisi
 
 // ---- Coming in
 
+/** True when a profile is known to be another shop's than the token's. */
+export function baskasininMi(jeweler: KuyumcuProfili | null, jeton: string): boolean {
+  const no = sayiOku(jeweler?.id);
+  const { kuyumcuNo } = jetonKimligi(jeton);
+  return no !== null && kuyumcuNo !== null && no !== kuyumcuNo;
+}
+
 /**
- * `ayrilmis`: slots that hold something the phone could not read. They are taken last, so that a hiccup of the
- * storage costs nobody a login.
+ * `ayrilmis`: accounts whose token the phone could not read. A login takes such a slot only when no other is free, and
+ * never another shop's: a hiccup of the storage costs nobody a session.
  */
 export function girisEkle(
   d: KuyumcuOturumlari,
   jeton: string,
   jeweler: KuyumcuProfili | null,
   sinir = KUYUMCU_HESAP_EN_COK,
-  ayrilmis: readonly string[] = [],
+  ayrilmis: readonly Omit<KuyumcuHesabi, 'jeton'>[] = [],
 ): { d: KuyumcuOturumlari; sonuc: 'eklendi' | 'guncellendi' | 'dolu' | 'gecersiz' } {
   if (!jetonGecerliMi(jeton) || jetonKimligi(jeton).vekil) return { d, sonuc: 'gecersiz' };
   const eski = d.hesaplar.find((hesap) => ayniHesap(hesap.jeton, jeton));
@@ -94,7 +101,10 @@ export function girisEkle(
     return { d: { hesaplar, aktif: eski.yuva, vekil: null }, sonuc: 'guncellendi' };
   }
   const boslar = HESAP_YUVALARI.filter((yuva) => !d.hesaplar.some((hesap) => hesap.yuva === yuva));
-  const yuva = boslar.find((bos) => !ayrilmis.includes(bos)) ?? boslar[0];
+  const sakli = (bos: HesapYuvasi) => ayrilmis.find((hesap) => hesap.yuva === bos);
+  const yuva =
+    boslar.find((bos) => !sakli(bos)) ??
+    boslar.find((bos) => !baskasininMi(sakli(bos)?.jeweler ?? null, jeton));
   if (!yuva || d.hesaplar.length >= Math.min(sinir, KUYUMCU_HESAP_EN_COK)) return { d, sonuc: 'dolu' };
   return {
     d: { hesaplar: [...d.hesaplar, { yuva, jeton, jeweler }], aktif: yuva, vekil: null },

@@ -76,7 +76,7 @@ const giris = (j: string, name: string) => (veri: OturumVerisi) => ({
     j,
     profil(name, jetonKimligi(j).kuyumcuNo as number),
     3,
-    veri.okunamayan?.hesaplar.map((h) => h.yuva),
+    veri.okunamayan?.hesaplar,
   ).d,
 });
 
@@ -249,13 +249,13 @@ describe.each(OLAYLAR)('%s', (ad, olay, { hesaplar: sonunda }) => {
   });
 });
 
-test('an unreadable account yields to the one that takes the last slot, and neither comes back after a logout', async () => {
+test('an unreadable account keeps its place, until its own shop logs in again', async () => {
   const okunmaz = (i: Islem): Akibet => (i.tur === 'get' && i.anahtar === 'tavu_jt_1' ? 'hata' : 'olur');
-  const D = jeton(4, 14);
   const cik: Olay = (veri) => ({ ...veri, kuyumcu: cikis(veri.kuyumcu, 'kuyumcu', true, false).d });
   for (const [olaylar, kalan] of [
-    [[giris(D, 'D')], { B, C, D }],
-    [[giris(D, 'D'), cik], { B, C }],
+    [[giris(jeton(4, 14), 'D')], { A, B, C }],
+    [[giris(YENI_A, 'A')], { A: YENI_A, B, C }],
+    [[giris(YENI_A, 'A'), cik], { B, C }],
   ] as const) {
     const t = await dolu();
     await t.calistir(giris(C, 'C'));

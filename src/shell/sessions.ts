@@ -6,7 +6,6 @@ import { serialQueue, sessizce } from '@/core/async';
 import { ayniysaEski } from '@/core/equal';
 import { doluMetin } from '@/core/readers';
 import {
-  ayrilmisYuvalar,
   bosOturumVerisi,
   degismisVeri,
   girisleriEkle,
@@ -182,7 +181,7 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
 
       kuyumcuGiris(jeton, profil) {
         const sinir = KUYUMCU_HESAP_EN_COK;
-        const { d: kuyumcu, sonuc } = girisEkle(d.kuyumcu, jeton, profil, sinir, ayrilmisYuvalar(d));
+        const { d: kuyumcu, sonuc } = girisEkle(d.kuyumcu, jeton, profil, sinir, d.okunamayan?.hesaplar);
         if (sonuc === 'eklendi' || sonuc === 'guncellendi') degistir({ kuyumcu, role: 'kuyumcu' });
         return sonuc;
       },
