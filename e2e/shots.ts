@@ -2,6 +2,7 @@ import { mkdirSync, rmSync } from 'node:fs';
 import { type Browser, chromium } from '@playwright/test';
 import { startChamber } from '../chamber/server';
 import { EKRANLAR, type Ekran } from './screens';
+import { TANIDIK } from './world';
 
 const KLASOR = 'shots';
 const GORUNUMLER = [
@@ -9,7 +10,6 @@ const GORUNUMLER = [
   { ad: 'koyu', colorScheme: 'dark', buyuk: '0' },
   { ad: 'buyuk', colorScheme: 'light', buyuk: '1' },
 ] as const;
-const TANIDIK = { tavu_tanitim_gosterildi: '1', tavu_tanitim_bitti: '1', 'tavu_yenilikler_2.0': '1' };
 
 async function cek(tarayici: Browser, ekran: Ekran, { ad, colorScheme, buyuk }: (typeof GORUNUMLER)[number]) {
   const oda = await startChamber({ webDir: process.env.DIST ?? 'dist' });
