@@ -2,7 +2,7 @@
 import { DOVIZ_KUR_KODLARI } from '@/core/currency-format';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/quick-settings';
 import { type Kayit, kayitListesi, kayitMi } from '@/core/readers';
-import { ApiHatasi, api, apiAyrinti, yoksaNull } from './client';
+import { ApiHatasi, api, apiAyrinti, varMi, yoksaNull } from './client';
 import { dovizGovdesi } from './jeweler';
 import type { OnayUyarisi } from './records';
 
@@ -133,13 +133,14 @@ export function onayUyarilari(hata: unknown): OnayUyarisi[] | null {
 // ---- Quick-calculator settings of the chamber
 
 const HESAP = '/api/admin/hesap-ayarlari';
-const sekil = { ikram: (deger: unknown) => (deger ?? null) !== null };
 
 /** Null where the server lacks the feature. */
 export async function getAdminHesapAyarlari(token: string): Promise<HesapAyarlari | null> {
-  const yanit = await yoksaNull(api(HESAP, 'Hesap ayarları alınamadı', { token, sekil }));
+  const yanit = await yoksaNull(api(HESAP, 'Hesap ayarları alınamadı', { token, sekil: {} }));
   return yanit && hesapAyarCoz(yanit);
 }
 
 export const setAdminHesapAyarlari = async (token: string, body: object): Promise<HesapAyarlari> =>
-  hesapAyarCoz(await api(HESAP, 'Hesap ayarları kaydedilemedi', { token, method: 'PUT', body, sekil }));
+  hesapAyarCoz(
+    await api(HESAP, 'Hesap ayarları kaydedilemedi', { token, method: 'PUT', body, sekil: { ikram: varMi } }),
+  );

@@ -24,6 +24,10 @@ const OTURUM_MESAJLARI = [
 
 // ---- Failures
 
+/** Whoever logs or reports an error must not write down the server's reply along with it. */
+const kayitlardanGizle = (hata: Error, alan: string) =>
+  Object.defineProperty(hata, alan, { enumerable: false });
+
 /** A refusal by the server. */
 export class ApiHatasi extends Error {
   name = 'ApiHatasi';
@@ -37,6 +41,7 @@ export class ApiHatasi extends Error {
     readonly govde: Kayit = {},
   ) {
     super(mesaj);
+    kayitlardanGizle(this, 'govde');
     this.kod = typeof govde.code === 'string' ? govde.code : null;
   }
 }
@@ -51,6 +56,7 @@ export class ApiHata extends Error {
     readonly veri: Kayit = {},
   ) {
     super(mesaj);
+    kayitlardanGizle(this, 'veri');
   }
 }
 
@@ -95,15 +101,22 @@ function oturumHatasiMi(veri: Kayit): boolean {
 
 // ---- Shape of replies
 
-/** The fields a reader can't do without, each with its test: `{ jewelers: Array.isArray }`. */
+/**
+ * The fields a reader can't do without, each with its test: `{ jewelers: Array.isArray }`. Without a field, any reply
+ * will do that says something.
+ */
 export type Sekil = Readonly<Record<string, (deger: unknown) => boolean>>;
+
+export const varMi = (deger: unknown): boolean => (deger ?? null) !== null;
 
 /**
  * A 2xx reply may still hold nothing of use (a hotel's login page reads as an empty record). Look at its shape
  * before storing or showing it, here or by the `sekil` option of a call.
  */
 export const sekliTutar = (veri: unknown, sekil: Sekil): boolean =>
-  kayitMi(veri) && Object.entries(sekil).every(([alan, uygun]) => uygun(veri[alan]));
+  kayitMi(veri) &&
+  Object.keys(veri).length > 0 &&
+  Object.entries(sekil).every(([alan, uygun]) => uygun(veri[alan]));
 
 // ---- Requests
 

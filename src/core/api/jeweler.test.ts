@@ -8,6 +8,7 @@ import {
   geciciKapaliKaydet,
   getHesapAyarlari,
   getKapaliMakas,
+  getMe,
   getMyProducts,
   jewelerLogin,
   kuyumcuHikayeSil,
@@ -111,12 +112,16 @@ test('optional features: absent is null, a refusal passes on, an empty reply is 
   await expect(getKapaliMakas('t')).rejects.toMatchObject({ durum: 403, kod: 'YETKI_YOK' });
   sahteSunucu({ body: '<html>' });
   await expect(getHesapAyarlari('t')).rejects.toThrow('Hesap ayarları alınamadı');
+  await expect(getMe('t')).rejects.toThrow('Hesap bilgisi alınamadı');
   await expect(setKapaliMakas('t', {})).rejects.toThrow('Kapalı saat fiyatı kaydedilemedi');
   await expect(getMyProducts('t')).rejects.toThrow('Ürünler alınamadı');
   await expect(addJewelerUser('t')).rejects.toThrow('Kullanıcı eklenemedi');
   const istenen = sahteSunucu({ body: { status: true, acik: true, kurallar: {}, _surum: 4 } });
   expect(await getKapaliMakas('t')).toMatchObject({ acik: true, surum: 4 });
   expect(istenen[0]?.yol).toBe('/api/kuyumcu/kapali-makas');
+  // A shop that has never set any spreads.
+  sahteSunucu({ body: { status: true, _surum: 0 } });
+  expect(await getKapaliMakas('t')).toMatchObject({ acik: false, kurallar: { ATA: { alis: 0, satis: 0 } } });
 });
 
 test('the contract document is a text, and an empty one is none', async () => {

@@ -6,7 +6,17 @@ import { type HesapAyarlari, hesapAyarCoz } from '@/core/quick-settings';
 import { doluMetin, type Kayit, kayitListesi, kayitMi, kayitOku, sonluSayi } from '@/core/readers';
 import { API_BASE } from '@/core/settings';
 import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv';
-import { api, jetonYenileyenIstek, jsonOku, mesajOku, sureliIstek, yargila, yoksaNull, yol } from './client';
+import {
+  api,
+  jetonYenileyenIstek,
+  jsonOku,
+  mesajOku,
+  sureliIstek,
+  varMi,
+  yargila,
+  yoksaNull,
+  yol,
+} from './client';
 import { dosyaEkle } from './file-part';
 import type {
   AltHesapListesi,
@@ -21,8 +31,6 @@ import type {
   UyelikSozlesmesi,
   VitrinCevabi,
 } from './records';
-
-const varMi = (deger: unknown) => (deger ?? null) !== null;
 
 // ---- Login and account
 
@@ -40,7 +48,7 @@ export async function jewelerLogin(username: string, password: string): Promise<
 }
 
 export const getMe = (token: string) =>
-  api<PanelHesapBilgisi>('/api/jeweler/me', 'Hesap bilgisi alınamadı', { token });
+  api<PanelHesapBilgisi>('/api/jeweler/me', 'Hesap bilgisi alınamadı', { token, sekil: {} });
 
 /** First-login setup. A management account signs no membership terms. */
 export const completeSetup = (token: string, newPassword: string, withTerms = true) =>
@@ -258,12 +266,9 @@ export const setKuyumcuDovizFark = (token: string, ...govde: Parameters<typeof d
     body: dovizGovdesi(...govde),
   });
 
-/** Null where the server lacks the feature. A reply without treats must not pass for "no treats". */
+/** Null where the server lacks the feature. A reply that says nothing must not pass for "no treats". */
 export async function getHesapAyarlari(token: string): Promise<HesapAyarlari | null> {
-  const istek = api('/api/jeweler/hesap-ayarlari', 'Hesap ayarları alınamadı', {
-    token,
-    sekil: { ikram: varMi },
-  });
+  const istek = api('/api/jeweler/hesap-ayarlari', 'Hesap ayarları alınamadı', { token, sekil: {} });
   const yanit = await yoksaNull(istek);
   return yanit && hesapAyarCoz(yanit);
 }
@@ -271,7 +276,7 @@ export async function getHesapAyarlari(token: string): Promise<HesapAyarlari | n
 const MAKAS = '/api/kuyumcu/kapali-makas';
 
 export async function getKapaliMakas(token: string): Promise<KapaliMakas | null> {
-  const istek = api(MAKAS, 'Kapalı saat fiyatı alınamadı', { token, sekil: { kurallar: varMi } });
+  const istek = api(MAKAS, 'Kapalı saat fiyatı alınamadı', { token, sekil: {} });
   const yanit = await yoksaNull(istek);
   return yanit && kapaliMakasCoz(yanit);
 }
