@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
+import { kuyumcuOturumu } from './world';
 
 /** One picture of the app: where it is, what the chamber does meanwhile, and what is pressed first. */
 export interface Ekran {
@@ -47,5 +48,34 @@ export const EKRANLAR: Ekran[] = [
     },
   },
   { ad: 'doviz', yol: '/?sekme=doviz', hazir: 'Döviz' },
+  {
+    ad: 'paylas-dugme',
+    yol: '/',
+    hazir: 'ATA LİRA',
+    sonra: (sayfa) => sayfa.waitForTimeout(4000),
+  },
+  {
+    ad: 'paylas-sablon',
+    yol: '/',
+    hazir: 'ATA LİRA',
+    hazirla: (oda, sayfa) => kuyumcuOturumu(sayfa, oda),
+    telefon: { 'telefon:izin': 'acik' },
+    sonra: async (sayfa) => {
+      await sayfa.getByRole('button', { name: 'Fiyat listesini paylaş' }).click();
+      await sayfa.getByLabel(/^Paylaşılacak kartın önizlemesi/).waitFor();
+    },
+  },
   { ad: 'sayfa-yok', yol: '/boyle-bir-sayfa-yok', hazir: 'Sayfa bulunamadı' },
+  { ad: 'tanitim', yol: '/tanitim', hazir: 'Devam' },
+  {
+    ad: 'tanitim-son',
+    yol: '/tanitim',
+    hazir: 'Devam',
+    sonra: async (sayfa) => {
+      await sayfa.mouse.move(195, 300);
+      await sayfa.mouse.wheel(5 * 390, 0);
+      await sayfa.getByRole('button', { name: 'Başla' }).waitFor();
+    },
+  },
+  { ad: 'yenilikler', yol: '/yenilikler', hazir: 'Neler yeni?' },
 ];
