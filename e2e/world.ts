@@ -42,17 +42,22 @@ export const satir = (page: Page, ad: string) =>
   page.getByRole('button', { name: new RegExp(`^${ad}: alış`) });
 
 /**
- * Logs a jeweler in before the app's first start, with the session in the phone's storage as the app keeps it. Gives the
- * token.
+ * Logs jewelers in before the app's first start, with their sessions in the phone's storage as the app keeps them; the
+ * last one is in use. Gives their tokens.
  */
-export async function kuyumcuOturumu(page: Page, { url, world }: Chamber, username = 'isiklar') {
-  const yanit = await fetch(`${url}/api/jeweler/login`, {
-    method: 'POST',
-    body: JSON.stringify({ username, password: world.passwords.kuyumcu }),
-  });
-  const { token, jeweler } = kayitOku(await yanit.json());
-  const jeton = metinOku(token);
-  const { d: kuyumcu } = girisEkle(bosKuyumcuDurumu, jeton, kayitOku(jeweler));
+export async function kuyumcuOturumlari(page: Page, { url, world }: Chamber, ...usernames: string[]) {
+  let kuyumcu = bosKuyumcuDurumu;
+  const jetonlar: string[] = [];
+  for (const username of usernames) {
+    const yanit = await fetch(`${url}/api/jeweler/login`, {
+      method: 'POST',
+      body: JSON.stringify({ username, password: world.passwords.kuyumcu }),
+    });
+    const { token, jeweler } = kayitOku(await yanit.json());
+    const jeton = metinOku(token);
+    jetonlar.push(jeton);
+    kuyumcu = girisEkle(kuyumcu, jeton, kayitOku(jeweler)).d;
+  }
   const { guvenli, kayit } = yazilacaklar({ ...bosOturumVerisi, role: 'kuyumcu', kuyumcu });
   const dolular = guvenli.flatMap(([anahtar, deger]) => (deger ? [[`guvenli:${anahtar}`, deger]] : []));
   await page.addInitScript(
@@ -63,6 +68,12 @@ export async function kuyumcuOturumu(page: Page, { url, world }: Chamber, userna
     },
     [[KAYIT_ANAHTARI, JSON.stringify(kayit)], ...dolular],
   );
+  return jetonlar;
+}
+
+/** The same for one jeweler. Gives the token. */
+export async function kuyumcuOturumu(page: Page, oda: Chamber, username = 'isiklar') {
+  const [jeton = ''] = await kuyumcuOturumlari(page, oda, username);
   return jeton;
 }
 
