@@ -9,13 +9,14 @@ import { AppContext } from '@/shell/use-app';
 import { PricesScreen } from './prices-screen';
 import { dovizTazele } from './rates-store';
 
-let mockParams: { sekme?: string } = {};
+let mockParams: { sekme?: string | string[] } = {};
 const mockSetParams = jest.fn((params) => {
   mockParams = { ...mockParams, ...params };
 });
 jest.mock('expo-router', () => ({
   router: { push: jest.fn(), navigate: jest.fn() },
-  useLocalSearchParams: () => mockParams,
+  useLocalSearchParams: () =>
+    Array.isArray(mockParams.sekme) ? { sekme: [...mockParams.sekme] } : mockParams,
   useNavigation: () => ({ setParams: mockSetParams }),
 }));
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
@@ -169,6 +170,13 @@ test('the same link to the currency page works twice', () => {
   mockParams = { sekme: 'doviz' };
   yenidenCiz();
   expect(sekme('Döviz')).toBeSelected();
+});
+
+test('a link that names the page twice opens the tab as usual', () => {
+  mockParams = { sekme: ['doviz', 'doviz'] };
+  ac();
+  expect(sekme('Altın')).toBeSelected();
+  expect(mockParams.sekme).toBeUndefined();
 });
 
 test('the market is for jewelers: a customer’s link leaves the page, a jeweler who signs out lands on gold', () => {

@@ -9,7 +9,8 @@ export function usePage() {
   const { jewelerToken, yonetimHesabi } = useApp();
   const piyasaAcik = jewelerToken !== null && !yonetimHesabi;
   const navigation = useNavigation<{ setParams(params: { sekme: undefined }): void }>();
-  const sekme = useLocalSearchParams<{ sekme?: string }>().sekme;
+  // A link that names it twice gives a list, a new one at every drawing; as a text it names no page and is used up.
+  const sekme = useLocalSearchParams<{ sekme?: string | string[] }>().sekme?.toString();
   const [gorulen, setGorulen] = useState<string>();
   const [secili, sec] = useState<Sayfa>('altin');
 
