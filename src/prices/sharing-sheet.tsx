@@ -70,6 +70,7 @@ function PreviewBox({ onizleme, oran, sablon, colors }: BoxProps) {
         <ScrollView contentContainerStyle={styles.kutuIci}>
           <Image
             source={{ uri: onizleme.adres }}
+            accessible
             accessibilityRole="image"
             aria-label={`Paylaşılacak kartın önizlemesi, ${secilen(sablon).ad} şablonu`}
             resizeMode="contain"
