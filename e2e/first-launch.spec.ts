@@ -97,7 +97,7 @@ test('the film plays, pauses, plays again from the start, and says when it canno
 }) => {
   await page.route('**/tanitim-2.0.mp4', (istek) => istek.abort());
   await page.goto('/yenilikler');
-  await dugme(page, 'Tanıtım videosunu izle Sesli ve altyazılı · 50 saniye').click();
+  await dugme(page, 'Tanıtım videosunu izle').click();
   await expect(
     page.getByText('Video yüklenemedi. İnternet bağlantını kontrol edip tekrar dene.'),
   ).toBeVisible();

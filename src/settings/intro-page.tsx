@@ -40,13 +40,12 @@ export function TanitimSayfasiGorunumu(props: Props) {
     <ScrollView
       ref={kaydirici}
       onContentSizeChange={() => sonuGoster && kaydirici.current?.scrollToEnd()}
-      aria-hidden={!onde}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={{ width }}
       contentContainerStyle={[styles.ic, !yalnizBaslik && { paddingTop: ustBosluk }]}
     >
-      <View style={styles.sutun}>
+      <View aria-hidden={!onde} style={styles.sutun}>
         {!yalnizBaslik && <TanitimMadalyonu ikon={sayfa.ikon} sira={sira} cap={cap} donus={donus} />}
         <Text role="heading" maxFontSizeMultiplier={1.6} textBreakStrategy="balanced" style={styles.baslik}>
           {sayfa.baslik}
@@ -59,7 +58,7 @@ export function TanitimSayfasiGorunumu(props: Props) {
             <View style={styles.maddeler}>
               {sayfa.maddeler.map((madde) => (
                 <View key={madde} style={styles.madde}>
-                  <Ionicons name="checkmark-circle" size={20} color={fixed.goldBright} />
+                  <Ionicons aria-hidden name="checkmark-circle" size={20} color={fixed.goldBright} />
                   <Text style={styles.maddeYazisi}>{sonuBagla(madde)}</Text>
                 </View>
               ))}

@@ -107,6 +107,7 @@ function VideoSatiri({ bas }: { bas: () => void }) {
   return (
     <Pressable
       role="button"
+      aria-label="Tanıtım videosunu izle"
       onPress={bas}
       style={({ pressed }) => [styles.video, pressed && { backgroundColor: fixed.bordoMid }]}
     >
@@ -127,7 +128,7 @@ function YenilikKarti({ kalem, izle }: { kalem: YenilikKalemi; izle: (yol: Href)
   const { ikon, baslik, metin, yol, dugme } = kalem;
   return (
     <View style={[styles.kart, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
-      <View style={[styles.daire, { backgroundColor: colors.appBg2 }]}>
+      <View aria-hidden style={[styles.daire, { backgroundColor: colors.appBg2 }]}>
         <Ionicons name={ikon} size={22} color={colors.accent} />
       </View>
       <View style={styles.esnek}>
