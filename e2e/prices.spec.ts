@@ -72,3 +72,10 @@ test('a restart shows the last board before any answer', async ({ page, oda }) =
   await page.reload();
   await expect(satir(page, 'ATA LİRA')).toBeVisible();
 });
+
+test('the keyboard opens a product as a long press does, and a plain tap does not', async ({ page }) => {
+  await page.goto('/');
+  await satir(page, 'YARIM ALTIN').click();
+  await satir(page, 'ATA LİRA').press('Enter');
+  await expect(page).toHaveURL(/\/urun\/ATA$/);
+});

@@ -100,7 +100,7 @@ const styles = StyleSheet.create({
     paddingVertical: 11,
   },
   ikiSatir: { flexWrap: 'wrap', rowGap: 6, paddingVertical: 14 },
-  ad: { flexGrow: 1, flexShrink: 1, flexBasis: 0, fontSize: 15, fontWeight: '700' },
+  ad: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0, fontSize: 15, fontWeight: '700' },
   buyukAd: { fontSize: 21 },
   tamSatir: { flexBasis: '100%' },
   fiyatlar: { flexDirection: 'row', gap: 12 },

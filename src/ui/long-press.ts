@@ -1,4 +1,5 @@
 import type { AccessibilityActionEvent, AccessibilityActionInfo } from 'react-native';
+import { tuslaAc } from '@/platform/key-press';
 
 /** One more thing that a screen reader offers on a control. */
 export interface EkEylem {
@@ -27,9 +28,11 @@ export const uzunBasmaErisimi = (
   etiket: string,
   uzunBasinca: () => void,
   ek: readonly EkEylem[] = [],
-): ErisimEylemleri =>
-  eylemler([
+): ErisimEylemleri => ({
+  ...tuslaAc(uzunBasinca),
+  ...eylemler([
     { ad: 'activate', etiket, yap: uzunBasinca },
     { ad: 'longpress', etiket, yap: uzunBasinca },
     ...ek,
-  ]);
+  ]),
+});
