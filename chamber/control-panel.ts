@@ -226,7 +226,10 @@ const GROUPS: [string, Switch[]][] = [
       {
         label: 'Bildiri: bilgi',
         turn: (world) => world.bildiri('Oda genel kurulu cumartesi 14:00’te Saathane Salonu’nda.'),
-        isOn: ({ documents }) => documents.get('app/bildiri')?.acik === true,
+        isOn: ({ documents }) => {
+          const { acik, tur } = documents.get('app/bildiri') ?? {};
+          return acik === true && tur !== 'uyari';
+        },
       },
       {
         label: 'Bildiri: uyarı',
@@ -251,7 +254,7 @@ const groupsOf = (world: World): [string, Switch[]][] => [
 ];
 
 const STYLE = `
-section{background:var(--card);border:1px solid var(--edge);border-radius:14px;padding:1rem;margin-top:1rem}
+section{scroll-margin-top:1rem;background:var(--card);border:1px solid var(--edge);border-radius:14px;padding:1rem;margin-top:1rem}
 form{display:flex;flex-wrap:wrap;gap:.5rem;margin:0}
 button,select,input{font:inherit;font-size:.92rem;color:inherit;background:transparent;border:1px solid var(--edge);border-radius:10px;padding:.5rem .8rem;min-height:2.6rem}
 button{cursor:pointer}button:hover{border-color:var(--gold)}
@@ -264,8 +267,10 @@ function panel(world: World): Reply {
       ({ label, isOn }, i) =>
         `<button name="dugme" value="${g}.${i}"${isOn ? ` aria-pressed="${isOn(world)}"` : ''}>${escapeHtml(label)}</button>`,
     );
-    return `<section><h2>${escapeHtml(title)}</h2><form method="post" action="/kumanda">${buttons.join('')}</form></section>`;
+    return `<section id="g${g}"><h2>${escapeHtml(title)}</h2><form method="post" action="/kumanda">${buttons.join('')}</form></section>`;
   });
+  // Whoever has broken something looks for the way back first.
+  groups.unshift(...groups.splice(-1));
   const options = world.board
     .rows()
     .map(
@@ -299,7 +304,8 @@ export async function controlPanel(world: World, request: IncomingMessage): Prom
     const sell = Number(form.get('satis'));
     const product = world.board.rows().find(({ id }) => id === form.get('urun'));
     if (product && sell > 0) world.fiyatYayinla({ [product.id]: { sell } });
-    return new Reply('', 'text/plain', 303, { Location: '/kumanda' });
+    // Back to the pressed button, not to the top of a long page.
+    return new Reply('', 'text/plain', 303, { Location: `/kumanda${group > 0 ? `#g${group}` : ''}` });
   } catch (error) {
     return toRefusal(error);
   }

@@ -59,6 +59,6 @@ for (let i = 0; i < 100; i++) {
 console.log(`
   The app, in a browser:   http://localhost:${uygulamaPortu}
   Switches of the chamber: http://localhost:${odaPortu}/kumanda
-  On a phone in this network: scan the QR code below with a development build of the app.
+  On a phone in this network: scan the QR code below with the Expo Go app.
 `);
 baslat(['expo', 'start', '--port', String(uygulamaPortu)], { ...ORTAM, EXPO_PUBLIC_API_BASE: oda });
