@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type Href, router, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { doluMetin, metinOku } from '@/core/readers';
 import { useApp } from '@/shell/use-app';
+import { Icon } from '@/ui/icon';
 import { GunlerScreen } from './gold-day-screen';
 import { altinGunuPencereMi } from './link-route';
 
@@ -37,7 +37,7 @@ export function AltinGunuYonlendirme() {
         onPress={() => router.back()}
         style={styles.kapat}
       >
-        <Ionicons name="close" size={26} color={colors.ink} />
+        <Icon name="close" size={26} color={colors.ink} />
       </Pressable>
       <GunlerScreen />
     </View>

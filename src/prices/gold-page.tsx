@@ -1,9 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { FiyatUrunu } from '@/core/feed-types';
 import { KampanyaKarti } from '@/referrals/campaign-card';
 import { useApp } from '@/shell/use-app';
+import { Icon } from '@/ui/icon';
 import { RetryButton } from '@/ui/retry-button';
 import { GoldRow } from './gold-row';
 import { LegalNote } from './legal-note';
@@ -71,9 +71,9 @@ function PastPricesButton() {
         { backgroundColor: colors.card, borderColor: colors.cardEdge, opacity: pressed ? 0.6 : 1 },
       ]}
     >
-      <Ionicons name="calendar-outline" size={19} color={colors.accent} />
+      <Icon name="calendar-outline" size={19} color={colors.accent} />
       <Text style={[styles.gecmisYazi, { color: colors.accent }]}>Geçmiş Fiyatlar</Text>
-      <Ionicons name="chevron-forward" size={17} color={colors.inkFaint} />
+      <Icon name="chevron-forward" size={17} color={colors.inkFaint} />
     </Pressable>
   );
 }

@@ -1,8 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Palette } from '@/core/theme';
 import { trBuyuk } from '@/core/turkish';
+import { Icon } from '@/ui/icon';
 
 interface Props {
   ad: string;
@@ -45,7 +45,7 @@ export const GrupBasligi = memo(function GrupBasligi(props: Props) {
     >
       {adVeCizgi}
       <Text style={[styles.sayi, { color: colors.inkFaint }]}>{sayi} kalem</Text>
-      <Ionicons name={acik ? 'chevron-up' : 'chevron-down'} size={15} color={colors.inkFaint} />
+      <Icon name={acik ? 'chevron-up' : 'chevron-down'} size={15} color={colors.inkFaint} />
     </Pressable>
   );
 });

@@ -1,5 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { PiyasaVerisi } from '@/core/api/market';
 import { rozetMetni } from '@/core/market-freshness';
@@ -7,6 +5,7 @@ import { DIGER_GRUP } from '@/core/market-rows';
 import { agSeridi, durumSatiri, type PiyasaEkrani, piyasaDipnotu, piyasaEkrani } from '@/core/market-state';
 import { useApp } from '@/shell/use-app';
 import { Announced } from '@/ui/announced';
+import { Icon, type IconName } from '@/ui/icon';
 import { useStore } from '@/ui/use-store';
 import { GrupBasligi } from './market-group-header';
 import { SatirIc } from './market-row';
@@ -96,7 +95,7 @@ function Gruplar({ veri, ekran: { ozet, soluk } }: { veri: PiyasaVerisi; ekran: 
 }
 
 interface SeritProps {
-  simge: ComponentProps<typeof Ionicons>['name'];
+  simge: IconName;
   renk: string;
   metin: string;
   okunan?: string;
@@ -105,7 +104,7 @@ interface SeritProps {
 function Serit({ simge, renk, metin, okunan }: SeritProps) {
   return (
     <View accessible role="group" aria-label={okunan ?? metin} style={styles.serit}>
-      <Ionicons name={simge} size={16} color={renk} />
+      <Icon name={simge} size={16} color={renk} />
       <Text style={[styles.seritYazi, { color: renk }]}>{metin}</Text>
     </View>
   );

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { PiyasaKalemi } from '@/core/api/market';
@@ -14,6 +13,7 @@ import {
 } from '@/core/market-rows';
 import type { Palette } from '@/core/theme';
 import { trBuyuk } from '@/core/turkish';
+import { Icon } from '@/ui/icon';
 
 interface Props {
   k: PiyasaKalemi;
@@ -78,7 +78,7 @@ export const SatirIc = memo(function SatirIc({ k, grup, colors, soluk, rozet, bu
           {degisim && <DegisimSatiri degisim={degisim} colors={colors} buyuk={buyuk} />}
           {rozet && (
             <View style={styles.yas}>
-              <Ionicons name="time-outline" size={buyuk ? 13 : 11} color={colors.inkFaint} />
+              <Icon name="time-outline" size={buyuk ? 13 : 11} color={colors.inkFaint} />
               <Text style={[styles.alt, buyuk && styles.buyukAlt, { color: colors.inkFaint }]}>{rozet}</Text>
             </View>
           )}

@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import type { DurumSatiri } from '@/core/market-state';
 import type { Palette } from '@/core/theme';
 import { NATIVE_DRIVER } from '@/platform/native-driver';
 import { useHareketAzalt } from '@/platform/reduce-motion';
+import { Icon } from '@/ui/icon';
 
 /** How fresh the market is, and that only jewelers see it. */
 export function MarketStatus({
@@ -30,7 +30,7 @@ export function MarketStatus({
         </Text>
       </View>
       <View accessible role="group" aria-label="Yalnız kuyumcu hesaplarına açık" style={styles.parca}>
-        <Ionicons name="lock-closed" size={11} color={colors.inkFaint} />
+        <Icon name="lock-closed" size={11} color={colors.inkFaint} />
         <Text style={[styles.kime, { color: colors.inkFaint }]}>Yalnız kuyumcular</Text>
       </View>
     </View>

@@ -1,6 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { StyleSheet, Text, View } from 'react-native';
 import { useApp } from '@/shell/use-app';
+import { Icon } from '@/ui/icon';
 
 const AMBER = '#c07a1a';
 
@@ -18,7 +18,7 @@ export function NoticeStrip() {
           : { borderColor: colors.hair, backgroundColor: colors.card },
       ]}
     >
-      <Ionicons
+      <Icon
         name={uyari ? 'alert-circle' : 'information-circle'}
         size={20}
         color={uyari ? AMBER : colors.accent}

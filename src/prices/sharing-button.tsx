@@ -1,7 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Animated, Pressable, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { useAltBarPayi } from '@/shell/tab-bar';
+import { Icon } from '@/ui/icon';
 import { paylasiliyor } from '@/ui/share-image';
 import { useStore } from '@/ui/use-store';
 
@@ -34,7 +34,7 @@ export function ShareButton({ acilim, okunan, bas }: Props) {
           {suruyor ? (
             <ActivityIndicator size="small" color={fixed.goldBright} />
           ) : (
-            <Ionicons name="share-social" size={20} color={fixed.goldBright} />
+            <Icon name="share-social" size={20} color={fixed.goldBright} />
           )}
         </View>
         <Animated.Text

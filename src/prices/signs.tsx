@@ -1,10 +1,9 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { router } from 'expo-router';
-import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { YayinDurduruldu, YayinKapali } from '@/core/feed-types';
 import { fixed, type Palette } from '@/core/theme';
 import { useApp } from '@/shell/use-app';
+import { Icon, type IconName } from '@/ui/icon';
 import { useToday } from '@/ui/use-today';
 import { AsiliTabela } from './hanging-sign';
 import { acilisSatiri, durmaMetni, kapanisEtiketi, sonDogruFiyat, tabelaUstYazi } from './sign-texts';
@@ -43,7 +42,7 @@ export function FiyatArasi({ yayin, colors }: { yayin: YayinDurduruldu; colors: 
         onPress={() => router.navigate('/(tabs)/rehber')}
         style={({ pressed }) => [styles.dugme, { borderColor: colors.accent, opacity: pressed ? 0.6 : 1 }]}
       >
-        <Ionicons name="storefront-outline" size={19} color={colors.accent} />
+        <Icon name="storefront-outline" size={19} color={colors.accent} />
         <Text style={[styles.dugmeYazi, { color: colors.accent }]}>Kuyumculara göz at</Text>
       </Pressable>
     </View>
@@ -51,7 +50,7 @@ export function FiyatArasi({ yayin, colors }: { yayin: YayinDurduruldu; colors: 
 }
 
 interface RozetProps {
-  icon: ComponentProps<typeof Ionicons>['name'];
+  icon: IconName;
   colors: Palette;
   metin: string;
   saat?: string;
@@ -60,7 +59,7 @@ interface RozetProps {
 function Rozet({ icon, colors, metin, saat }: RozetProps) {
   return (
     <View style={[styles.rozet, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
-      <Ionicons name={icon} size={15} color={colors.goldDim} />
+      <Icon name={icon} size={15} color={colors.goldDim} />
       <Text style={[styles.rozetYazi, { color: colors.ink }]}>
         {metin}
         {saat && <Text style={styles.saat}>{saat}</Text>}

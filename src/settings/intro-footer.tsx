@@ -1,6 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Animated, Pressable, StyleSheet, Text, View } from 'react-native';
 import { fixed } from '@/core/theme';
+import { Icon } from '@/ui/icon';
 import type { DavetAdimi } from './use-invite-step';
 
 const ARA = 20;
@@ -43,7 +43,7 @@ export function AnaDugme({ yazi, gonderim, bas }: DugmeProps) {
         </Text>
       )}
       {gonderim === 'gonderiliyor' && <ActivityIndicator color={fixed.bordo2} />}
-      {gonderim === 'tamam' && <Ionicons name="checkmark" size={26} color={fixed.bordo2} />}
+      {gonderim === 'tamam' && <Icon name="checkmark" size={26} color={fixed.bordo2} />}
     </Pressable>
   );
 }

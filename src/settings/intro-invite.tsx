@@ -1,8 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { panoOkunabilir } from '@/platform/clipboard';
 import { Announced } from '@/ui/announced';
+import { Icon } from '@/ui/icon';
 import type { DavetAdimi } from './use-invite-step';
 
 const HATA = '#ff9d8c';
@@ -47,7 +47,7 @@ export function DavetKutusu({ adim, onde }: { adim: DavetAdimi; onde: boolean })
             onPress={adim.yapistir}
             style={({ pressed }) => [styles.yapistir, (pressed || !bos) && styles.soluk]}
           >
-            <Ionicons name="clipboard-outline" size={18} color={fixed.goldBright} />
+            <Icon name="clipboard-outline" size={18} color={fixed.goldBright} />
             <Text maxFontSizeMultiplier={1.3} style={styles.yapistirYazisi}>
               Yapıştır
             </Text>

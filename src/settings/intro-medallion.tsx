@@ -1,8 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
 import { Animated, Image, StyleSheet, View } from 'react-native';
 import { Circle, Defs, LinearGradient, Path, RadialGradient, Stop, Svg } from 'react-native-svg';
 import { fixed } from '@/core/theme';
+import { Icon, type IconName } from '@/ui/icon';
 
 const ORTA = 100;
 const TIRTIL_R = 94;
@@ -38,7 +37,7 @@ const kesikler = (r: number, sayi: number, dolu: number) => {
 
 interface Props {
   /** Without one, the chamber's seal. */
-  ikon?: ComponentProps<typeof Ionicons>['name'];
+  ikon?: IconName;
   sira: number;
   cap: number;
   /** Turns the coin while its page rolls in or out. */
@@ -92,7 +91,7 @@ export function TanitimMadalyonu({ ikon, sira, cap, donus }: Props) {
               />
             </Svg>
           </Animated.View>
-          <Ionicons name={ikon} size={cap * 0.3} color={fixed.goldBright} />
+          <Icon name={ikon} size={cap * 0.3} color={fixed.goldBright} />
         </>
       ) : (
         <Animated.View style={doner}>

@@ -1,7 +1,7 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type ReactNode, useRef } from 'react';
 import { type Animated, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { fixed, serif } from '@/core/theme';
+import { Icon } from '@/ui/icon';
 import { TanitimMadalyonu } from './intro-medallion';
 import type { TanitimSayfasi } from './intro-pages';
 
@@ -58,7 +58,7 @@ export function TanitimSayfasiGorunumu(props: Props) {
             <View style={styles.maddeler}>
               {sayfa.maddeler.map((madde) => (
                 <View key={madde} style={styles.madde}>
-                  <Ionicons aria-hidden name="checkmark-circle" size={20} color={fixed.goldBright} />
+                  <Icon name="checkmark-circle" size={20} color={fixed.goldBright} />
                   <Text style={styles.maddeYazisi}>{sonuBagla(madde)}</Text>
                 </View>
               ))}

@@ -1,10 +1,9 @@
-import type Ionicons from '@expo/vector-icons/Ionicons';
-import type { ComponentProps } from 'react';
+import type { IconName } from '@/ui/icon';
 
 export interface TanitimSayfasi {
   /** The first page shows the chamber's seal in place of an icon. */
   logo?: true;
-  ikon?: ComponentProps<typeof Ionicons>['name'];
+  ikon?: IconName;
   baslik: string;
   metin: string;
   maddeler: string[];

@@ -1,10 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { useState } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TANITIM_VIDEO_URL } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { useVideo } from '@/platform/video';
+import { Icon } from '@/ui/icon';
 import { useAyril } from './use-leave';
 
 /** Plays the film about the app. */
@@ -29,7 +29,7 @@ export function TanitimVideoEkrani() {
       )}
       {video.durum === 'hata' && (
         <View style={styles.katman}>
-          <Ionicons name="cloud-offline-outline" size={52} color={fixed.goldBright} />
+          <Icon name="cloud-offline-outline" size={52} color={fixed.goldBright} />
           <Text role="alert" style={styles.metin}>
             Video yüklenemedi. İnternet bağlantını kontrol edip tekrar dene.
           </Text>
@@ -45,7 +45,7 @@ export function TanitimVideoEkrani() {
         >
           {!video.oynuyor && (
             <View style={styles.oynat}>
-              <Ionicons name="play" size={44} color={fixed.cream} style={styles.oynatSimgesi} />
+              <Icon name="play" size={44} color={fixed.cream} style={styles.oynatSimgesi} />
             </View>
           )}
         </Pressable>
@@ -69,7 +69,7 @@ export function TanitimVideoEkrani() {
           onPress={() => setSessiz(!sessiz)}
           style={({ pressed }) => [styles.ses, pressed && styles.soluk]}
         >
-          <Ionicons name={sessiz ? 'volume-mute' : 'volume-high'} size={22} color={fixed.cream} />
+          <Icon name={sessiz ? 'volume-mute' : 'volume-high'} size={22} color={fixed.cream} />
         </Pressable>
         <Pressable
           role="button"

@@ -1,9 +1,8 @@
-import type Ionicons from '@expo/vector-icons/Ionicons';
 import type { Href } from 'expo-router';
-import type { ComponentProps } from 'react';
+import type { IconName } from '@/ui/icon';
 
 export interface YenilikKalemi {
-  ikon: ComponentProps<typeof Ionicons>['name'];
+  ikon: IconName;
   baslik: string;
   metin: string;
   /** Where it lives, and what the link there says. */

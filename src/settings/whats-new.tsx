@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { type Href, router } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
@@ -10,6 +9,7 @@ import { YENILIKLER_ANAHTAR } from '@/shell/intro-flags';
 import { bekleyenGuncellemeyiUygula, guncellemeyiErtele } from '@/shell/ota';
 import { sekmeyeGit } from '@/shell/stacked-screens';
 import { useApp } from '@/shell/use-app';
+import { Icon } from '@/ui/icon';
 import { useAyril } from './use-leave';
 import { YENILIKLER, type YenilikKalemi } from './whats-new-items';
 
@@ -112,13 +112,13 @@ function VideoSatiri({ bas }: { bas: () => void }) {
       style={({ pressed }) => [styles.video, pressed && { backgroundColor: fixed.bordoMid }]}
     >
       <View style={styles.videoSimgesi}>
-        <Ionicons name="play" size={20} color={fixed.bordo2} style={styles.oynat} />
+        <Icon name="play" size={20} color={fixed.bordo2} style={styles.oynat} />
       </View>
       <View style={styles.esnek}>
         <Text style={styles.videoBaslik}>Tanıtım videosunu izle</Text>
         <Text style={styles.videoAlt}>Sesli ve altyazılı · 50 saniye</Text>
       </View>
-      <Ionicons name="chevron-forward" size={20} color={fixed.goldBright} />
+      <Icon name="chevron-forward" size={20} color={fixed.goldBright} />
     </Pressable>
   );
 }
@@ -129,7 +129,7 @@ function YenilikKarti({ kalem, izle }: { kalem: YenilikKalemi; izle: (yol: Href)
   return (
     <View style={[styles.kart, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
       <View aria-hidden style={[styles.daire, { backgroundColor: colors.appBg2 }]}>
-        <Ionicons name={ikon} size={22} color={colors.accent} />
+        <Icon name={ikon} size={22} color={colors.accent} />
       </View>
       <View style={styles.esnek}>
         <Text role="heading" aria-level={2} style={[styles.kartBaslik, { color: colors.ink }]}>

@@ -1,6 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { trKucuk } from '@/core/turkish';
+import { Icon } from '@/ui/icon';
 import { type AlarmTarafi, alarmTarafi, type FiyatAlarmi } from './alarm-record';
 import { alarmFiyatOkunan, alarmFiyatYaz, ornekFiyat, TARAF_ADI, yonOkunan } from './alarm-texts';
 import { type AlarmKartiGirdisi, useAlarmKarti } from './use-alarm-card';
@@ -143,7 +143,7 @@ function IzinKutusu({ ac }: { ac: () => void }) {
   return (
     <View style={[styles.izin, { backgroundColor: colors.appBg2, borderColor: colors.goldDim }]}>
       <View style={styles.izinMetni}>
-        <Ionicons name="notifications-off-outline" size={20} color={colors.goldDim} />
+        <Icon name="notifications-off-outline" size={20} color={colors.goldDim} />
         <Text style={[styles.esnek, b.metin, { color: colors.ink }]}>
           Bildirim izni kapalı — alarm çalsa da telefonunda görünmez.
         </Text>

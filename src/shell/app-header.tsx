@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { router } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
@@ -7,6 +6,7 @@ import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed, serif } from '@/core/theme';
 import { baslikZamanMetni } from '@/core/time-texts';
 import { ortaTitresim } from '@/platform/haptics';
+import { Icon } from '@/ui/icon';
 import { modRozeti } from './mode-badge';
 import { useApp } from './use-app';
 
@@ -37,7 +37,7 @@ export function AppHeader() {
             onPress={() => router.push('/giris')}
             style={({ pressed }) => [styles.panel, pressed && { backgroundColor: fixed.bordo2 }]}
           >
-            <Ionicons name="person" size={18} color={fixed.goldBright} />
+            <Icon name="person" size={18} color={fixed.goldBright} />
           </Pressable>
         )}
       </View>

@@ -1,8 +1,8 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { router, useFocusEffect, useNavigation, usePathname } from 'expo-router';
 import { useCallback, useRef, useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { fixed, serif } from '@/core/theme';
+import { Icon } from '@/ui/icon';
 import { useApp } from './use-app';
 
 /** The route below the not-found screen; none when it is the first one. */
@@ -38,7 +38,7 @@ export function SayfaBulunamadi() {
   if (konumDonusu) return <View style={{ flex: 1, backgroundColor: colors.appBg }} />;
   return (
     <View style={[styles.ekran, { backgroundColor: colors.appBg }]}>
-      <Ionicons name="compass-outline" size={56} color={colors.goldDim} />
+      <Icon name="compass-outline" size={56} color={colors.goldDim} />
       <Text role="heading" style={[styles.baslik, { color: colors.ink }]}>
         Sayfa bulunamadı
       </Text>

@@ -1,12 +1,10 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { Tabs } from 'expo-router/js-tabs';
 import type { ComponentProps } from 'react';
+import { Icon, type IconName } from '@/ui/icon';
 import { TabScene } from '@/ui/tab-scene';
 import { AppHeader } from './app-header';
 import { AltBar } from './tab-bar';
 import { useApp } from './use-app';
-
-type IconName = ComponentProps<typeof Ionicons>['name'];
 
 const tab = (title: string, odakta: IconName, degil: IconName = odakta) => ({
   title,
@@ -16,9 +14,9 @@ const tab = (title: string, odakta: IconName, degil: IconName = odakta) => ({
     size,
   }: {
     focused: boolean;
-    color: ComponentProps<typeof Ionicons>['color'];
+    color: ComponentProps<typeof Icon>['color'];
     size: number;
-  }) => <Ionicons name={focused ? odakta : degil} size={size} color={color} />,
+  }) => <Icon name={focused ? odakta : degil} size={size} color={color} />,
 });
 
 const FIYATLAR = tab('Fiyatlar', 'trending-up');

@@ -1,19 +1,12 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { router, useNavigation } from 'expo-router';
-import type { ComponentProps } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
 import { useApp } from '@/shell/use-app';
+import { Icon, type IconName } from '@/ui/icon';
 
 /** Stands in for a screen that is being built: it says where one is, and how to leave. */
-export function PlaceholderScreen({
-  baslik,
-  simge,
-}: {
-  baslik: string;
-  simge: ComponentProps<typeof Ionicons>['name'];
-}) {
+export function PlaceholderScreen({ baslik, simge }: { baslik: string; simge: IconName }) {
   const { colors } = useApp();
   const kenar = useSafeAreaInsets();
   const sekme = useNavigation().getState()?.type === 'tab';
@@ -26,7 +19,7 @@ export function PlaceholderScreen({
       ]}
     >
       <View style={[styles.daire, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
-        <Ionicons name={simge} size={34} color={colors.goldDim} />
+        <Icon name={simge} size={34} color={colors.goldDim} />
       </View>
       <Text accessibilityRole="header" style={[styles.baslik, { color: colors.ink }]}>
         {baslik}

@@ -1,6 +1,6 @@
-import Ionicons from '@expo/vector-icons/Ionicons';
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Palette } from '@/core/theme';
+import { Icon } from '@/ui/icon';
 
 interface Props {
   colors: Palette;
@@ -26,7 +26,7 @@ export function RetryButton({ colors, busy, onPress }: Props) {
         {busy ? (
           <ActivityIndicator size="small" color={colors.accent} />
         ) : (
-          <Ionicons name="refresh" size={18} color={colors.accent} />
+          <Icon name="refresh" size={18} color={colors.accent} />
         )}
       </View>
       <Text style={[styles.label, { color: colors.accent }]}>Tekrar dene</Text>
