@@ -45,7 +45,12 @@ const config: ExpoConfig = {
   updates: guncellemeler(),
   runtimeVersion: { policy: 'appVersion' },
   icon: './assets/icon.png',
-  ios: { bundleIdentifier: paket, supportsTablet: false },
+  ios: {
+    bundleIdentifier: paket,
+    supportsTablet: false,
+    // Otherwise the system's own questions and menus inside the app are in English.
+    infoPlist: { CFBundleDevelopmentRegion: 'tr', CFBundleLocalizations: ['tr'] },
+  },
   android: {
     package: paket,
     adaptiveIcon: {
