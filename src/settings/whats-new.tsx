@@ -1,7 +1,7 @@
 import { type Href, router } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
-import { SafeAreaProvider, useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { sessizce } from '@/core/async';
 import { fixed, serif } from '@/core/theme';
 import { storage } from '@/platform/storage';
@@ -23,15 +23,6 @@ const git = (yol: Href) => {
 
 /** What this version has added, each with a way there. */
 export function YeniliklerScreen() {
-  // As a sheet it begins below the status bar, and has edges of its own.
-  return (
-    <SafeAreaProvider>
-      <Yenilikler />
-    </SafeAreaProvider>
-  );
-}
-
-function Yenilikler() {
   const { colors } = useApp();
   const kenar = useSafeAreaInsets();
   const ayril = useAyril('/(tabs)');

@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { act, fireEvent, renderRouter, screen } from 'expo-router/testing-library';
 import { DeviceEventEmitter, Text } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AltinGunuYonlendirme } from '@/goldday/gold-day-link';
 import { GunlerScreen } from '@/goldday/gold-day-screen';
 import { type DocumentData, documents } from '@/platform/documents';
@@ -23,6 +24,7 @@ jest.mock('./due-screen', () => ({ openDueScreen: () => undefined }));
 jest.mock('@/platform/documents', () => ({ documents: { listen: jest.fn(() => () => undefined) } }));
 
 const ekran = (ad: string) => () => <Text>{ad}</Text>;
+const UstKenar = () => <Text>üst kenar {useSafeAreaInsets().top}</Text>;
 const DIGERLERI = [
   ...['giris', 'gecmis', 'taki', 'hikaye-paylas', 'zekat', 'ne-alirim', 'tavsiye', 'tanitim', 'yenilikler'],
   ...['tanitim-video', 'hikaye', 'doviz/[kod]', 'urun/[code]', 'magaza/[id]', '(tabs)/rehber'],
@@ -46,6 +48,8 @@ function baslat(initialUrl: string, degerler: Partial<AppDegerleri> = {}) {
       '+not-found': SayfaBulunamadi,
       'altin-gunu': AltinGunuYonlendirme,
       ...Object.fromEntries(DIGERLERI.map((ad) => [ad, ekran(ad)])),
+      'urun/[code]': UstKenar,
+      'magaza/[id]': UstKenar,
     },
     { initialUrl },
   );
@@ -68,6 +72,17 @@ test('selecting a tab closes what lies over the tabs and keeps the one tab group
   act(() => sekmeyeGit('/?sekme=doviz'));
   expect(adres()).toBe('/?sekme=doviz');
   expect(yigin().map(({ key }) => key)).toEqual([sekmeler]);
+});
+
+test('a sheet has edges of its own, a whole screen those of the window', () => {
+  baslat('/urun/CEYREK');
+  const frame = { x: 0, y: 0, width: 390, height: 780 };
+  fireEvent(screen.getByText('üst kenar 0'), 'insetsChange', {
+    nativeEvent: { frame, insets: { top: 7, bottom: 34, left: 0, right: 0 } },
+  });
+  expect(screen.getByText('üst kenar 7')).toBeTruthy();
+  act(() => router.push('/magaza/7'));
+  expect(screen.getByText('üst kenar 0')).toBeTruthy();
 });
 
 test('in jeweler mode the bar has four tabs, and it leaves while the keyboard shows', () => {

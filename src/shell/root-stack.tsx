@@ -1,6 +1,7 @@
 import { DarkTheme, DefaultTheme, type Href, router, Stack, ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect } from 'react';
+import { type ReactElement, useEffect } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { altinGunuPencereMi } from '@/goldday/link-route';
 import { paintPage } from '@/platform/page';
 import { openDueScreen } from './due-screen';
@@ -11,6 +12,10 @@ import { useApp } from './use-app';
 
 const PENCERE = { presentation: 'modal' } as const;
 const TAM_EKRAN = { presentation: 'fullScreenModal', animation: 'fade' } as const;
+
+/** An iPhone's sheets begin below the status bar: their edges are not the window's, but their own. */
+const kenarlar = ({ options, children }: { options: { presentation?: string }; children: ReactElement }) =>
+  options.presentation === PENCERE.presentation ? <SafeAreaProvider>{children}</SafeAreaProvider> : children;
 
 export function RootStack() {
   const { colors, isDark } = useApp();
@@ -26,7 +31,10 @@ export function RootStack() {
   return (
     <ThemeProvider value={{ ...tema, colors: { ...tema.colors, background: colors.appBg } }}>
       <StatusBar style="light" />
-      <Stack screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.appBg } }}>
+      <Stack
+        screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.appBg } }}
+        screenLayout={kenarlar}
+      >
         <Stack.Screen name="(tabs)" />
         <Stack.Screen name="giris" options={PENCERE} />
         <Stack.Screen name="gecmis" options={PENCERE} />
