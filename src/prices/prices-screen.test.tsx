@@ -181,7 +181,7 @@ test('a link that names the page twice opens the tab as usual', () => {
 
 test('the market is for jewelers: a customer’s link leaves the page, a jeweler who signs out lands on gold', () => {
   mockParams = { sekme: 'piyasa' };
-  const { store } = ac();
+  const { store } = ac({ oturumYuklendi: true });
   expect(sekme('Altın')).toBeSelected();
   expect(mockParams.sekme).toBeUndefined();
   expect(screen.getAllByRole('tab')).toHaveLength(2);
@@ -193,6 +193,15 @@ test('the market is for jewelers: a customer’s link leaves the page, a jeweler
   expect(sekme('Altın')).toBeSelected();
   act(() => store.patch({ yonetimHesabi: false, yayin: YAYIN_ACIK }));
   expect(sekme('Altın')).toBeSelected();
+});
+
+test('a link to the market that starts the app waits for the jeweler’s session', () => {
+  mockParams = { sekme: 'piyasa' };
+  const { store } = ac();
+  expect(sekme('Altın')).toBeSelected();
+  act(() => store.patch({ jewelerToken: 'a.b.c', oturumYuklendi: true }));
+  expect(sekme('Canlı piyasa, yalnız kuyumcular')).toBeSelected();
+  expect(mockParams.sekme).toBeUndefined();
 });
 
 test('pulling refreshes the shown page, and its indicator waits for that page alone', async () => {

@@ -6,30 +6,32 @@ export type Sayfa = 'altin' | 'doviz' | 'piyasa';
 
 /** The page of the prices tab that is shown, chosen by a tap or by the link parameter `sekme`. */
 export function usePage() {
-  const { jewelerToken, yonetimHesabi } = useApp();
+  const { jewelerToken, yonetimHesabi, oturumYuklendi } = useApp();
   const piyasaAcik = jewelerToken !== null && !yonetimHesabi;
   const navigation = useNavigation<{ setParams(params: { sekme: undefined }): void }>();
   // A link that names it twice gives a list, a new one at every drawing; as a text it names no page and is used up.
   const sekme = useLocalSearchParams<{ sekme?: string | string[] }>().sekme?.toString();
+  // A link that starts the app is there before the jeweler's session has been read.
+  const bekler = sekme === 'piyasa' && !oturumYuklendi;
   const [gorulen, setGorulen] = useState<string>();
   const [secili, sec] = useState<Sayfa>('altin');
 
   // Chosen while drawing, not afterwards: a link opens on its page without showing another one first.
-  if (sekme !== gorulen) {
+  if (sekme !== gorulen && !bekler) {
     setGorulen(sekme);
     if (sekme === 'altin' || sekme === 'doviz' || (sekme === 'piyasa' && piyasaAcik)) sec(sekme);
   }
   if (secili === 'piyasa' && !piyasaAcik) sec('altin');
 
   useEffect(() => {
-    if (!sekme) return;
+    if (!sekme || bekler) return;
     try {
       // Used up, so that the same link works again.
       navigation.setParams({ sekme: undefined });
     } catch {
       // The page is already chosen; only a second link of the same kind would be missed.
     }
-  }, [sekme, navigation]);
+  }, [sekme, bekler, navigation]);
 
   return { sayfa: secili === 'piyasa' && !piyasaAcik ? 'altin' : secili, sec, piyasaAcik };
 }
