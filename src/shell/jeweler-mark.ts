@@ -87,23 +87,17 @@ export async function kuyumcuOlayAnahtari(): Promise<string | null> {
 
   const headers = { Authorization: `Bearer ${jeton}` };
   const yanit = await exchange(`${API_BASE}/api/jeweler/olay-anahtari`, { headers }, { ms: SINIR_MS });
-  if (yanit.tur !== 'yanit') return yedek;
+  const { status, body } = yanit.tur === 'yanit' ? yanit : { status: 0, body: '' };
+  const govde = jsonCoz(body);
+  const sonuc = olayAnahtariYanitiSinifla(status, govde, BICIM);
+  if (sonuc === 'oturumDustu' && !oturumDususuYoksayilsinMi(jeton)) {
+    await oturumBitti(jeton);
+    return null;
+  }
   // Another account may use the phone by now, or none: the old one's key is not for it.
   if (verilen !== undefined && kuyumcuNo(verilen) !== jid) return null;
-  const govde = jsonCoz(yanit.body);
-  switch (olayAnahtariYanitiSinifla(yanit.status, govde, BICIM)) {
-    case 'anahtar':
-    case 'yok': {
-      const { anahtar: gelen } = kayitOku(govde);
-      const yeni = yanit.ok && typeof gelen === 'string' && BICIM.test(gelen) ? gelen : null;
-      await anahtariSakla(jid, yeni);
-      return yeni;
-    }
-    case 'gecici':
-      return yanit.status === 403 ? null : yedek;
-    case 'oturumDustu':
-      if (oturumDususuYoksayilsinMi(jeton)) return yedek;
-      await oturumBitti(jeton);
-      return null;
-  }
+  if (sonuc === 'gecici' || sonuc === 'oturumDustu') return status === 403 ? null : yedek;
+  const yeni = sonuc === 'anahtar' ? String(kayitOku(govde).anahtar) : null;
+  await anahtariSakla(jid, yeni);
+  return yeni;
 }

@@ -5,6 +5,7 @@ import { notifications } from '@/platform/notifications';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
 import { alarmOlustur } from './alarm-record';
+import { kuyumcuOlayAnahtari } from './jeweler-mark';
 import { androidKanali } from './notification-channels';
 import { bildirimAyarOku } from './notification-settings';
 import { bildirimAyarDegistir, kuyumcuIsaretle } from './push';
@@ -223,6 +224,18 @@ describe("a jeweler's phone", () => {
     expect(yazilan().at(-1)).not.toHaveProperty('kuyumcuAnahtar');
     expect(await secureStorage.get('tavu_kuyumcu_olay_anahtari').then(Boolean)).toBe(saklanan);
     expect(oturumDustu).toHaveBeenCalledTimes(dustu ? 1 : 0);
+    setOturumDustuHandler(null);
+  });
+
+  test('a session that ends while another account takes over is reported, and costs that one nothing', async () => {
+    const oturumDustu = jest.fn();
+    setOturumDustuHandler(oturumDustu);
+    sahteSunucu({ status: 401 });
+    await kuyumcuIsaretle(true, jeton(11));
+    const anahtar = kuyumcuOlayAnahtari();
+    await kuyumcuIsaretle(true, jeton(12));
+    expect(await anahtar).toBeNull();
+    expect(oturumDustu.mock.calls.flat()).toContain(jeton(11));
     setOturumDustuHandler(null);
   });
 });
