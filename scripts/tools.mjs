@@ -43,10 +43,10 @@ export const CHROMIUM_YOK = `No Chromium was found, and the browser journeys nee
 export const ORTAM = { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 
 /** Runs a command of the installed packages; gives its exit code and all that it printed. */
-export function run(komut, argumanlar, { env = ORTAM, canli = false } = {}) {
+export function run(komut, argumanlar, { cwd = KOK, env = ORTAM, canli = false } = {}) {
   return new Promise((bitti) => {
     const surec = spawn('npx', ['--no-install', komut, ...argumanlar], {
-      cwd: KOK,
+      cwd,
       env,
       shell: process.platform === 'win32',
       stdio: ['ignore', 'pipe', 'pipe'],

@@ -1,0 +1,15 @@
+import { formatTL } from '@/core/numbers';
+import { kayitListesi } from '@/core/readers';
+import { listen } from '@/platform/documents-client';
+
+// The least that can be done with a new price: the client hears it, one text shows it.
+listen(
+  'app/prices',
+  (belge) => {
+    const satir = kayitListesi(belge?.prices)?.find(({ id }) => id === 'CEYREK');
+    document.getElementById('root')!.textContent = formatTL(Number(satir?.sell));
+  },
+  (hata) => {
+    throw hata;
+  },
+);

@@ -1,0 +1,35 @@
+import { join } from 'node:path';
+import type { Browser, CDPSession, Page } from '@playwright/test';
+
+/** So many times slower the processor is made, as a stand-in for a cheap phone. */
+const SLOWER = 4;
+
+export interface Phone {
+  page: Page;
+  tools: CDPSession;
+  close(): Promise<void>;
+}
+
+/** What the phone of somebody who knows the app remembers, so that no introduction lies over the prices. */
+export const KNOWN_APP = {
+  tavu_tanitim_gosterildi: '1',
+  tavu_tanitim_bitti: '1',
+  'tavu_yenilikler_2.0': '1',
+};
+
+/** A browser profile that has seen nothing yet but this storage: no cached files, no compiled code. */
+export async function newPhone(browser: Browser, url: string, storage: Record<string, string> = KNOWN_APP) {
+  const localStorage = Object.entries(storage).map(([name, value]) => ({ name, value }));
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    hasTouch: true,
+    locale: 'tr-TR',
+    timezoneId: 'Europe/Istanbul',
+    storageState: { cookies: [], origins: [{ origin: url, localStorage }] },
+  });
+  const page = await context.newPage();
+  await page.addInitScript({ path: join(__dirname, 'in-page.js') });
+  const tools = await context.newCDPSession(page);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWER });
+  return { page, tools, close: () => context.close() } satisfies Phone;
+}

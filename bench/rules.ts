@@ -1,0 +1,98 @@
+import { ozetHesapla, urunKalemi } from '@/core/bill';
+import type { HesapKalemi } from '@/core/bill-types';
+import { rehberSiralari } from '@/core/directory-order';
+import { parseFeed } from '@/core/feed';
+import type { FiyatBelgesi } from '@/core/feed-types';
+import { PriceBoard } from '../chamber/price-board';
+import { type Figure, median } from './figures';
+
+const ROUNDS = 15;
+const ROUND_MS = 40;
+/** What a measurement may be off by. */
+const NOISE = 1.1;
+
+const many = <T>(count: number, make: (i: number) => T) => Array.from({ length: count }, (_, i) => make(i));
+
+function priceDocument(rows: number) {
+  const document = new PriceBoard(Date.now).document();
+  const prices = many(rows, (i) => document.prices[i % document.prices.length]!);
+  const text = JSON.stringify({ ...document, prices });
+  return () => parseFeed(JSON.parse(text) as FiyatBelgesi);
+}
+
+function directory(jewelers: number) {
+  const names = ['Şen', 'Sarı', 'İnci', 'Irmak', 'Çınar', 'Cevher', 'Zümrüt', 'Yakut', 'Işıklar', 'Öz'];
+  const shops = many(jewelers, (i) => ({
+    id: i + 1,
+    name: `${names[(i * 7) % 10]} ${names[(i * 3 + 1) % 10]} Kuyumculuk ${(i * 7919) % jewelers}`,
+    paket: i % 20 === 0 ? 'premium' : i % 3 === 0 ? 'standart' : null,
+  }));
+  const now = Date.now();
+  return () => rehberSiralari(shops, now);
+}
+
+function bill(lines: number) {
+  const urun = {
+    code: '22_AYAR',
+    name: '22 AYAR',
+    alis: 5900,
+    satis: 6100,
+    unit: 'gram',
+    note: null,
+  } as const;
+  const kalemler = many(lines, (i) =>
+    urunKalemi({
+      id: String(i),
+      urun,
+      yon: i % 3 ? 'satis' : 'alis',
+      miktar: 1 + i / 10,
+      birim: 6050,
+      ikramAcik: true,
+      ikramListe: { '22_AYAR': { satis: -50, alis: 20 } },
+    }),
+  );
+  // As the phone's storage gives it back.
+  const saklanan: HesapKalemi[] = JSON.parse(JSON.stringify(kalemler));
+  return () => ozetHesapla(saklanan);
+}
+
+/** Runs a rule for a moment; gives its runs per second. */
+function speed(rule: () => unknown): number {
+  const start = performance.now();
+  let runs = 0;
+  let passed = 0;
+  do {
+    rule();
+    runs++;
+    passed = performance.now() - start;
+  } while (passed < ROUND_MS);
+  return (runs / passed) * 1000;
+}
+
+function growth(name: string, what: string, make: (size: number) => () => unknown, size: number): Figure {
+  const sizes = [size / 2, size] as const;
+  const rules = sizes.map(make);
+  const speeds: [number[], number[]] = [[], []];
+  for (let round = -3; round < ROUNDS; round++)
+    rules.forEach((rule, i) => {
+      const measured = speed(rule);
+      if (round >= 0) speeds[i]!.push(measured);
+    });
+  const [small, large] = speeds.map(median) as [number, number];
+  const factor = small / large / 2;
+  const perSecond = (value: number) => Math.round(value).toLocaleString('en');
+  return {
+    name: `${name}, ${size} ${what}`,
+    app: `${perSecond(large)} / s`,
+    floor: `${perSecond(small)} / s with ${sizes[0]}`,
+    ratio: `${factor.toFixed(2)} × the time per ${what.replace(/s$/, '')}`,
+    goal: 'no more than 1 ×',
+    reached: factor <= NOISE,
+  };
+}
+
+export const measureRules = (): Figure[] => [
+  growth('reading a price document', 'rows', priceDocument, 100),
+  growth('ordering a directory', 'jewelers', directory, 2000),
+  growth('totals of a bill', 'lines', bill, 200),
+];
