@@ -2,7 +2,7 @@
 // must agree, so chance comes from a hash of the Turkish day.
 import { anMs, TR_FARK_MS, trTakvimGunu } from './clock';
 import { kayitMi, kayitOku, kendi, metinOku, sayiOku, sonluSayi, tamSayi } from './readers';
-import { trKarsilastir } from './turkish';
+import { trKarsilastir, trSiraAnahtari } from './turkish';
 
 export const PREMIUM_SIRALARI = ['sabit', 'donusumlu', 'karisik', 'takipci'] as const;
 export const DIGER_SIRALARI = ['alfabetik', 'karisik', 'takipci'] as const;
@@ -61,14 +61,30 @@ const kimlikSira = (a: RehberOgesi, b: RehberOgesi): number =>
 const yaziSira = (a: RehberOgesi, b: RehberOgesi): number =>
   trKarsilastir(metinOku(a.name), metinOku(b.name));
 
-const adSira = (a: RehberOgesi, b: RehberOgesi): number =>
-  kucukOnce(sabitYer(a), sabitYer(b)) || yaziSira(a, b) || kimlikSira(a, b);
+/** By pinned place and name, within the order of `once`. A name's key is made once, not at every comparison. */
+const adaGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], once = (_: T) => 0): T[] =>
+  ogeler
+    .map((oge) => ({
+      oge,
+      once: once(oge),
+      yer: sabitYer(oge),
+      ad: trSiraAnahtari(metinOku(oge.name)),
+    }))
+    .sort(
+      (a, b) =>
+        kucukOnce(a.once, b.once) ||
+        kucukOnce(a.yer, b.yer) ||
+        kucukOnce(a.ad, b.ad) ||
+        yaziSira(a.oge, b.oge) ||
+        kimlikSira(a.oge, b.oge),
+    )
+    .map(({ oge }) => oge);
 
 export const takipciSayisi = (sayilar: unknown, id: Kimlik): number =>
   tamSayi(kendi(kayitOku(sayilar), String(id)), 0) ?? 0;
 
 const takipciyeGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], sayilar: unknown): T[] =>
-  [...ogeler].sort((a, b) => takipciSayisi(sayilar, b.id) - takipciSayisi(sayilar, a.id) || adSira(a, b));
+  adaGoreDiz(ogeler, ({ id }) => -takipciSayisi(sayilar, id));
 
 // ---- the daily shuffle ----
 
@@ -114,7 +130,7 @@ export function rehberSiralari(
   const diz = (grup: RehberOgesi[], sira: PremiumSira | DigerSira, tuz: string): RehberOgesi[] => {
     if (sira === 'donusumlu') return dondur(grup, ms);
     if (sira === 'karisik') return gunlukKaristir(grup, trGunuYazi(ms), tuz);
-    return sira === 'takipci' ? takipciyeGoreDiz(grup, takipciler) : [...grup].sort(adSira);
+    return sira === 'takipci' ? takipciyeGoreDiz(grup, takipciler) : adaGoreDiz(grup);
   };
 
   const gruplar: [RehberOgesi[], RehberOgesi[], RehberOgesi[]] = [[], [], []];

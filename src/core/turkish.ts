@@ -46,24 +46,37 @@ export function trGunEtiketi(gun: string): string {
 const ALFABE = 'abcçdefgğhıijklmnoöpqrsştuüvwxyz';
 const SAPKALI: Record<string, string> = { â: 'a', î: 'i', û: 'u', ô: 'o', ê: 'e', é: 'e', á: 'a' };
 
-/** Rank of a letter: other signs first, then digits, then the Turkish alphabet. */
-function sira(harf: string): number {
-  const yer = ALFABE.indexOf(SAPKALI[harf] ?? harf);
-  if (yer >= 0) return 2_000_000 + yer;
-  if (harf >= '0' && harf <= '9') return 1_000_000 + Number(harf);
-  const kod = harf.codePointAt(0) ?? 0;
-  return kod > 127 ? 3_000_000 + kod : kod;
+/** The place of a letter in a sort key: other signs first, then digits, then the Turkish alphabet, then the rest. */
+function harfYeri(harf: string): number {
+  const kucuk = trKucuk(harf);
+  const yer = ALFABE.indexOf(SAPKALI[kucuk] ?? kucuk);
+  if (yer >= 0) return 200 + yer;
+  const kod = kucuk.charCodeAt(0);
+  if (kod >= 48 && kod <= 57) return 140 + kod;
+  return kod > 127 ? Math.min(256 + kod, 0xffff) : kod;
+}
+/** Kept for the Latin letters; what lies outside is worked out each time. */
+const yerler = new Uint16Array(0x250);
+const ANAHTAR_BOYU = 100;
+
+/** A key for a name: keys in their plain order are names by the Turkish alphabet, without regard to case. */
+export function trSiraAnahtari(metin: string): string {
+  const anahtar: number[] = [];
+  for (let i = 0; i < Math.min(metin.length, ANAHTAR_BOYU); i++) {
+    const kod = metin.charCodeAt(i);
+    const yer = yerler[kod] || harfYeri(metin.charAt(i));
+    yerler[kod] = yer;
+    anahtar.push(yer);
+  }
+  return String.fromCharCode(...anahtar);
 }
 
 /** Compares two names by the Turkish alphabet, without regard to case unless nothing else tells them apart. */
 export function trKarsilastir(a: string, b: string): number {
-  const x = trKucuk(a);
-  const y = trKucuk(b);
-  const boy = Math.min(x.length, y.length);
-  for (let i = 0; i < boy; i++) {
-    const fark = sira(x.charAt(i)) - sira(y.charAt(i));
-    if (fark !== 0) return fark;
-  }
-  if (x.length !== y.length) return x.length - y.length;
-  return a === b ? 0 : x === y ? (a > b ? -1 : 1) : x < y ? -1 : 1;
+  if (a === b) return 0;
+  const [x, y] = [trSiraAnahtari(a), trSiraAnahtari(b)];
+  if (x !== y) return x < y ? -1 : 1;
+  const [kucukA, kucukB] = [trKucuk(a), trKucuk(b)];
+  if (kucukA !== kucukB) return kucukA < kucukB ? -1 : 1;
+  return a > b ? -1 : 1;
 }
