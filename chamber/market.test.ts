@@ -5,10 +5,12 @@ import { kayitOku } from '@/core/readers';
 import { type Chamber, startChamber } from './server';
 
 const PATH = '/api/jeweler/piyasa';
+/** A clock that stands: the age of a quote must not depend on how busy the machine is. */
+const NOW = Date.now();
 let chamber: Chamber;
 
 beforeEach(async () => {
-  chamber = await startChamber({ passwords: { kuyumcu: 'altin-gun' } });
+  chamber = await startChamber({ now: () => NOW, passwords: { kuyumcu: 'altin-gun' } });
 });
 afterEach(() => chamber.close());
 
