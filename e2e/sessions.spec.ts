@@ -22,7 +22,7 @@ test('of two accounts only the one that the chamber revokes leaves, with one wor
   oda,
 }) => {
   const { world } = oda;
-  // The server has no time for the phone's first question with the token; it asks again a little later.
+  // Without its event key, the phone asks for it at the next start again.
   world.ariza(ANAHTAR_UCU, { tur: 'durum', durum: 503 });
   const [kalan, dusen] = await kuyumcuOturumlari(page, oda, 'isiklar', 'cinaralti');
   const sorular: (string | undefined)[] = [];
@@ -31,10 +31,12 @@ test('of two accounts only the one that the chamber revokes leaves, with one wor
   });
   await page.goto('/');
   await canliPiyasa(page);
-  await expect.poll(() => sorular).toEqual([dusen]);
+  await expect.poll(() => sorular).toContain(dusen);
+  expect(sorular).not.toContain(kalan);
 
   world.jetonIptal(dusen!);
   world.ariza(ANAHTAR_UCU, null);
+  await page.reload();
   const uyari = page.getByRole('alertdialog', { name: 'Oturum süresi doldu' });
   await expect(uyari).toContainText(
     'Güvenlik için süresi dolan hesaptan (Çınaraltı Altın) çıkış yapıldı; diğer hesabınla devam ediyorsun.',
