@@ -63,9 +63,12 @@ interface TabloProps {
   soluk: string;
   cizgi: string;
   baslikRenk: string;
+  /** Colour of a soft glow that keeps the texts clear of what is drawn behind them. */
+  hale?: string;
 }
 
-export function Tablo({ products, dun, renk, soluk, cizgi, baslikRenk }: TabloProps) {
+export function Tablo({ products, dun, renk, soluk, cizgi, baslikRenk, hale }: TabloProps) {
+  const isik: TextStyle | undefined = hale ? { textShadowColor: hale, textShadowRadius: 4 } : undefined;
   return (
     <View style={styles.tablo}>
       <View style={styles.basliklar}>
@@ -75,15 +78,15 @@ export function Tablo({ products, dun, renk, soluk, cizgi, baslikRenk }: TabloPr
       </View>
       {products.map((u) => (
         <View key={u.code} style={[styles.satir, { borderBottomColor: cizgi }]}>
-          <Yazi style={[styles.ad, { color: renk }]}>{bolunmez(u.name)}</Yazi>
+          <Yazi style={[styles.ad, isik, { color: renk }]}>{bolunmez(u.name)}</Yazi>
           <View style={styles.alis}>
             <Alis
               u={u}
-              stil={{ fontSize: 13, color: soluk }}
-              notStil={{ fontSize: 8.5, lineHeight: 11, fontStyle: 'italic', color: soluk }}
+              stil={{ ...isik, fontSize: 13, color: soluk }}
+              notStil={{ ...isik, fontSize: 8.5, lineHeight: 11, fontStyle: 'italic', color: soluk }}
             />
           </View>
-          <Yazi style={[ortak.rakam, styles.satis, styles.fiyat, { color: renk }]}>
+          <Yazi style={[ortak.rakam, styles.satis, styles.fiyat, isik, { color: renk }]}>
             <Degisim dun={dun && kendi(dun, u.code)} bugun={u.satis} />
             {formatTL(u.satis)}
           </Yazi>

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { loadAsync } from 'expo-font';
 import type { ReactNode } from 'react';
-import { Image } from 'react-native';
+import { Image, StyleSheet } from 'react-native';
 import { ODA_KAYNAK_IKI_SATIR, ODA_KAYNAK_SATIRI } from '@/core/feed';
 import type { FiyatUrunu } from '@/core/feed-types';
 import type { DovizDurumu } from '@/core/rates-document';
@@ -97,13 +97,21 @@ test('only the marble card says what fell and what rose since yesterday', async 
   gorunmez(/[▼▲]/);
 });
 
+test.each(SABLONLAR)('$ad: a long name in capitals takes two lines and is not cut', async ({ id }) => {
+  const name = 'GÜNGÖRMÜŞOĞULLARI MÜCEVHERAT VE KUYUMCULUK';
+  await ciz(<FiyatKarti {...veri} sablon={id} jeweler={{ name }} />);
+  for (const ad of screen.getAllByText(name)) expect(ad.props.numberOfLines).toBe(2);
+});
+
 test('the logo is reported when it is there to be captured', async () => {
   const logoYuklendi = jest.fn();
   const kart = { ...veri, jeweler: { ...jeweler, logo: 'https://ornek.test/l.png' }, logoYuklendi };
   await ciz(<FiyatKarti {...kart} />);
   const resim = screen.UNSAFE_getByType(Image);
   expect(resim.props.source).toEqual({ uri: 'https://ornek.test/l.png' });
+  expect(StyleSheet.flatten(resim.props.style).opacity).toBe(0);
   await fireEvent(resim, 'load');
+  expect(StyleSheet.flatten(resim.props.style).opacity).toBeUndefined();
   expect(logoYuklendi).toHaveBeenCalledTimes(1);
 });
 

@@ -7,7 +7,7 @@ import { type FiyatKartiVerisi, useKartMetinleri } from './card-data';
 import { Alis, Dip, ortak } from './card-pieces';
 import { adBicimi, bolunmez, SIKKE_KODLARI } from './card-rules';
 import { KART_W, Yazi } from './card-text';
-import { ShopName } from './shop-name';
+import { WholeName } from './whole-name';
 
 /** A page of a printed catalogue. */
 export function Katalog(veri: FiyatKartiVerisi) {
@@ -15,7 +15,7 @@ export function Katalog(veri: FiyatKartiVerisi) {
   return (
     <View style={styles.kart}>
       <View style={styles.ust}>
-        <ShopName ad={kimlik.ad} enKucuk={0.55} sigan={28} style={styles.ad} />
+        <WholeName ad={kimlik.ad} enKucuk={0.55} sigan={26} style={styles.ad} />
         <View style={styles.gun}>
           {!odadan && <Yazi style={styles.gunYazi}>GÜNÜN FİYATLARI</Yazi>}
           <Yazi style={styles.gunYazi}>{tarih}</Yazi>

@@ -7,9 +7,8 @@ import { type FiyatKartiVerisi, useKartMetinleri } from './card-data';
 import { Tablo } from './card-pieces';
 import { belgeNo, giyosNoktalari, muhurHarfi } from './card-rules';
 import { KART_W, Yazi } from './card-text';
-import { FittingText } from './fitting-text';
-import { ShopName } from './shop-name';
 import { useHeight } from './use-height';
+import { WholeName } from './whole-name';
 
 /** A certificate on parchment, engraved like a banknote, signed and sealed by the shop. */
 export function Sertifika(veri: FiyatKartiVerisi) {
@@ -23,7 +22,7 @@ export function Sertifika(veri: FiyatKartiVerisi) {
         <Yazi style={styles.belge}>GÜNLÜK ALTIN FİYAT BELGESİ</Yazi>
         <Yazi style={styles.no}>No {belgeNo(veri.updatedAtIso)}</Yazi>
       </View>
-      <ShopName ad={trBuyuk(kimlik.ad)} enKucuk={0.5} sigan={30} style={styles.ad} />
+      <WholeName ad={trBuyuk(kimlik.ad)} enKucuk={0.5} sigan={41} style={styles.ad} />
       {odadan && <Yazi style={styles.kaynak}>{trBuyuk(ODA_KAYNAK_IKI_SATIR)}</Yazi>}
       {etiket && <Yazi style={styles.etiket}>{etiket}</Yazi>}
       <View style={styles.panel}>
@@ -37,9 +36,7 @@ export function Sertifika(veri: FiyatKartiVerisi) {
       </View>
       <View style={styles.alt}>
         <View style={styles.imza}>
-          <FittingText enKucuk={0.7} style={styles.imzaAd}>
-            {kimlik.ad}
-          </FittingText>
+          <WholeName ad={kimlik.ad} enKucuk={0.7} sigan={46} style={styles.imzaAd} />
           <Yazi numberOfLines={1} style={styles.imzaSatiri}>
             {kimlik.tel === null ? tarih : `${tarih} · ${kimlik.tel}`}
           </Yazi>

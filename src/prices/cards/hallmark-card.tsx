@@ -4,17 +4,16 @@ import { formatTL } from '@/core/numbers';
 import { fixed } from '@/core/theme';
 import { type FiyatKartiVerisi, useKartMetinleri } from './card-data';
 import { Alis, Dip, ortak } from './card-pieces';
-import { milyem } from './card-rules';
+import { bolunmez, milyem } from './card-rules';
 import { KART_W, Yazi } from './card-text';
-import { FittingText } from './fitting-text';
-import { ShopName } from './shop-name';
+import { WholeName } from './whole-name';
 
 /** Every product with the hallmark that is struck into it. */
 export function Damga(veri: FiyatKartiVerisi) {
   const { kimlik, odadan, etiket, tarih } = useKartMetinleri(veri);
   return (
     <View style={styles.kart}>
-      <ShopName ad={kimlik.ad} enKucuk={0.6} sigan={38} style={styles.ad} />
+      <WholeName ad={kimlik.ad} enKucuk={0.6} sigan={38} style={styles.ad} />
       {odadan && (
         <Yazi numberOfLines={2} style={styles.kaynak}>
           {ODA_KAYNAK_SATIRI}
@@ -40,9 +39,9 @@ export function Damga(veri: FiyatKartiVerisi) {
               <Yazi style={styles.milyemSayi}>{milyem(u.code)}</Yazi>
             </View>
           </View>
-          <FittingText enKucuk={0.75} style={[styles.urun, u.alis !== null && styles.genisUrun]}>
-            {u.name}
-          </FittingText>
+          <View style={[ortak.bos, u.alis !== null && styles.genisUrun]}>
+            <WholeName ad={bolunmez(u.name)} enKucuk={0.75} ikiSatirda={0.9} sigan={23} style={styles.urun} />
+          </View>
           <View style={styles.alis}>
             <Alis u={u} stil={styles.alisSayi} notStil={styles.not} />
           </View>
@@ -113,7 +112,7 @@ const styles = StyleSheet.create({
     borderBottomColor: 'rgba(29,23,22,0.16)',
   },
   milyemSayi: { minWidth: 22, fontFamily: 'KartMono', fontSize: 12, textAlign: 'center', color: fixed.bordo },
-  urun: { flex: 1, fontSize: 13, fontWeight: '700', color: INK },
+  urun: { fontSize: 13, fontWeight: '700', color: INK },
   // A price leaves room beside it in its column; a note doesn't.
   genisUrun: { marginRight: -14 },
   alisSayi: { fontSize: 13, color: SOLUK },

@@ -5,8 +5,8 @@ import { trBuyuk } from '@/core/turkish';
 import { type FiyatKartiVerisi, useKartMetinleri } from './card-data';
 import { Dip, Tablo } from './card-pieces';
 import { KART_W, Yazi } from './card-text';
-import { ShopName } from './shop-name';
 import { useHeight } from './use-height';
+import { WholeName } from './whole-name';
 
 /** An inscription on white marble, with a vein of gold. */
 export function Mermer(veri: FiyatKartiVerisi) {
@@ -15,7 +15,7 @@ export function Mermer(veri: FiyatKartiVerisi) {
   return (
     <View style={styles.kart} onLayout={onLayout}>
       <Marble h={yukseklik} />
-      <ShopName ad={trBuyuk(kimlik.ad)} enKucuk={0.5} sigan={25} style={styles.ad} />
+      <WholeName ad={trBuyuk(kimlik.ad)} enKucuk={0.5} sigan={34} style={styles.ad} />
       <Yazi style={styles.altBaslik}>{odadan ? trBuyuk(ODA_KAYNAK_IKI_SATIR) : 'GÜNÜN ALTIN FİYATLARI'}</Yazi>
       <View style={styles.cizgi} />
       <Yazi style={styles.tarih}>{tarih}</Yazi>
@@ -27,6 +27,7 @@ export function Mermer(veri: FiyatKartiVerisi) {
         soluk="#6d6a67"
         cizgi="rgba(0,0,0,0.12)"
         baslikRenk="#8b8783"
+        hale="#eceae7"
       />
       <Dip j={veri.jeweler} renk="#4a4745" />
     </View>

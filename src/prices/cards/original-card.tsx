@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { ODA_KAYNAK_IKI_SATIR } from '@/core/feed';
 import { gorsel } from '@/core/images';
@@ -9,7 +10,7 @@ import { type FiyatKartiVerisi, useKartMetinleri } from './card-data';
 import { UYARI } from './card-rules';
 import { Yazi } from './card-text';
 import { ChamberHead, ClassicCard, ClassicRow, ColumnHeads, FootBand, TopBand } from './classic-frame';
-import { ShopName } from './shop-name';
+import { WholeName } from './whole-name';
 
 /** The board as the chamber would post it. */
 export function Orijinal(veri: FiyatKartiVerisi) {
@@ -46,10 +47,8 @@ function ShopHead(veri: FiyatKartiVerisi) {
   return (
     <>
       <View style={styles.adSatiri}>
-        {logo && (
-          <Image source={{ uri: logo }} fadeDuration={0} onLoad={veri.logoYuklendi} style={styles.logo} />
-        )}
-        <ShopName ad={kimlik.ad} enKucuk={0.6} sigan={28} style={styles.ad} />
+        {logo && <Logo key={logo} adres={logo} yuklendi={veri.logoYuklendi} />}
+        <WholeName ad={kimlik.ad} enKucuk={0.6} sigan={28} style={styles.ad} />
         {odadan && (
           <Yazi numberOfLines={2} style={styles.kaynak}>
             {ODA_KAYNAK_IKI_SATIR}
@@ -59,6 +58,23 @@ function ShopHead(veri: FiyatKartiVerisi) {
       <Yazi style={styles.marka}>{UYGULAMA_ADI}</Yazi>
       <Yazi style={styles.saat}>{saat}</Yazi>
     </>
+  );
+}
+
+/** Shows nothing until the picture is there: on a card that is sent without it, a blank disc would stay. */
+function Logo({ adres, yuklendi }: { adres: string; yuklendi?: () => void }) {
+  const [gorunur, setGorunur] = useState(false);
+  const goster = () => {
+    setGorunur(true);
+    yuklendi?.();
+  };
+  return (
+    <Image
+      source={{ uri: adres }}
+      fadeDuration={0}
+      onLoad={goster}
+      style={[styles.logo, !gorunur && styles.gizli]}
+    />
   );
 }
 
@@ -74,6 +90,7 @@ const styles = StyleSheet.create({
     borderRadius: 32,
     backgroundColor: '#ffffff',
   },
+  gizli: { opacity: 0 },
   ad: { fontFamily: serif, fontSize: 27, color: fixed.cream, textAlign: 'center' },
   kaynak: {
     marginTop: 3,
