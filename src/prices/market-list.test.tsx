@@ -98,6 +98,16 @@ test('asks every five seconds from start to start, also when the page was left i
   expect(getir).toHaveBeenCalledTimes(3);
 });
 
+test('after a pull the next request comes five seconds later, not at its old time', async () => {
+  ac();
+  await gecsin(3);
+  await act(() => piyasaTazele());
+  await gecsin(4.5);
+  expect(getir).toHaveBeenCalledTimes(2);
+  await gecsin(1);
+  expect(getir).toHaveBeenCalledTimes(3);
+});
+
 test('asked too often: counts down, keeps quiet until then, and shows the last quotes meanwhile', async () => {
   const { kapat } = ac();
   await gecsin(1);

@@ -41,7 +41,7 @@ export function piyasaDinle(jeton: string, yanitla: Liste['yanitla']): () => voi
   };
 }
 
-async function sor(jeton: string): Promise<void> {
+async function gonder(jeton: string): Promise<void> {
   const sonuc = await piyasaGetir(jeton);
   // Somebody else uses the app by now.
   if (liste && liste.jeton !== jeton) return;
@@ -63,7 +63,7 @@ export function piyasaIste(jeton: string): Promise<void> {
   const simdi = steadyNow();
   if (sinirBitisi(jeton, simdi) > 0) return Promise.resolve();
   sonIstek = { jeton, an: simdi };
-  ucusta = sor(jeton).finally(() => {
+  ucusta = gonder(jeton).finally(() => {
     ucusta = null;
   });
   return ucusta;
@@ -80,9 +80,10 @@ export function piyasaYokla(jeton: string): () => void {
   let zamanlayici: ReturnType<typeof setTimeout>;
   let durdu = false;
   const kur = () => {
-    if (durdu) return;
-    zamanlayici = setTimeout(() => piyasaIste(jeton).then(kur, kur), sonrakineMs(jeton));
+    if (!durdu) zamanlayici = setTimeout(sor, sonrakineMs(jeton));
   };
+  // The user may have asked by hand meanwhile: then this one is due later.
+  const sor = () => (sonrakineMs(jeton) > 0 ? kur() : piyasaIste(jeton).then(kur, kur));
   kur();
   return () => {
     durdu = true;
