@@ -13,6 +13,7 @@ test.each<[string, string, string, string, object?]>([
   ['XAUXAG', 'metal', '÷', '#a08a5c'],
   ['XAGPLATIN', 'metal', 'Pt', '#7d8792'],
   ['GUMUSTRY', 'doviz', 'Ag', '#8f9aa8'],
+  ['HASGUMUS', 'metal', 'HA', '#9d8a8d'],
   ['22AYAR', 'ayar', '22', '#b8902f'],
   ['18AYAR', 'x', '18', '#b8902f'],
   ['AYAR', 'ayar', 'Ay', '#b8902f'],

@@ -55,7 +55,7 @@ export function simgeBul(k: PiyasaKalemi, grup: string): Simge {
   if (k.birim === 'oran' || kod === 'XAUXAG') return { yazi: '÷', renk: '#a08a5c' };
   if (/^XPT|PLATIN/.test(kod)) return { yazi: 'Pt', renk: '#7d8792' };
   if (/^XPD|PALAD/.test(kod)) return { yazi: 'Pd', renk: '#9a8f86' };
-  if (/^XAG|GUM/.test(kod)) return { yazi: 'Ag', renk: '#8f9aa8' };
+  if (/^(XAG|GUM)/.test(kod)) return { yazi: 'Ag', renk: '#8f9aa8' };
   if (grup === 'ayar' || kod.includes('AYAR'))
     return { yazi: /24|22|18|14|8/.exec(kod)?.[0] ?? 'Ay', renk: '#b8902f' };
   if (grup === 'sarrafiye') {
