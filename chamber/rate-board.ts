@@ -72,6 +72,11 @@ export class RateBoard {
     }
   }
 
+  /** The market jumps to these middles: `sicra({ USDTRY: 55 })`. */
+  sicra(mids: Record<string, number>) {
+    for (const [code, mid] of Object.entries(mids)) this.#moved.set(code, mid / closingRate(code, 0) - 1);
+  }
+
   /** Half-way between buying and selling. */
   mid(code: string): number {
     return closingRate(code, 0) * (1 + (this.#manual.has(code) ? 0 : (this.#moved.get(code) ?? 0)));

@@ -32,7 +32,7 @@ async function cek(tarayici: Browser, ekran: Ekran, { ad, colorScheme, buyuk }: 
     }, depo);
     await ekran.hazirla?.(oda, sayfa);
     await sayfa.goto(oda.url + ekran.yol);
-    await sayfa.getByText(ekran.hazir).first().waitFor({ timeout: 20_000 });
+    await sayfa.getByText(ekran.hazir).filter({ visible: true }).first().waitFor({ timeout: 20_000 });
     await sayfa.waitForTimeout(500);
     await ekran.sonra?.(sayfa, oda);
     await sayfa.waitForTimeout(500);

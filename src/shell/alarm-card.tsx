@@ -43,8 +43,8 @@ export function AlarmKarti(girdi: AlarmKartiGirdisi) {
             return (
               <Pressable
                 key={taraf}
-                accessibilityRole="radio"
-                accessibilityState={{ checked: secili, disabled: kapali }}
+                role="radio"
+                aria-checked={secili}
                 disabled={kapali}
                 onPress={() => kart.setTaraf(taraf)}
                 style={[

@@ -1,7 +1,8 @@
 import Constants from 'expo-constants';
 import { router, usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { BackHandler, Pressable, StyleSheet, Text, View } from 'react-native';
+import { BackHandler, Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { metinOku } from '@/core/readers';
 import { fixed, serif } from '@/core/theme';
 import { magazayaGit } from '@/platform/app-store';
@@ -9,6 +10,8 @@ import { documents } from '@/platform/documents';
 import { ustteEkranVar } from './stacked-screens';
 import { useApp } from './use-app';
 import { surumKucukMu } from './version';
+
+const BOSLUK = 24;
 
 /** What the chamber asks of installed versions. */
 interface SurumAyari {
@@ -52,6 +55,7 @@ function useGeriTusu(acik: boolean, eylem: () => void) {
 export function SurumKapisi() {
   const { adminToken, colors } = useApp();
   const yol = usePathname();
+  const kenar = useSafeAreaInsets();
   const ayar = useSurumAyari();
   const [ertelendi, setErtelendi] = useState(false);
 
@@ -68,36 +72,78 @@ export function SurumKapisi() {
     if (engelli && ustteEkranVar()) router.dismissAll();
   }, [engelli, yol]);
 
-  const surum = `Yüklü sürüm ${yuklu}`;
   if (engelli) {
     return (
-      <View role="alertdialog" aria-modal accessibilityViewIsModal style={[styles.tam, styles.engel]}>
-        <Text role="heading" style={styles.engelBaslik}>
-          Güncelleme gerekli
-        </Text>
-        <Text style={styles.engelMetin}>
-          {ayar?.guncellemeNotu || 'Uygulamayı kullanmaya devam etmek için mağazadan güncellemen gerekiyor.'}
-        </Text>
-        <Text style={styles.engelSurum}>{surum}</Text>
+      <View
+        role="alertdialog"
+        aria-modal
+        accessibilityViewIsModal
+        style={[
+          styles.tam,
+          styles.engel,
+          { paddingTop: kenar.top + BOSLUK, paddingBottom: kenar.bottom + BOSLUK },
+        ]}
+      >
+        <Image aria-hidden source={require('../../assets/seal-large.webp')} style={styles.muhur} />
+        <Metinler
+          baslik="Güncelleme gerekli"
+          metin={
+            ayar?.guncellemeNotu || 'Uygulamayı kullanmaya devam etmek için mağazadan güncellemen gerekiyor.'
+          }
+          surum={yuklu}
+          boy={26}
+          renkler={[fixed.goldBright, fixed.cream, fixed.creamDim]}
+        />
         <Dugme yazi="Mağazadan Güncelle" bas={magazayaGit} zemin={fixed.goldBright} renk={fixed.bordo2} />
       </View>
     );
   }
   if (!teklif) return null;
   return (
-    <View role="dialog" aria-modal accessibilityViewIsModal style={[styles.tam, styles.perde]}>
+    <View
+      role="dialog"
+      aria-modal
+      accessibilityViewIsModal
+      style={[
+        styles.tam,
+        styles.perde,
+        { paddingTop: kenar.top + BOSLUK, paddingBottom: kenar.bottom + BOSLUK },
+      ]}
+    >
       <View style={[styles.kart, { backgroundColor: colors.card }]}>
-        <Text role="heading" style={[styles.baslik, { color: colors.accent }]}>
-          Yeni sürüm var
-        </Text>
-        <Text style={[styles.metin, { color: colors.ink }]}>
-          {ayar?.guncellemeNotu || 'Yeni sürümde iyileştirmeler var. Güncellemek ister misin?'}
-        </Text>
-        <Text style={[styles.surum, { color: colors.inkDim }]}>{surum}</Text>
+        <Metinler
+          baslik="Yeni sürüm var"
+          metin={ayar?.guncellemeNotu || 'Yeni sürümde iyileştirmeler var. Güncellemek ister misin?'}
+          surum={yuklu}
+          boy={20}
+          renkler={[colors.accent, colors.ink, colors.inkDim]}
+        />
         <Dugme yazi="Mağazadan Güncelle" bas={magazayaGit} zemin={fixed.bordo} renk={fixed.cream} />
         <Dugme yazi="Sonra" bas={ertele} renk={colors.inkDim} />
       </View>
     </View>
+  );
+}
+
+interface MetinlerProps {
+  baslik: string;
+  metin: string;
+  surum: string;
+  /** Of the title. */
+  boy: number;
+  renkler: [baslik: string, metin: string, surum: string];
+}
+
+/** A long note scrolls: the way out below it always stays in sight. */
+function Metinler({ baslik, metin, surum, boy, renkler }: MetinlerProps) {
+  return (
+    <ScrollView style={styles.metinler} contentContainerStyle={styles.metinlerIci}>
+      <Text role="heading" style={[styles.baslik, { fontSize: boy, color: renkler[0] }]}>
+        {baslik}
+      </Text>
+      <Text style={[styles.metin, { color: renkler[1] }]}>{metin}</Text>
+      <Text style={[styles.surum, { color: renkler[2] }]}>Yüklü sürüm {surum}</Text>
+    </ScrollView>
   );
 }
 
@@ -114,23 +160,31 @@ function Dugme({ yazi, bas, renk, zemin }: { yazi: string; bas: () => void; renk
 }
 
 const styles = StyleSheet.create({
-  tam: { ...StyleSheet.absoluteFill, zIndex: 1000, alignItems: 'center', justifyContent: 'center' },
-  engel: { backgroundColor: fixed.bordo, padding: 32 },
-  engelBaslik: { fontFamily: serif, fontSize: 26, color: fixed.goldBright, textAlign: 'center' },
-  engelMetin: {
-    marginTop: 14,
-    maxWidth: 320,
-    fontSize: 16,
-    lineHeight: 24,
-    color: fixed.cream,
-    textAlign: 'center',
+  tam: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1000,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: BOSLUK,
   },
-  engelSurum: { marginTop: 12, marginBottom: 16, fontSize: 13, color: fixed.creamDim },
-  perde: { backgroundColor: 'rgba(0,0,0,0.55)', padding: 24 },
-  kart: { width: '100%', maxWidth: 380, borderRadius: 18, padding: 22, alignItems: 'center' },
-  baslik: { fontFamily: serif, fontSize: 20, textAlign: 'center' },
-  metin: { marginTop: 10, fontSize: 15, lineHeight: 22, textAlign: 'center' },
-  surum: { marginTop: 10, marginBottom: 8, fontSize: 13 },
+  engel: { backgroundColor: fixed.bordo },
+  muhur: { width: 132, height: 132, marginBottom: 24 },
+  perde: { backgroundColor: 'rgba(0,0,0,0.55)' },
+  kart: {
+    width: '100%',
+    maxWidth: 380,
+    flexShrink: 1,
+    borderRadius: 18,
+    paddingTop: 22,
+    paddingHorizontal: 22,
+    paddingBottom: 12,
+    alignItems: 'center',
+  },
+  metinler: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch' },
+  metinlerIci: { alignItems: 'center' },
+  baslik: { fontFamily: serif, textAlign: 'center' },
+  metin: { marginTop: 12, maxWidth: 320, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  surum: { marginTop: 10, marginBottom: 10, fontSize: 13 },
   dugme: {
     minHeight: 48,
     minWidth: 220,
