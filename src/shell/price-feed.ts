@@ -12,7 +12,10 @@ import { priceBoard } from './price-board';
 const FIYAT_YOLU = 'app/prices';
 const YOKLAMA_MS = 120_000;
 const YEREL_YOKLAMA_MS = 15_000;
-/** After a failed fetch: a quiet night brings no new price that would show that the connection is back. */
+/**
+ * After a failed fetch, twice as long after each further one: a quiet night brings no new price that would show that
+ * the connection is back, and a server in trouble must not be asked ever again by every phone.
+ */
 const YENIDEN_MS = 30_000;
 
 /** Keeps the price board up to date: by the live document, and by fetching whenever that cannot be trusted. */
@@ -21,6 +24,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
   let calisiyor = false;
   let gorunenCekim = 0;
   let yeniden: ReturnType<typeof setTimeout> | undefined;
+  let yenidenMs = YENIDEN_MS;
 
   async function fiyatCek() {
     const once = board.gelenPano();
@@ -28,6 +32,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     try {
       const pano = await fetchPrices();
       if (!calisiyor) return;
+      yenidenMs = YENIDEN_MS;
       // A slow answer must not put an older price over a newer one that came in the meantime.
       if (arada() && dahaEski(pano, store.get().updatedAtIso)) store.patch({ priceError: null });
       else board.uygula(pano);
@@ -35,7 +40,8 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       if (!calisiyor || arada()) return;
       store.patch({ priceError: cekimHatasi(hata) });
       clearTimeout(yeniden);
-      yeniden = setTimeout(hataVarsaCek, YENIDEN_MS);
+      yeniden = setTimeout(hataVarsaCek, yenidenMs);
+      yenidenMs = Math.min(2 * yenidenMs, YOKLAMA_MS);
     }
   }
   const sessizCek = () => void fiyatCek();
