@@ -16,8 +16,8 @@ test('a jeweler chooses a card, shares it, and finds it chosen after a restart',
   await kuyumcuOturumu(page, oda);
   await page.goto('/');
   await dugme(page).click();
-  await page.getByRole('radio', { name: 'Beyaz Mermer' }).click();
-  await expect(page.getByLabel('Paylaşılacak kartın önizlemesi, Beyaz Mermer şablonu')).toBeVisible();
+  await page.getByRole('radio', { name: 'Katalog' }).click();
+  await expect(page.getByLabel('Paylaşılacak kartın önizlemesi, Katalog şablonu')).toBeVisible();
 
   const indirme = page.waitForEvent('download');
   await dugme(page, 'Paylaş').click();
@@ -28,7 +28,8 @@ test('a jeweler chooses a card, shares it, and finds it chosen after a restart',
 
   await page.reload();
   await dugme(page).click();
-  await expect(page.getByRole('radio', { name: 'Beyaz Mermer' })).toBeChecked();
+  await expect(page.getByRole('radio', { name: 'Katalog' })).toBeChecked();
+  await expect(page.getByRole('radio', { name: 'Katalog' })).toBeInViewport({ ratio: 1 });
 });
 
 test('prices that are stopped while they are being shared go nowhere', async ({ page, oda }) => {

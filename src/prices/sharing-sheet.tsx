@@ -1,5 +1,14 @@
-import { useState } from 'react';
-import { ActivityIndicator, Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useRef, useState } from 'react';
+import {
+  ActivityIndicator,
+  Image,
+  type LayoutChangeEvent,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  Text,
+  View,
+} from 'react-native';
 import { fixed, type Palette } from '@/core/theme';
 import { useApp } from '@/shell/use-app';
 import { BottomSheet } from '@/ui/bottom-sheet';
@@ -84,6 +93,9 @@ function PreviewBox({ onizleme, oran, sablon, colors }: BoxProps) {
   );
 }
 
+/** So much of the row stays in sight before the chosen template. */
+const ONCEKI_PAYI = 60;
+
 function Chips({
   sablon,
   colors,
@@ -94,8 +106,14 @@ function Chips({
   buyukYazi: boolean;
 }) {
   const { id: secili } = secilen(sablon.id);
+  const sira = useRef<ScrollView>(null);
+  const [acilista] = useState(secili);
+  // The last choice may lie beyond the edge.
+  const goster = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>
+    sira.current?.scrollTo({ x: Math.max(0, layout.x - ONCEKI_PAYI), animated: false });
   return (
     <ScrollView
+      ref={sira}
       horizontal
       showsHorizontalScrollIndicator={false}
       role="radiogroup"
@@ -108,6 +126,7 @@ function Chips({
           key={id}
           role="radio"
           aria-checked={id === secili}
+          onLayout={id === acilista ? goster : undefined}
           onPress={() => sablon.sec(id)}
           style={[
             styles.sablon,
