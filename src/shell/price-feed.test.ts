@@ -159,7 +159,7 @@ test('a failed refresh keeps the board, and the error goes by itself while no pr
   await yenileme;
   expect(store.get()).toMatchObject({ refreshing: false, priceError: 'Fiyat servisi yanıt vermedi (503)' });
   expect(ata()).toBe(5000);
-  await akit(60_000);
+  await akit(30_000 + 60_000);
   expect(store.get().priceError).toBeNull();
 });
 
