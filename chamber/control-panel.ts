@@ -75,6 +75,15 @@ const failing = (path: string): Switch => ({
   isOn: ({ documents }) => documents.readError(path) !== null,
 });
 
+const versions = (label: string, minVersion: string, latestVersion: string): Switch => ({
+  label,
+  turn: (world) => world.surumAyari({ minVersion, latestVersion }),
+  isOn: ({ documents }) => {
+    const now = documents.get('app/config');
+    return now?.minVersion === minVersion && now.latestVersion === latestVersion;
+  },
+});
+
 const GROUPS: [string, Switch[]][] = [
   [
     'Fiyat yayını',
@@ -205,6 +214,14 @@ const GROUPS: [string, Switch[]][] = [
         },
         isOn: ({ davet }) => davet.campaign === null,
       },
+    ],
+  ],
+  [
+    'Uygulama sürümü',
+    [
+      versions('Güncel', '', ''),
+      versions('Yenisi var', '', '99.0'),
+      versions('Güncelleme gerekli', '99.0', '99.0'),
     ],
   ],
   ['Bütün uçlar', faultSwitches('/')],

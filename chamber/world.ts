@@ -73,10 +73,15 @@ export class World {
         paketOzet: { premiumSira: 'sabit', digerSira: 'alfabetik', takipciSira: {} },
       },
     });
-    this.documents.set('app/config', { minVersion: '', latestVersion: '', guncellemeNotu: '' });
+    this.surumAyari();
     this.bildiri('Yarın çarşı içi yol çalışması nedeniyle dükkânlara Saathane girişinden ulaşılabilir.');
     this.publishPrices();
     this.publishDirectory();
+  }
+
+  /** What is asked of installed versions; nothing, when nothing is given. */
+  surumAyari({ minVersion = '', latestVersion = '', guncellemeNotu = '' } = {}) {
+    this.documents.set('app/config', { minVersion, latestVersion, guncellemeNotu });
   }
 
   // ---- prices and their publication
@@ -227,6 +232,7 @@ export class World {
     this.rates.duzelt();
     this.davet.kapali = false;
     this.market.duzelt();
+    this.surumAyari();
     this.yayinAc();
   }
 }

@@ -16,9 +16,6 @@ export interface Ekran {
   telefon?: Record<string, string | null>;
 }
 
-const surumAyari = (ayar: object) => (oda: Chamber) =>
-  oda.world.documents.set('app/config', { minVersion: '', latestVersion: '', guncellemeNotu: '', ...ayar });
-
 /** Turns the intro to this page. */
 const sayfayaGit = (sayfa: number) => async (ekran: Page) => {
   await ekran.mouse.move(195, 300);
@@ -187,15 +184,26 @@ export const EKRANLAR: Ekran[] = [
     hazir: 'Bildirimlere izin verilsin mi?',
     telefon: { 'telefon:izin': null },
   },
-  { ad: 'surum-engel', yol: '/', hazir: 'Güncelleme gerekli', hazirla: surumAyari({ minVersion: '3.0' }) },
+  {
+    ad: 'surum-engel',
+    yol: '/',
+    hazir: 'Güncelleme gerekli',
+    hazirla: (oda) => oda.world.surumAyari({ minVersion: '3.0' }),
+  },
   {
     ad: 'surum-engel-uzun',
     yol: '/',
     hazir: 'Güncelleme gerekli',
-    hazirla: surumAyari({
-      minVersion: '3.0',
-      guncellemeNotu: `${'Fiyatların doğru görünmesi için bu sürüm gerekiyor; eski sürümdeki hesaplar artık geçerli değil. '.repeat(14)}Teşekkürler.`,
-    }),
+    hazirla: (oda) =>
+      oda.world.surumAyari({
+        minVersion: '3.0',
+        guncellemeNotu: `${'Fiyatların doğru görünmesi için bu sürüm gerekiyor; eski sürümdeki hesaplar artık geçerli değil. '.repeat(14)}Teşekkürler.`,
+      }),
   },
-  { ad: 'surum-teklif', yol: '/', hazir: 'Yeni sürüm var', hazirla: surumAyari({ latestVersion: '3.0' }) },
+  {
+    ad: 'surum-teklif',
+    yol: '/',
+    hazir: 'Yeni sürüm var',
+    hazirla: (oda) => oda.world.surumAyari({ latestVersion: '3.0' }),
+  },
 ];

@@ -1,8 +1,4 @@
-import type { Chamber } from '../chamber/server';
 import { expect, satir, test } from './world';
-
-const ayarla = (oda: Chamber, ayar: object) =>
-  oda.world.documents.set('app/config', { minVersion: '', latestVersion: '', guncellemeNotu: '', ...ayar });
 
 test('a version below the minimum is blocked over every screen, until the chamber lets it in again', async ({
   page,
@@ -11,7 +7,7 @@ test('a version below the minimum is blocked over every screen, until the chambe
   await page.goto('/urun/CEYREK');
   await expect(page.getByText('FİYAT ALARMI')).toBeVisible();
   // Far longer than the screen: what leads to the store must stay on it.
-  ayarla(oda, {
+  oda.world.surumAyari({
     minVersion: '2.0.1',
     guncellemeNotu: 'Fiyatların doğru görünmesi için gerekiyor. '.repeat(60),
   });
@@ -26,18 +22,18 @@ test('a version below the minimum is blocked over every screen, until the chambe
   await page.waitForTimeout(500);
   await expect(page).toHaveURL('/');
   await expect(engel).toBeVisible();
-  ayarla(oda, { minVersion: '2.0.0' });
+  oda.world.surumAyari({ minVersion: '2.0.0' });
   await expect(engel).toHaveCount(0);
   await satir(page, 'ÇEYREK ALTIN').click({ trial: true });
 });
 
 test('a newer version is offered once in a run', async ({ page, oda }) => {
-  ayarla(oda, { latestVersion: '2.1' });
+  oda.world.surumAyari({ latestVersion: '2.1' });
   await page.goto('/');
   const teklif = page.getByRole('dialog').filter({ hasText: 'Yeni sürüm var' });
   await teklif.getByRole('button', { name: 'Sonra' }).click();
   await expect(teklif).toHaveCount(0);
-  ayarla(oda, { latestVersion: '2.2', guncellemeNotu: 'Daha da yeni.' });
+  oda.world.surumAyari({ latestVersion: '2.2', guncellemeNotu: 'Daha da yeni.' });
   await page.waitForTimeout(500);
   await expect(teklif).toHaveCount(0);
   await page.reload();
