@@ -6,7 +6,9 @@ window.shown = (selector, text) =>
     const look = () => {
       if (!document.querySelector(selector)?.textContent.includes(text)) return;
       observer.disconnect();
-      requestAnimationFrame(() => setTimeout(() => done(performance.timeOrigin + performance.now())));
+      requestAnimationFrame(() =>
+        scheduler.postTask(() => done(performance.timeOrigin + performance.now()), { priority: 'user-blocking' }),
+      );
     };
     const observer = new MutationObserver(look);
     observer.observe(document, { childList: true, subtree: true, characterData: true });

@@ -79,3 +79,9 @@ test('the keyboard opens a product as a long press does, and a plain tap does no
   await satir(page, 'ATA LİRA').press('Enter');
   await expect(page).toHaveURL(/\/urun\/ATA$/);
 });
+
+test('the first start shows prices before the live documents are there', async ({ page }) => {
+  await page.route(/Firestore|documents-client/, () => undefined);
+  await page.goto('/');
+  await expect(satir(page, 'ATA LİRA')).toBeVisible();
+});

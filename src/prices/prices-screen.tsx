@@ -55,23 +55,38 @@ export function PricesScreen() {
         scrollEventThrottle={32}
         contentContainerStyle={{ paddingBottom: altPay + PAYLAS_PAYI }}
       >
-        <HikayeHalkalari />
-        <View style={styles.icerik}>
-          <PageBar segments={piyasaAcik ? KUYUMCUYA : HERKESE} selected={sayfa} onSelect={sec} />
-          {sayfa === 'doviz' && (
-            <>
-              <ClosedSign />
-              <DovizListesi />
-            </>
-          )}
-          {sayfa === 'piyasa' && <PiyasaListesi />}
-          <NoticeStrip />
-          {sayfa === 'altin' && <GoldPage />}
-          {sayfa === 'doviz' && <LegalNote kime="bankanız ya da döviz bürosuyla" />}
-        </View>
+        <PricesPage sayfa={sayfa} piyasaAcik={piyasaAcik} sec={sec} />
       </ScrollView>
       <PriceSharing sayfa={sayfa} kaydi={kaydi} />
     </View>
+  );
+}
+
+interface PricesPageProps {
+  sayfa: Sayfa;
+  piyasaAcik: boolean;
+  sec: (sayfa: Sayfa) => void;
+}
+
+/** What scrolls: the choice of the page, and the page. */
+export function PricesPage({ sayfa, piyasaAcik, sec }: PricesPageProps) {
+  return (
+    <>
+      <HikayeHalkalari />
+      <View style={styles.icerik}>
+        <PageBar segments={piyasaAcik ? KUYUMCUYA : HERKESE} selected={sayfa} onSelect={sec} />
+        {sayfa === 'doviz' && (
+          <>
+            <ClosedSign />
+            <DovizListesi />
+          </>
+        )}
+        {sayfa === 'piyasa' && <PiyasaListesi />}
+        <NoticeStrip />
+        {sayfa === 'altin' && <GoldPage />}
+        {sayfa === 'doviz' && <LegalNote kime="bankanız ya da döviz bürosuyla" />}
+      </View>
+    </>
   );
 }
 

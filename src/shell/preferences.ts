@@ -1,12 +1,14 @@
 import { serialQueue, sessizce } from '@/core/async';
 import { palette } from '@/core/theme';
 import { onPhoneScheme, phoneIsDark } from '@/platform/color-scheme';
+import { firstRead } from '@/platform/first-reads';
 import { storage } from '@/platform/storage';
 import type { AppPart } from './app-provider';
 import type { AppEylemleri, AppStore, TemaTercihi } from './app-state';
 
 const TEMA = 'tavu_tema';
 const BUYUK_YAZI = 'tavu_buyuk_yazi';
+export const LOOK_KEYS = [TEMA, BUYUK_YAZI] as const;
 
 const temaMi = (deger: unknown): deger is TemaTercihi =>
   deger === 'acik' || deger === 'koyu' || deger === 'sistem';
@@ -23,12 +25,10 @@ export function preferences(store: AppStore): AppPart<Pick<AppEylemleri, 'temaAy
   const telefonaUy = () => temayiUygula(store.get().temaTercih);
 
   telefonaUy();
-  sessizce(
-    storage.getMany([TEMA, BUYUK_YAZI]).then((saklanan) => {
-      if (temaMi(saklanan[TEMA])) temayiUygula(saklanan[TEMA]);
-      store.patch({ buyukYazi: saklanan[BUYUK_YAZI] === '1' });
-    }),
-  );
+  firstRead(LOOK_KEYS, (saklanan) => {
+    if (temaMi(saklanan[TEMA])) temayiUygula(saklanan[TEMA]);
+    store.patch({ buyukYazi: saklanan[BUYUK_YAZI] === '1' });
+  });
 
   return {
     eylemler: {

@@ -3,11 +3,11 @@ import { ayniysaEski, listeyiKoru } from '@/core/equal';
 import { onbellekDegisimi, yayinCoz } from '@/core/feed';
 import type { FiyatAkisi, FiyatUrunu } from '@/core/feed-types';
 import { doluMetin, jsonCoz, type Kayit, kayitListesi, kayitMi, metinOku, sonluSayi } from '@/core/readers';
-import { storage } from '@/platform/storage';
+import { firstRead } from '@/platform/first-reads';
 import type { AppDegerleri, AppStore } from './app-state';
 import { cacheWriter } from './cache-writer';
 
-const ONBELLEK = 'tavu_fiyat_cache';
+export const ONBELLEK = 'tavu_fiyat_cache';
 
 const SAKLANANLAR = [
   'products',
@@ -27,12 +27,9 @@ export function priceBoard(store: AppStore) {
   const onbellek = cacheWriter<FiyatOnbellegi>(ONBELLEK);
   let gelenPano = 0;
 
-  // Read while the first screen is still being built, so that the last known prices are on it at once.
-  sessizce(
-    storage.get(ONBELLEK).then((metin) => {
-      if (gelenPano === 0) store.patch(onbellektenOku(jsonCoz(metin)));
-    }),
-  );
+  firstRead([ONBELLEK], (saklanan) => {
+    if (gelenPano === 0) store.patch(onbellektenOku(jsonCoz(saklanan[ONBELLEK])));
+  });
 
   return {
     uygula(pano: FiyatAkisi) {

@@ -3,6 +3,7 @@ import { sahteSunucu } from '@/core/api/fake-server';
 import type { DocumentData } from '@/platform/documents';
 import { tetiklenenAlarmlariAyikla } from './alarms';
 import { createAppStore } from './app-state';
+import { hazirlan } from './first-board';
 import { priceFeed } from './price-feed';
 
 type Dinleyen = { veri: (belge?: DocumentData) => void; hata: (hata: Error) => void };
@@ -263,4 +264,34 @@ test('alarms are checked against each board, unless they pause with the publicat
   expect([fiyat?.('ATA', 'alis'), fiyat?.('ATA', 'satis')]).toEqual([4990, 5000]);
   expect(fiyat?.('CEYREK', 'alis') ?? null).toBeNull();
   expect(fiyat?.('YOK', 'satis') ?? null).toBeNull();
+});
+
+describe('before the screens have loaded', () => {
+  test('a phone without a board asks for one, which never undoes a live one', async () => {
+    let yanitla: (yanit: Response) => void = () => undefined;
+    global.fetch = jest.fn(() => new Promise<Response>((coz) => (yanitla = coz)));
+    for (const canli of [null, 5100]) {
+      hazirlan();
+      await akit();
+      const { ata } = baslat();
+      if (canli) mockBulut.dinleyen?.veri(belge(canli));
+      yanitla(new Response(JSON.stringify(belge(5000))));
+      await akit();
+      expect(ata()).toBe(canli ?? 5000);
+      bitir();
+      await akit();
+      await AsyncStorage.clear();
+    }
+    expect(fetch).toHaveBeenCalledTimes(2);
+  });
+
+  test('a kept board is read, and is there from the first drawing on', async () => {
+    const istekler = sahteSunucu(cevap(7000));
+    const products = [{ code: 'ATA', name: 'ATA', alis: 1, satis: 4000, unit: 'adet', note: null }];
+    await AsyncStorage.setItem(ONBELLEK, JSON.stringify({ products }));
+    hazirlan();
+    await akit();
+    expect(baslat().ata()).toBe(4000);
+    expect(istekler).toHaveLength(0);
+  });
 });

@@ -1,3 +1,4 @@
+import { sessizce } from '@/core/async';
 import { gecerliTarih } from '@/core/clock';
 import { fetchPrices, fiyatBelgesiMi, parseFeed } from '@/core/feed';
 import type { FiyatAkisi } from '@/core/feed-types';
@@ -7,6 +8,7 @@ import { inBackground, onReturn } from '@/platform/app-state';
 import { type Documents, documents } from '@/platform/documents';
 import type { AppPart } from './app-provider';
 import type { AppEylemleri, AppStore } from './app-state';
+import { ilkPano } from './first-board';
 import { priceBoard } from './price-board';
 
 const FIYAT_YOLU = 'app/prices';
@@ -48,6 +50,12 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
   const hataVarsaCek = () => {
     if (store.get().priceError !== null) sessizCek();
   };
+
+  /** Only while there is no other: the live document's is at least as new. */
+  async function ilkPanoyuAl() {
+    const pano = await ilkPano();
+    if (pano && calisiyor && board.gelenPano() === 0) board.uygula(pano);
+  }
 
   async function refresh() {
     gorunenCekim++;
@@ -113,6 +121,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     start() {
       calisiyor = true;
       const birak = akisiBaslat();
+      sessizce(ilkPanoyuAl());
       return () => {
         calisiyor = false;
         clearTimeout(yeniden);

@@ -1,7 +1,6 @@
 import { HATA_RAPOR_ADRESI } from '@/core/settings';
 import { installAlerts } from '@/platform/alert';
 import { startCrashReports } from '@/platform/crash-reports';
-import { AppProvider } from './app-provider';
 import { RootStack } from './root-stack';
 
 installAlerts();
@@ -9,10 +8,4 @@ if (HATA_RAPOR_ADRESI) startCrashReports(HATA_RAPOR_ADRESI);
 
 export const unstable_settings = { initialRouteName: '(tabs)' };
 
-export function RootLayout() {
-  return (
-    <AppProvider>
-      <RootStack />
-    </AppProvider>
-  );
-}
+export { RootStack as RootLayout };

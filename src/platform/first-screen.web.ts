@@ -1,0 +1,8 @@
+/** Whether the page's address is that of the first tab. */
+export const opensOnFirstTab = location.pathname === '/' && location.search === '';
+
+/** A browser shows what was drawn in the same frame. */
+export function onceShown(is: () => void): () => void {
+  is();
+  return () => undefined;
+}

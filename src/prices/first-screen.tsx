@@ -1,0 +1,29 @@
+import { StatusBar } from 'expo-status-bar';
+import { StyleSheet, View } from 'react-native';
+import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { AppHeader } from '@/shell/app-header';
+import { useApp } from '@/shell/use-app';
+import { PricesPage } from './prices-screen';
+
+const KENARSIZ = { top: 0, right: 0, bottom: 0, left: 0 };
+
+/**
+ * The gold prices as the first tab shows them, to be read and not yet to be touched. The router and the other screens
+ * load behind them.
+ */
+export function FirstScreen() {
+  const { colors } = useApp();
+  return (
+    <SafeAreaInsetsContext value={initialWindowMetrics?.insets ?? KENARSIZ}>
+      <View style={[styles.ekran, { backgroundColor: colors.appBg }]}>
+        <StatusBar style="light" />
+        <AppHeader />
+        <PricesPage sayfa="altin" piyasaAcik={false} sec={() => undefined} />
+      </View>
+    </SafeAreaInsetsContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  ekran: { ...StyleSheet.absoluteFill, overflow: 'hidden', pointerEvents: 'none' },
+});

@@ -1,0 +1,39 @@
+import { App as Router } from 'expo-router/build/qualified-entry';
+import { use, useLayoutEffect, useState } from 'react';
+import { opensOnFirstTab } from '@/platform/first-screen';
+import { FirstScreen } from '@/prices/first-screen';
+import { AppProvider } from '@/shell/app-provider';
+import { afterFirstPrices, routerDrawn } from '@/shell/first-drawing';
+import { AppContext } from '@/shell/use-app';
+import { useStore } from '@/ui/use-store';
+
+/** So long the router waits for a first board that is on its way. */
+const EN_GEC_MS = 100;
+
+/**
+ * The prices come first: they are drawn without the router, which takes longer to load than they do. Once they can be
+ * read it draws the same screen over them, and all the others.
+ */
+export function Root() {
+  return (
+    <AppProvider>
+      <Screens />
+    </AppProvider>
+  );
+}
+
+function Screens() {
+  const baglam = use(AppContext);
+  const cizildi = useStore(routerDrawn);
+  const [acik, setAcik] = useState(!opensOnFirstTab);
+  // Asked before the first frame is shown, so that nothing else comes between it and the router.
+  useLayoutEffect(() => {
+    if (baglam && !acik) return afterFirstPrices(baglam.store, EN_GEC_MS, () => setAcik(true));
+  }, [baglam, acik]);
+  return (
+    <>
+      {opensOnFirstTab && !cizildi && <FirstScreen />}
+      {acik && <Router />}
+    </>
+  );
+}
