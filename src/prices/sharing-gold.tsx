@@ -1,7 +1,7 @@
 import { useContext, useState } from 'react';
 import type { Animated } from 'react-native';
 import { degerliEylem } from '@/shell/review-prompt';
-import { AppContext, useApp } from '@/shell/use-app';
+import { AppContext, useApp, useAppValue } from '@/shell/use-app';
 import { paylasiliyor, shareImage } from '@/ui/share-image';
 import { HiddenCard } from './cards/hidden-card';
 import { BoardCard } from './sharing-board-card';
@@ -22,7 +22,8 @@ interface Props {
 
 /** Customers share the chamber's card at once; jewelers and the admin choose a template first. */
 export function GoldSharing({ acilim, sablon }: Props) {
-  const { role, yayin, products } = useApp();
+  const { role, yayin } = useApp();
+  const fiyatVar = useAppValue(({ products }) => products.length > 0);
   const { store } = useContext(AppContext)!;
   const { kart, ciziliyor, cek } = useCardShot();
   const [sayfaAcik, setSayfaAcik] = useState(false);
@@ -49,7 +50,7 @@ export function GoldSharing({ acilim, sablon }: Props) {
   };
   return (
     <>
-      {!durdu && products.length > 0 && <ShareButton acilim={acilim} okunan={BASLIK} bas={bas} />}
+      {!durdu && fiyatVar && <ShareButton acilim={acilim} okunan={BASLIK} bas={bas} />}
       {ciziliyor && (
         <HiddenCard ref={kart}>
           <BoardCard sablon={null} dun={null} />

@@ -7,8 +7,9 @@ import { fixed, serif } from '@/core/theme';
 import { baslikZamanMetni } from '@/core/time-texts';
 import { ortaTitresim } from '@/platform/haptics';
 import { Icon } from '@/ui/icon';
+import type { AppDegerleri } from './app-state';
 import { modRozeti } from './mode-badge';
-import { useApp } from './use-app';
+import { useApp, useAppValue } from './use-app';
 
 const HATA_RENGI = '#e06555';
 
@@ -46,29 +47,33 @@ export function AppHeader() {
   );
 }
 
-/** The state of the price feed at a glance. */
+const zamanMetni = ({ priceError, yayin, updatedAtIso, lastUpdate, degisimAtIso }: AppDegerleri) =>
+  priceError
+    ? 'Bağlantı yok — son bilinen fiyatlar'
+    : baslikZamanMetni(yayin, updatedAtIso, lastUpdate, degisimAtIso, Date.now());
+
+/** The state of the price feed at a glance. A new price leaves it alone unless it changes what stands here. */
 function FeedLine() {
-  // The time line tells how long ago; it is worked out afresh at every drawing.
-  'use no memo';
-  const { yayin, updatedAtIso, lastUpdate, degisimAtIso, priceError, fiyatEski, mode, modeText } = useApp();
+  const zaman = useAppValue(zamanMetni);
+  const hata = useAppValue(({ priceError }) => priceError !== null);
+  const renk = useAppValue((durum) => modRozeti(durum).renk);
+  const metin = useAppValue((durum) => modRozeti(durum).metin);
+  // The time line tells how long ago.
   const [, yenile] = useState(0);
   useEffect(() => {
     const zamanlayici = setInterval(() => yenile((n) => n + 1), 30_000);
     return () => clearInterval(zamanlayici);
   }, []);
-  const rozet = modRozeti({ yayin, fiyatEski, mode, modeText });
   return (
     <View style={styles.durum}>
-      <View style={[styles.nokta, { backgroundColor: priceError ? HATA_RENGI : rozet.renk }]} />
+      <View style={[styles.nokta, { backgroundColor: hata ? HATA_RENGI : renk }]} />
       <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.zaman}>
-        {priceError
-          ? 'Bağlantı yok — son bilinen fiyatlar'
-          : baslikZamanMetni(yayin, updatedAtIso, lastUpdate, degisimAtIso, Date.now())}
+        {zaman}
       </Text>
-      {!priceError && (
-        <View style={[styles.rozet, { borderColor: rozet.renk }]}>
-          <Text maxFontSizeMultiplier={1.3} style={[styles.rozetYazisi, { color: rozet.renk }]}>
-            {rozet.metin}
+      {!hata && (
+        <View style={[styles.rozet, { borderColor: renk }]}>
+          <Text maxFontSizeMultiplier={1.3} style={[styles.rozetYazisi, { color: renk }]}>
+            {metin}
           </Text>
         </View>
       )}

@@ -33,7 +33,6 @@ export function priceBoard(store: AppStore) {
 
   return {
     uygula(pano: FiyatAkisi) {
-      sessizce(alarmAyikla(pano));
       const eski = store.get();
       const yeni: FiyatOnbellegi = {
         products: listeyiKoru(eski.products, pano.products, (urun) => urun.code),
@@ -49,6 +48,7 @@ export function priceBoard(store: AppStore) {
       gelenPano++;
       store.patch({ ...yeni, fiyatKaynagi: pano.kaynak, fiyatEski: pano.eski, priceError: null });
       if (degisti && yeni.products.length > 0) onbellek.yaz(yeni);
+      sessizce(alarmAyikla(pano));
     },
     /** How many boards have arrived so far. */
     gelenPano: () => gelenPano,

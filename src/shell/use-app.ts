@@ -61,9 +61,21 @@ for (const alan of ALANLAR) {
   });
 }
 
+const DISARIDA = 'useApp, AppProvider içinde kullanılmalı';
+
 export function useApp(): AppDurumu {
   const baglam = useContext(AppContext);
-  if (!baglam) throw new Error('useApp, AppProvider içinde kullanılmalı');
+  if (!baglam) throw new Error(DISARIDA);
   const [izleyici] = useState(() => new Izleyici(baglam));
   return useSyncExternalStore(baglam.store.subscribe, izleyici.getSnapshot, izleyici.getSnapshot);
+}
+
+/** One plain value worked out from the state; its component is redrawn only when this value changes. */
+export function useAppValue<T extends string | number | boolean | null>(
+  sec: (degerler: AppDegerleri) => T,
+): T {
+  const baglam = useContext(AppContext);
+  if (!baglam) throw new Error(DISARIDA);
+  const oku = () => sec(baglam.store.get());
+  return useSyncExternalStore(baglam.store.subscribe, oku, oku);
 }
