@@ -1,7 +1,7 @@
 import type { Browser } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
 import { compare, type Figure, median, ms } from './figures';
-import { newPhone, type Phone } from './phone';
+import { launch, newPhone, type Phone } from './phone';
 import { PRICE_ROW } from './start';
 
 const CHANGES = 40;
@@ -84,19 +84,33 @@ async function redrawn(app: Listener): Promise<Figure> {
   };
 }
 
-async function memory(app: Listener): Promise<Figure> {
-  const used = async () => {
+/**
+ * Measured without the engine's compiler, which phones don't have either: it keeps more and more compiled code of what
+ * runs often, and that would count as the app's growth.
+ */
+async function memory(chamber: Chamber): Promise<Figure> {
+  const browser = await launch('--jitless');
+  const app = await openListener(browser, chamber, ROW);
+  const usedAfter = async (changes: number) => {
+    for (let i = 1; i < changes; i++) {
+      chamber.world.fiyatYayinla({ CEYREK: { sell: ++price } });
+      await app.page.waitForTimeout(16);
+    }
+    await change(app);
+    await app.page.waitForTimeout(500);
     await app.tools.send('HeapProfiler.collectGarbage');
     return (await app.tools.send('Runtime.getHeapUsage')).usedSize;
   };
-  for (let i = 0; i < 10; i++) await change(app);
-  const before = await used();
-  for (let i = 10; i < 1000; i++) await change(app);
-  const growth = (await used()) / before - 1;
+  const before = await usedAfter(10);
+  const after = await usedAfter(990);
+  await browser.close();
+  const growth = after / before - 1;
   return {
     name: 'memory after 1000 price changes, beside 10',
-    app: `${(before / 1e6).toFixed(1)} MB ${growth < 0 ? '−' : '+'} ${Math.abs(growth * 100).toFixed(1)} %`,
-    goal: '≤ + 5 %',
+    app: `${(after / 1e6).toFixed(2)} MB`,
+    floor: `${(before / 1e6).toFixed(2)} MB`,
+    ratio: `${(1 + growth).toFixed(2)}`,
+    goal: '≤ 1.05',
     reached: growth <= 0.05,
   };
 }
@@ -127,7 +141,7 @@ export async function measureChanges(browser: Browser, appAt: Chamber, bareAt: C
     },
     await redrawn(app),
     compare('main-thread work for a price change', ...works, 3),
-    await memory(app),
+    await memory(appAt),
   ];
   await app.close();
   await bare.close();

@@ -7,7 +7,9 @@ window.shown = (selector, text) =>
       if (!document.querySelector(selector)?.textContent.includes(text)) return;
       observer.disconnect();
       requestAnimationFrame(() =>
-        scheduler.postTask(() => done(performance.timeOrigin + performance.now()), { priority: 'user-blocking' }),
+        scheduler.postTask(() => done(performance.timeOrigin + performance.now()), {
+          priority: 'user-blocking',
+        }),
       );
     };
     const observer = new MutationObserver(look);

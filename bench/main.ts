@@ -1,10 +1,10 @@
 // Measures the built app beside the least that the same tools can do. Started by `npm run bench`, which builds both.
 import { join } from 'node:path';
-import { chromium } from '@playwright/test';
 import { startChamber } from '../chamber/server';
 import { measureBundles } from './bundle';
 import { measureChanges } from './changes';
 import { type Figure, printTable } from './figures';
+import { launch } from './phone';
 import { measureRules } from './rules';
 import { measureStarts } from './start';
 
@@ -13,7 +13,7 @@ const serve = (name: string) => startChamber({ webDir: folder(name) });
 
 async function main() {
   const wanted = process.argv.slice(2);
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const browser = await launch();
   const [app, empty, bare] = await Promise.all(['app', 'empty-app', 'bare-page'].map(serve));
   const groups: Record<string, () => Figure[] | Promise<Figure[]>> = {
     start: () => measureStarts(browser, app!, empty!),

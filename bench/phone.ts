@@ -1,8 +1,14 @@
 import { join } from 'node:path';
-import type { Browser, CDPSession, Page } from '@playwright/test';
+import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
 
 /** So many times slower the processor is made, as a stand-in for a cheap phone. */
 const SLOWER = 4;
+
+export const launch = (...flags: string[]) =>
+  chromium.launch({
+    executablePath: process.env.CHROMIUM,
+    args: flags.length ? [`--js-flags=${flags.join(' ')}`] : [],
+  });
 
 export interface Phone {
   page: Page;
@@ -10,11 +16,12 @@ export interface Phone {
   close(): Promise<void>;
 }
 
-/** What the phone of somebody who knows the app remembers, so that no introduction lies over the prices. */
+/** What the phone of somebody who knows the app remembers, so that no introduction or question lies over the prices. */
 export const KNOWN_APP = {
   tavu_tanitim_gosterildi: '1',
   tavu_tanitim_bitti: '1',
   'tavu_yenilikler_2.0': '1',
+  'telefon:izin': 'acik',
 };
 
 /** A browser profile that has seen nothing yet but this storage: no cached files, no compiled code. */

@@ -7,6 +7,7 @@ const RUNS = 15;
 const SLOW_NETWORK_MS = 2000;
 
 export const PRICE_ROW = '[aria-label*=": alış "]';
+const TABS: [string, string] = ['[role=tab][aria-label=Ayarlar]', 'Ayarlar'];
 
 /** Everything but the built files answers late. */
 async function slowNetwork({ tools }: Phone) {
@@ -20,23 +21,25 @@ async function slowNetwork({ tools }: Phone) {
 
 interface Start {
   chamber: Chamber;
-  selector: string;
-  text: string;
+  /** Elements, and what is to stand in them. */
+  texts: [string, string][];
   storage: Record<string, string>;
   slow: boolean;
 }
 
-/** Milliseconds from opening the address until the text is on screen. */
-async function timeToText(browser: Browser, { chamber, selector, text, storage, slow }: Start) {
+/** Milliseconds from opening the address until the first text is on screen, and until the last one is too. */
+async function timeToTexts(browser: Browser, { chamber, texts, storage, slow }: Start) {
   const phone = await newPhone(browser, chamber.url, storage);
   if (slow) await slowNetwork(phone);
   await phone.page.addInitScript(
-    `window.first = shown(${JSON.stringify(selector)}, ${JSON.stringify(text)})`,
+    `window.texts = ${JSON.stringify(texts)}.map(([selector, text]) => shown(selector, text))`,
   );
   await phone.page.goto(chamber.url, { waitUntil: 'commit' });
-  const time = await phone.page.evaluate<number>('first.then((moment) => moment - performance.timeOrigin)');
+  const times = await phone.page.evaluate<number[]>(
+    'Promise.all(texts).then((moments) => moments.map((moment) => moment - performance.timeOrigin))',
+  );
   await phone.close();
-  return time;
+  return [times[0]!, times.at(-1)!] as const;
 }
 
 /** The storage of a phone on which the app has shown the prices once. */
@@ -51,19 +54,34 @@ async function storageWithBoard(browser: Browser, { url }: Chamber) {
 
 export async function measureStarts(browser: Browser, app: Chamber, empty: Chamber): Promise<Figure[]> {
   const measure = async (name: string, limit: number, storage: Record<string, string>, slow: boolean) => {
-    const appStart = { chamber: app, selector: PRICE_ROW, text: '₺', storage, slow };
-    const emptyStart = { chamber: empty, selector: '#root', text: 'Merhaba', storage, slow };
-    const times: [number[], number[]] = [[], []];
+    const appStart = {
+      chamber: app,
+      texts: [[PRICE_ROW, '₺'], TABS] satisfies Start['texts'],
+      storage,
+      slow,
+    };
+    const emptyStart = {
+      ...appStart,
+      chamber: empty,
+      texts: [['#root', 'Merhaba']] satisfies Start['texts'],
+    };
+    const first: [number[], number[]] = [[], []];
+    const whole: number[] = [];
     for (let run = -1; run < RUNS; run++) {
-      const pair = [await timeToText(browser, appStart), await timeToText(browser, emptyStart)] as const;
+      const [price, tabs] = await timeToTexts(browser, appStart);
+      const [text] = await timeToTexts(browser, emptyStart);
       // The first pair only warms the server up.
-      if (run >= 0) for (const i of [0, 1] as const) times[i].push(pair[i]);
+      if (run < 0) continue;
+      first[0].push(price);
+      first[1].push(text);
+      whole.push(tabs);
     }
-    return compare(name, ...times, limit);
+    const { goal: _, reached: __, ...rest } = compare('  and until the tabs can be used', whole, first[1], 0);
+    return [compare(name, ...first, limit), rest];
   };
   const board = await storageWithBoard(browser, app);
   return [
-    await measure('cold start to the first price, cached board, slow network', 1.4, board, true),
-    await measure('cold start to the first price, empty cache', 1.7, KNOWN_APP, false),
+    ...(await measure('cold start to the first price, cached board, slow network', 1.4, board, true)),
+    ...(await measure('cold start to the first price, empty cache', 1.7, KNOWN_APP, false)),
   ];
 }

@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { useState } from 'react';
 import { Text } from 'react-native';
 import { type AppEylemleri, createAppStore } from './app-state';
-import { AppContext, useApp } from './use-app';
+import { AppContext, useApp, useAppValue } from './use-app';
 
 test('a component redraws only for fields it has read, and never shows an old value of a field it reads late', () => {
   const store = createAppStore();
@@ -29,6 +29,22 @@ test('a component redraws only for fields it has read, and never shows an old va
   expect(screen.getByText('14:05 CANLI')).toBeTruthy();
   act(() => store.patch({ modeText: 'ARA' }));
   expect(screen.getByText('14:05 ARA')).toBeTruthy();
+});
+
+test('a value worked out from the state redraws its component only when it changes itself', () => {
+  const store = createAppStore({ lastUpdate: '14:05' });
+  const cizilen: string[] = [];
+  function Ekran() {
+    cizilen.push(useAppValue(({ lastUpdate }) => lastUpdate.slice(0, 2)));
+    return null;
+  }
+  render(
+    <AppContext value={{ store, eylemler: {} as AppEylemleri }}>
+      <Ekran />
+    </AppContext>,
+  );
+  for (const lastUpdate of ['14:06', '14:59', '15:00']) act(() => store.patch({ lastUpdate }));
+  expect(cizilen).toEqual(['14', '15']);
 });
 
 test('outside the provider it says so', () => {
