@@ -7,12 +7,11 @@ type Degerler<K extends string> = Record<K, string | null>;
 
 const okunan = new Map<string, string | null>();
 
-/** Reads these keys ahead, and calls back with them. */
-export function readAhead<K extends string>(keys: readonly K[], use: (values: Degerler<K>) => void): void {
+/** Reads these keys ahead. */
+export function readAhead(keys: readonly string[]): void {
   sessizce(
     storage.getMany(keys).then((values) => {
-      for (const key of keys) okunan.set(key, values[key]);
-      use(values);
+      for (const key of keys) okunan.set(key, values[key] ?? null);
     }),
   );
 }

@@ -12,4 +12,4 @@ export function firstRead<K extends string>(keys: readonly K[], use: (values: De
   use(values);
 }
 
-export const readAhead = firstRead;
+export const readAhead = (_keys: readonly string[]): void => undefined;

@@ -8,18 +8,16 @@ import { ONBELLEK } from './price-board';
 let istenen: Promise<FiyatAkisi> | null = null;
 
 /**
- * Starts what the first screen waits for, before the rest of the app has even loaded. A phone that remembers no board
- * asks for one at once: the live document needs its client first, which is slow to load.
+ * Starts what the first screen waits for, before the rest of the app has even loaded. Today's board is asked for at
+ * once: the live document needs its client first, which is slow to load.
  */
 export function hazirlan(): void {
-  readAhead([ONBELLEK, ...LOOK_KEYS], (saklanan) => {
-    if (saklanan[ONBELLEK]) return;
-    istenen = fetchPrices();
-    sessizce(istenen);
-  });
+  readAhead([ONBELLEK, ...LOOK_KEYS]);
+  istenen = fetchPrices();
+  sessizce(istenen);
 }
 
-/** The board that was asked for at the start, for one taker; null when there was no need. */
+/** The board that was asked for at the start, for one taker. */
 export function ilkPano(): Promise<FiyatAkisi> | null {
   const pano = istenen;
   istenen = null;

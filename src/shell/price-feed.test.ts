@@ -266,32 +266,26 @@ test('alarms are checked against each board, unless they pause with the publicat
   expect(fiyat?.('YOK', 'satis') ?? null).toBeNull();
 });
 
-describe('before the screens have loaded', () => {
-  test('a phone without a board asks for one, which never undoes a live one', async () => {
+describe('while the app is loading', () => {
+  test.each([
+    ['is there before the live one', {}, null, 5000],
+    ['never undoes the live one', {}, 5100, 5100],
+    ['nor a newer one that the phone has kept', { updatedAt: '2025-03-05T10:00:00Z' }, null, 4000],
+  ])('the board that was asked for first %s', async (_, ek, canli, beklenen) => {
+    const products = [{ code: 'ATA', name: 'ATA', alis: 1, satis: 4000, unit: 'adet', note: null }];
+    const updatedAtIso = '2025-03-05T10:30:00Z';
+    await AsyncStorage.setItem(ONBELLEK, JSON.stringify({ products, updatedAtIso }));
     let yanitla: (yanit: Response) => void = () => undefined;
     global.fetch = jest.fn(() => new Promise<Response>((coz) => (yanitla = coz)));
-    for (const canli of [null, 5100]) {
-      hazirlan();
-      await akit();
-      const { ata } = baslat();
-      if (canli) mockBulut.dinleyen?.veri(belge(canli));
-      yanitla(new Response(JSON.stringify(belge(5000))));
-      await akit();
-      expect(ata()).toBe(canli ?? 5000);
-      bitir();
-      await akit();
-      await AsyncStorage.clear();
-    }
-    expect(fetch).toHaveBeenCalledTimes(2);
-  });
-
-  test('a kept board is read, and is there from the first drawing on', async () => {
-    const istekler = sahteSunucu(cevap(7000));
-    const products = [{ code: 'ATA', name: 'ATA', alis: 1, satis: 4000, unit: 'adet', note: null }];
-    await AsyncStorage.setItem(ONBELLEK, JSON.stringify({ products }));
     hazirlan();
     await akit();
-    expect(baslat().ata()).toBe(4000);
-    expect(istekler).toHaveLength(0);
+    const { ata } = baslat();
+    // What the phone has kept is read ahead, so that the first drawing has it.
+    expect(ata()).toBe(4000);
+    if (canli) mockBulut.dinleyen?.veri(belge(canli));
+    yanitla(new Response(JSON.stringify(belge(5000, ek))));
+    await akit();
+    expect(ata()).toBe(beklenen);
+    expect(fetch).toHaveBeenCalledTimes(1);
   });
 });

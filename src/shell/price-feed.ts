@@ -51,10 +51,11 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     if (store.get().priceError !== null) sessizCek();
   };
 
-  /** Only while there is no other: the live document's is at least as new. */
+  /** The board that was asked for while the app was loading. The live document's is at least as new. */
   async function ilkPanoyuAl() {
     const pano = await ilkPano();
-    if (pano && calisiyor && board.gelenPano() === 0) board.uygula(pano);
+    if (!pano || !calisiyor || board.gelenPano() > 0) return;
+    if (!dahaEski(pano, store.get().updatedAtIso)) board.uygula(pano);
   }
 
   async function refresh() {
