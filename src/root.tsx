@@ -7,8 +7,8 @@ import { afterFirstPrices, routerDrawn } from '@/shell/first-drawing';
 import { AppContext } from '@/shell/use-app';
 import { useStore } from '@/ui/use-store';
 
-/** So long the router waits for a first board that is on its way. */
-const EN_GEC_MS = 100;
+/** So long the router waits for the first board of all, which is on its way. */
+const EN_GEC_MS = 400;
 
 /**
  * The prices come first: they are drawn without the router, which takes longer to load than they do. Once they can be
