@@ -1,9 +1,10 @@
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
+import { readAhead } from './src/platform/first-reads';
 import { Root } from './src/root';
-import { hazirlan } from './src/shell/first-board';
+import { ILK_OKUNANLAR } from './src/shell/first-keys';
 import './src/widget/register';
 
-// Modules load when they are first used: this starts before anything of the screens is there.
-hazirlan();
+// Modules load when they are first used. This is all that happens when the phone starts the app only for a widget.
+readAhead(ILK_OKUNANLAR);
 registerRootComponent(Root);

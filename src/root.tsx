@@ -3,6 +3,7 @@ import { use, useLayoutEffect, useState } from 'react';
 import { opensOnFirstTab } from '@/platform/first-screen';
 import { FirstScreen } from '@/prices/first-screen';
 import { AppProvider } from '@/shell/app-provider';
+import { ilkPanoyuIste } from '@/shell/first-board';
 import { afterFirstPrices, routerDrawn } from '@/shell/first-drawing';
 import { AppContext } from '@/shell/use-app';
 import { useStore } from '@/ui/use-store';
@@ -15,6 +16,8 @@ const EN_GEC_MS = 400;
  * read it draws the same screen over them, and all the others.
  */
 export function Root() {
+  // Before the modules below load.
+  useState(ilkPanoyuIste);
   return (
     <AppProvider>
       <Screens />

@@ -5,10 +5,7 @@ import { firstRead } from '@/platform/first-reads';
 import { storage } from '@/platform/storage';
 import type { AppPart } from './app-provider';
 import type { AppEylemleri, AppStore, TemaTercihi } from './app-state';
-
-const TEMA = 'tavu_tema';
-const BUYUK_YAZI = 'tavu_buyuk_yazi';
-export const LOOK_KEYS = [TEMA, BUYUK_YAZI] as const;
+import { BUYUK_YAZI, TEMA } from './first-keys';
 
 const temaMi = (deger: unknown): deger is TemaTercihi =>
   deger === 'acik' || deger === 'koyu' || deger === 'sistem';
@@ -25,7 +22,7 @@ export function preferences(store: AppStore): AppPart<Pick<AppEylemleri, 'temaAy
   const telefonaUy = () => temayiUygula(store.get().temaTercih);
 
   telefonaUy();
-  firstRead(LOOK_KEYS, (saklanan) => {
+  firstRead([TEMA, BUYUK_YAZI], (saklanan) => {
     if (temaMi(saklanan[TEMA])) temayiUygula(saklanan[TEMA]);
     store.patch({ buyukYazi: saklanan[BUYUK_YAZI] === '1' });
   });

@@ -6,8 +6,7 @@ import { doluMetin, jsonCoz, type Kayit, kayitListesi, kayitMi, metinOku, sonluS
 import { firstRead } from '@/platform/first-reads';
 import type { AppDegerleri, AppStore } from './app-state';
 import { cacheWriter } from './cache-writer';
-
-export const ONBELLEK = 'tavu_fiyat_cache';
+import { PANO } from './first-keys';
 
 const SAKLANANLAR = [
   'products',
@@ -24,11 +23,11 @@ export type FiyatOnbellegi = Pick<AppDegerleri, (typeof SAKLANANLAR)[number]>;
 
 /** The price board inside the app state: it takes new boards whole, and shows the last one until the first arrives. */
 export function priceBoard(store: AppStore) {
-  const onbellek = cacheWriter<FiyatOnbellegi>(ONBELLEK);
+  const onbellek = cacheWriter<FiyatOnbellegi>(PANO);
   let gelenPano = 0;
 
-  firstRead([ONBELLEK], (saklanan) => {
-    if (gelenPano === 0) store.patch(onbellektenOku(jsonCoz(saklanan[ONBELLEK])));
+  firstRead([PANO], (saklanan) => {
+    if (gelenPano === 0) store.patch(onbellektenOku(jsonCoz(saklanan[PANO])));
   });
 
   return {

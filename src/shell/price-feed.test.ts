@@ -1,9 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { sahteSunucu } from '@/core/api/fake-server';
 import type { DocumentData } from '@/platform/documents';
+import { readAhead } from '@/platform/first-reads';
 import { tetiklenenAlarmlariAyikla } from './alarms';
 import { createAppStore } from './app-state';
-import { hazirlan } from './first-board';
+import { ilkPanoyuIste } from './first-board';
+import { ILK_OKUNANLAR } from './first-keys';
 import { priceFeed } from './price-feed';
 
 type Dinleyen = { veri: (belge?: DocumentData) => void; hata: (hata: Error) => void };
@@ -277,7 +279,8 @@ describe('while the app is loading', () => {
     await AsyncStorage.setItem(ONBELLEK, JSON.stringify({ products, updatedAtIso }));
     let yanitla: (yanit: Response) => void = () => undefined;
     global.fetch = jest.fn(() => new Promise<Response>((coz) => (yanitla = coz)));
-    hazirlan();
+    readAhead(ILK_OKUNANLAR);
+    ilkPanoyuIste();
     await akit();
     const { ata } = baslat();
     // What the phone has kept is read ahead, so that the first drawing has it.
