@@ -9,7 +9,7 @@ import {
   type YayinDurumu,
   type YayinKapali,
 } from './feed-types';
-import { doluMetin, jsonCoz, kayitMi, kayitOku, kendi, sonluSayi } from './readers';
+import { doluMetin, jsonCoz, kayitMi, kayitOku, kendi, metinOku, sonluSayi } from './readers';
 import { API_BASE } from './settings';
 import { AYLAR, trBuyuk } from './turkish';
 
@@ -63,7 +63,8 @@ export function parseFeed(belge: FiyatBelgesi): FiyatAkisi {
     updatedAtIso: belge.updatedAt,
     degisimAtIso: degisimCoz(belge.degisimAt, belge.updatedAt),
     mode: belge.mode ?? 'manual',
-    modeText: belge.modeText ?? '',
+    // Shown as it is: anything but a text would take the header down.
+    modeText: metinOku(belge.modeText),
     kaynak: kaynakCoz(belge.kaynak),
     products: belge.prices
       .filter((satir) => sonluSayi(satir.sell) !== null)

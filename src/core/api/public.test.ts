@@ -101,7 +101,7 @@ test('past boards carry a whole moment, whatever the server sent', async () => {
       entries: [
         { time: '14:05', prices },
         { last_update: '2026-03-02T09:00:00Z', prices },
-        { time: '', prices: [] },
+        { time: '' },
       ],
     },
   });

@@ -135,7 +135,7 @@ function gununAni(gun: string, zaman: unknown): string {
 
 const tahta = (gun: string, zaman: unknown, prices: unknown): GecmisTahta => ({
   updatedAt: gununAni(gun, zaman),
-  prices: prices as FiyatSatirlari,
+  prices: Array.isArray(prices) ? prices : [],
 });
 
 /** The boards of one day (YYYY-MM-DD), in the server's order. */
