@@ -53,7 +53,9 @@ describe('parseFeed', () => {
   });
 
   test('reads the rest of the board with its defaults', () => {
-    expect(parseFeed(belge([satir('ATA', 1, 2, 'çift ışık')], { eski: 'true', kaynak: 'ODA', modeText: {} }))).toEqual({
+    expect(
+      parseFeed(belge([satir('ATA', 1, 2, 'çift ışık')], { eski: 'true', kaynak: 'ODA', modeText: {} })),
+    ).toEqual({
       lastUpdate: '—',
       updatedAtIso: undefined,
       degisimAtIso: null,

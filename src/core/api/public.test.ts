@@ -98,11 +98,7 @@ test('past boards carry a whole moment, whatever the server sent', async () => {
   const prices = [{ id: 'ATA', title: 'Ata', buy: 1, sell: 2 }];
   sahteSunucu({
     body: {
-      entries: [
-        { time: '14:05', prices },
-        { last_update: '2026-03-02T09:00:00Z', prices },
-        { time: '' },
-      ],
+      entries: [{ time: '14:05', prices }, { last_update: '2026-03-02T09:00:00Z', prices }, { time: '' }],
     },
   });
   expect(await getDayEntries('2026-03-02')).toEqual([
