@@ -51,6 +51,9 @@ export function trAni(an: Date | number): OkunanAn {
   };
 }
 
+/** The number of a moment's Turkish calendar day: the next day has the next number. */
+export const trGunNo = (an: Date | number): number => Math.floor((anMs(an) + TR_FARK_MS) / 86_400_000);
+
 /** True when both moments fall on the same day of the phone's calendar. */
 export function ayniGun(a: Date | number, b: Date | number): boolean {
   const x = cihazAni(a);

@@ -1,6 +1,6 @@
 // The order of the public directory: premium members, members, the rest. Every phone works it out for itself and all
 // must agree, so chance comes from a hash of the Turkish day.
-import { anMs, TR_FARK_MS, trTakvimGunu } from './clock';
+import { anMs, trGunNo, trTakvimGunu } from './clock';
 import { kayitMi, kayitOku, kendi, metinOku, sayiOku, sonluSayi, tamSayi } from './readers';
 import { trKarsilastir, trSiraAnahtari } from './turkish';
 
@@ -111,7 +111,7 @@ export function gunlukKaristir<T extends RehberOgesi>(ogeler: readonly T[], gun:
 /** Everybody comes first once, in turn. */
 function dondur<T extends RehberOgesi>(ogeler: readonly T[], simdi: number): T[] {
   const sirali = [...ogeler].sort(kimlikSira);
-  const kayma = Math.floor((simdi + TR_FARK_MS) / 86_400_000) % (sirali.length || 1);
+  const kayma = trGunNo(simdi) % (sirali.length || 1);
   return [...sirali.slice(kayma), ...sirali.slice(0, kayma)];
 }
 

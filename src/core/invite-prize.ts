@@ -1,5 +1,5 @@
 // A prize won in a campaign: how long it waits, and what the phone says about it.
-import { anMs, gecerliTarih, TR_FARK_MS, trAni } from './clock';
+import { anMs, gecerliTarih, TR_FARK_MS, trAni, trGunNo } from './clock';
 import type { DavetDurumu, KazanilanOdul } from './invite-state';
 import { AYLAR } from './turkish';
 
@@ -7,8 +7,6 @@ type Simdi = Date | number;
 type Zaman = string | null | undefined;
 
 const GUN_MS = 86_400_000;
-
-const trGunSirasi = (an: Simdi) => Math.floor((anMs(an) + TR_FARK_MS) / GUN_MS);
 
 /** "5 Mart", with the year when it is not this one. */
 export function trTarih(zaman: Zaman, simdi: Simdi = Date.now()): string | null {
@@ -21,7 +19,7 @@ export function trTarih(zaman: Zaman, simdi: Simdi = Date.now()): string | null 
 /** Whole Turkish calendar days until then; 0 for today and for the past. */
 export function kalanGun(zaman: Zaman, simdi: Simdi = Date.now()): number | null {
   const an = gecerliTarih(zaman);
-  return an && Math.max(0, trGunSirasi(an) - trGunSirasi(simdi));
+  return an && Math.max(0, trGunNo(an) - trGunNo(simdi));
 }
 
 export interface SonTeslim {
@@ -75,7 +73,7 @@ const HATIRLATMA_ONCEDEN_MS = 60_000;
 export function odulHatirlatmalari({ odul, sonTeslim }: BekleyenOdul, simdi: Simdi = Date.now()) {
   const an = gecerliTarih(odul.sonTeslim);
   if (!an || !sonTeslim) return [];
-  const sonGunSaatOn = trGunSirasi(an) * GUN_MS + 10 * 3_600_000 - TR_FARK_MS;
+  const sonGunSaatOn = trGunNo(an) * GUN_MS + 10 * 3_600_000 - TR_FARK_MS;
   const nereye = odul.sponsor.name ? `${odul.sponsor.name} mağazasına` : 'ödülü veren kuyumcuya';
   const metinler = [
     {

@@ -1,5 +1,5 @@
 // Membership packages: what each tier may do, the limits the chamber sets, and how they are put into words.
-import { anMs, gecerliTarih, TR_FARK_MS, trAni } from './clock';
+import { gecerliTarih, trAni, trGunNo } from './clock';
 import { premiumSiraCoz } from './directory-order';
 import { sayiYaz } from './numbers';
 import { type Kayit, kayitMi, kayitOku, sonluSayi, tamSayi } from './readers';
@@ -233,14 +233,12 @@ export function davetMaddeleri(ham: unknown): { uye: PaketMaddesi[]; premium: Pa
   };
 }
 
-const trGunNo = (ms: number): number => Math.floor((ms + TR_FARK_MS) / 86_400_000);
-
 /** When a right opens again: "bugün 14:30", "yarın 09:00", "5 Mart 09:00". */
 export function hakZamaniYazi(zaman: unknown, simdi: Date | number = Date.now()): string | null {
   const an = gecerliTarih(zaman);
   if (!an) return null;
   const { gun, ay, saat } = trAni(an);
-  const fark = trGunNo(an.getTime()) - trGunNo(anMs(simdi));
+  const fark = trGunNo(an) - trGunNo(simdi);
   if (fark <= 0) return `bugün ${saat}`;
   return fark === 1 ? `yarın ${saat}` : `${gun} ${AYLAR[ay]} ${saat}`;
 }
