@@ -1,11 +1,12 @@
 import type { Animated } from 'react-native';
 import { dovizPaylasimSatirlari } from '@/core/currencies';
+import { dovizDurumu } from '@/core/rates-document';
 import { degerliEylem } from '@/shell/review-prompt';
 import { useApp } from '@/shell/use-app';
 import { shareImage } from '@/ui/share-image';
 import { DovizKarti } from './cards/currency-card';
 import { HiddenCard } from './cards/hidden-card';
-import { useDoviz } from './rates-store';
+import { dovizBelgesi, useDoviz } from './rates-store';
 import { ShareButton } from './sharing-button';
 import { dovizMetni } from './sharing-texts';
 import { useCardShot } from './use-card-shot';
@@ -21,7 +22,8 @@ export function CurrencySharing({ acilim }: { acilim: Animated.Value }) {
     shareImage({
       resim: cek,
       baslik: BASLIK,
-      metin: () => dovizMetni(doviz, role),
+      // Judged at that moment: rates that were fresh when the button was drawn may have grown stale.
+      metin: () => dovizMetni(dovizDurumu(dovizBelgesi.get(), Date.now()), role),
       paylasildi: degerliEylem,
     });
   const satirVar = dovizPaylasimSatirlari(doviz.kurlar, doviz.elle, Date.now()).length > 0;

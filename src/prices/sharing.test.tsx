@@ -180,6 +180,20 @@ test('the currency page shares its own card while it has rates, also when the go
   expect(dosya).toHaveBeenCalledWith('file:///kart-1.png', { type: 'image/png', title: ad });
 });
 
+test('rates that grew stale since the button was drawn are shared as such', async () => {
+  const updatedAt = new Date().toISOString();
+  dovizBelgesi.set({ kurlar: { USDTRY: { alis: 36.4, satis: 36.5 } }, elle: {}, updatedAt });
+  await ac(KUYUMCU, 'doviz');
+  await sure(5000); // the button has made itself small: nothing draws it again
+  await sure(30 * 60_000);
+  cek.mockRejectedValue(new Error('olmadı'));
+  bas('Döviz fiyatlarını paylaş');
+  await sure(130);
+  expect(yazi).toHaveBeenCalledWith(
+    expect.stringContaining('Döviz fiyatları bir süredir güncellenemedi.\nUSD: Alış 36,400 ₺'),
+  );
+});
+
 test('the button makes itself small once, after four seconds or when the list is read', async () => {
   const genislik = () => {
     let dugum = dugme();
