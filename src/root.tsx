@@ -4,9 +4,8 @@ import { opensOnFirstTab } from '@/platform/first-screen';
 import { FirstScreen } from '@/prices/first-screen';
 import { AppProvider } from '@/shell/app-provider';
 import { ilkPanoyuIste } from '@/shell/first-board';
-import { afterFirstPrices, routerDrawn } from '@/shell/first-drawing';
+import { afterFirstPrices, RouterDrawn } from '@/shell/first-drawing';
 import { AppContext } from '@/shell/use-app';
-import { useStore } from '@/ui/use-store';
 
 /** So long the router waits for the first board of all, which is on its way. */
 const EN_GEC_MS = 400;
@@ -27,16 +26,17 @@ export function Root() {
 
 function Screens() {
   const baglam = use(AppContext);
-  const cizildi = useStore(routerDrawn);
+  // Nothing here outlives the screens: Android can close them and open new ones without starting the app afresh.
+  const [cizildi, setCizildi] = useState(false);
   const [acik, setAcik] = useState(!opensOnFirstTab);
   // Asked before the first frame is shown, so that nothing else comes between it and the router.
   useLayoutEffect(() => {
     if (baglam && !acik) return afterFirstPrices(baglam.store, EN_GEC_MS, () => setAcik(true));
   }, [baglam, acik]);
   return (
-    <>
+    <RouterDrawn value={setCizildi}>
       {opensOnFirstTab && !cizildi && <FirstScreen />}
       {acik && <Router />}
-    </>
+    </RouterDrawn>
   );
 }

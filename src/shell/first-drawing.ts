@@ -1,8 +1,8 @@
-import { createStore } from '@/core/store';
+import { createContext } from 'react';
 import type { AppStore } from './app-state';
 
-/** The router has drawn its first screen. */
-export const routerDrawn = createStore(false);
+/** Takes the news that the router has drawn its first screen. */
+export const RouterDrawn = createContext<(drawn: true) => void>(() => undefined);
 
 /** Calls back when the first prices have been drawn, or after a while without any. */
 export function afterFirstPrices(store: AppStore, atLatestMs: number, is: () => void): () => void {

@@ -1,12 +1,12 @@
 import { DarkTheme, DefaultTheme, type Href, router, Stack, ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { type ReactElement, useEffect, useLayoutEffect } from 'react';
+import { type ReactElement, use, useEffect, useLayoutEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { altinGunuPencereMi } from '@/goldday/link-route';
 import { onceShown } from '@/platform/first-screen';
 import { paintPage } from '@/platform/page';
 import { openDueScreen } from './due-screen';
-import { routerDrawn } from './first-drawing';
+import { RouterDrawn } from './first-drawing';
 import { useNavigationTree } from './stacked-screens';
 import { bildirimYonlendirmeBaslat } from './tap-routing';
 import { SurumKapisi } from './update-gate';
@@ -22,7 +22,8 @@ const kenarlar = ({ options, children }: { options: { presentation?: string }; c
 export function RootStack() {
   const { colors, isDark } = useApp();
   useNavigationTree();
-  useLayoutEffect(() => onceShown(() => routerDrawn.set(true)), []);
+  const cizildi = use(RouterDrawn);
+  useLayoutEffect(() => onceShown(() => cizildi(true)), [cizildi]);
 
   useEffect(() => {
     openDueScreen();
