@@ -2,12 +2,8 @@ import { router } from 'expo-router';
 import { storage } from '@/platform/storage';
 import { tanitimGosterilmeli, YENILIKLER_ANAHTAR } from './intro-flags';
 
-let soruldu = false;
-
-/** Opens the intro, or the what's-new list, when it is due. Asks once in a run. */
+/** Opens the intro, or the what's-new list, when it is due. */
 export async function openDueScreen(): Promise<void> {
-  if (soruldu) return;
-  soruldu = true;
   try {
     const [tanitim, yenilikler] = await Promise.all([tanitimGosterilmeli(), storage.get(YENILIKLER_ANAHTAR)]);
     // Not pushed: a browser that is reloaded on one of them already shows it.
