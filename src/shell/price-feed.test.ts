@@ -189,6 +189,8 @@ test.each([
 ])('%s', async (_, ayar, ms) => {
   Object.assign(mockBulut, ayar, { dinleyen: null });
   const istekler = sahteSunucu(cevap(5000));
+  // Asked for while the app was loading: the first of them.
+  ilkPanoyuIste();
   baslat();
   await akit(ms * 2);
   expect(istekler).toHaveLength(3);

@@ -32,7 +32,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     const once = board.gelenPano();
     const arada = () => board.gelenPano() !== once;
     try {
-      const pano = await fetchPrices();
+      const pano = await (ilkPano() ?? fetchPrices());
       if (!calisiyor) return;
       yenidenMs = YENIDEN_MS;
       // A slow answer must not put an older price over a newer one that came in the meantime.
