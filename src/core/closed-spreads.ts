@@ -1,6 +1,6 @@
 // How far a jeweler widens the spread while the chamber's prices are closed: the record, and what the screens say.
 import { sayiYaz } from './numbers';
-import { doluMetin, kayitListesi, kayitMi, kayitOku, kendi, sonluSayi, tamSayi } from './readers';
+import { artiSayi, doluMetin, kayitListesi, kayitMi, kayitOku, kendi, sonluSayi, tamSayi } from './readers';
 
 export const MAKAS_KODLARI = [
   '24_AYAR',
@@ -88,10 +88,9 @@ export function kuralCoz(deger: unknown): MakasKurali {
 function satirCoz(code: MakasKodu, deger: unknown): MakasSatiri {
   const kayit = kayitOku(deger);
   const sinir = kayitOku(kayit.sinir);
-  const satis = sonluSayi(kayit.kapanisSatis) ?? 0;
-  const alis = sonluSayi(kayit.kapanisAlis) ?? 0;
-  const kapanisSatis = satis > 0 ? satis : null;
-  const kapanisAlis = alis > 0 && alis < satis ? alis : null;
+  const kapanisSatis = artiSayi(kayit.kapanisSatis);
+  const alis = artiSayi(kayit.kapanisAlis);
+  const kapanisAlis = alis !== null && kapanisSatis !== null && alis < kapanisSatis ? alis : null;
   return {
     code,
     ad: doluMetin(kayit.ad) ?? code,

@@ -1,7 +1,7 @@
 // The quick calculator's settings as the chamber's server keeps them, and a jeweler's own prices for closed hours.
 import type { HesapKalemi, IkramTablosu } from './bill-types';
 import type { FiyatUrunu, YayinDurumu } from './feed-types';
-import { doluMetin, type Kayit, kayitOku, kendi, metinOku, sonluSayi } from './readers';
+import { artiSayi, doluMetin, type Kayit, kayitOku, kendi, metinOku, sonluSayi } from './readers';
 
 export interface KapaliFiyatSatiri {
   /** Null, with `kapanisAlis`, for a product that the chamber gives no buy price. */
@@ -42,11 +42,6 @@ export const ISLETME_FIYATI_NOTU_KARISIK =
   '* işaretli altın fiyatları işletme fiyatıdır (fiyat saatleri dışı).';
 
 const KOD = /^[A-Z0-9_]{2,16}$/;
-
-const artiSayi = (deger: unknown): number | null => {
-  const sayi = sonluSayi(deger);
-  return sayi !== null && sayi > 0 ? sayi : null;
-};
 
 const metinYaDaNull = (deger: unknown): string | null => (typeof deger === 'string' ? deger : null);
 

@@ -16,6 +16,12 @@ export const kayitListesi = (deger: unknown): Kayit[] | null =>
 export const sonluSayi = (deger: unknown): number | null =>
   typeof deger === 'number' && Number.isFinite(deger) ? deger : null;
 
+/** A price or the like: a finite number above 0. */
+export function artiSayi(deger: unknown): number | null {
+  const sayi = sonluSayi(deger);
+  return sayi !== null && sayi > 0 ? sayi : null;
+}
+
 /** A finite number that came as a number or as a numeric text; true, "", null and lists are none. */
 export function sayiOku(deger: unknown): number | null {
   if (typeof deger === 'string' && deger.trim() !== '') return sonluSayi(Number(deger));

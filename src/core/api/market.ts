@@ -4,6 +4,7 @@ import { gecerliTarih } from '@/core/clock';
 import { kaldirilanParaSembolu } from '@/core/currency-format';
 import { exchange } from '@/core/exchange';
 import {
+  artiSayi,
   doluMetin,
   jsonCoz,
   type Kayit,
@@ -95,10 +96,6 @@ export function varsayilanOndalik(birim: string, deger: number | null): number {
 
 const kirpik = (deger: unknown, enCok: number) => metinOku(metinOku(deger).trim(), enCok);
 const okunakliKod = (id: string) => id.replace(/[_\-.\s]+/g, ' ').trim() || id;
-const arti = (deger: unknown) => {
-  const sayi = sonluSayi(deger);
-  return sayi !== null && sayi > 0 ? sayi : null;
-};
 
 const zamanBilgisi = (k: Kayit) => {
   const updatedAt = doluMetin(k.updatedAt);
@@ -109,14 +106,14 @@ const zamanBilgisi = (k: Kayit) => {
 export function kalemCoz(deger: unknown, eskiSema = false): PiyasaKalemi | null {
   if (!kayitMi(deger)) return null;
   const id = kirpik(deger.id, 64);
-  const alis = arti(deger.alis);
-  const satis = arti(deger.satis);
+  const alis = artiSayi(deger.alis);
+  const satis = artiSayi(deger.satis);
   if (!id || (alis === null && satis === null)) return null;
 
   const bilinen = eskiSema ? kendi(BILINENLER, id) : undefined;
   const birim = BIRIMLER.find((b) => b === deger.birim) ?? bilinen?.birim ?? '';
-  const yuksek = arti(deger.yuksek);
-  const dusuk = arti(deger.dusuk);
+  const yuksek = artiSayi(deger.yuksek);
+  const dusuk = artiSayi(deger.dusuk);
   const ters = yuksek !== null && dusuk !== null && yuksek < dusuk;
   return {
     id,
@@ -126,7 +123,7 @@ export function kalemCoz(deger: unknown, eskiSema = false): PiyasaKalemi | null 
     ondalik: tamSayi(deger.ondalik, 0, 6) ?? bilinen?.ondalik ?? varsayilanOndalik(birim, satis ?? alis),
     alis,
     satis,
-    acilis: arti(deger.acilis),
+    acilis: artiSayi(deger.acilis),
     degisim: sonluSayi(deger.degisim),
     degisimYuzde: sonluSayi(deger.degisimYuzde),
     yuksek: ters ? null : yuksek,
