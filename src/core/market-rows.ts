@@ -3,6 +3,7 @@ import type { PiyasaKalemi } from './api/market';
 import { DOVIZ_LISTESI, dovizTanimi } from './currencies';
 import { dovizKuruMu, KUR_HANE } from './currency-format';
 import { sayiYaz } from './numbers';
+import { degisimYonu } from './rates-document';
 import { kendi } from './readers';
 import { trBuyuk } from './turkish';
 
@@ -131,8 +132,7 @@ export interface Degisim {
 export function degisimBul(k: PiyasaKalemi): Degisim | null {
   const yuzde = yuzdeBul(k);
   if (yuzde === null) return null;
-  const yon = Math.abs(yuzde) < 0.005 ? 0 : yuzde > 0 ? 1 : -1;
-  return { yon, oran: para(Math.abs(yuzde), 2) };
+  return { yon: degisimYonu(yuzde), oran: para(Math.abs(yuzde), 2) };
 }
 
 export function ydMetni({ yuksek, dusuk }: PiyasaKalemi, hane: number): string | null {
