@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { doluMetin, metinOku } from '@/core/readers';
 import { useApp } from '@/shell/use-app';
 import { Icon } from '@/ui/icon';
+import { useAyril } from '@/ui/use-leave';
 import { GunlerScreen } from './gold-day-screen';
 import { altinGunuPencereMi } from './link-route';
 
@@ -15,6 +16,7 @@ import { altinGunuPencereMi } from './link-route';
 export function AltinGunuYonlendirme() {
   const { colors } = useApp();
   const kenar = useSafeAreaInsets();
+  const kapat = useAyril('/');
   const durum = useNavigation().getState();
   const { katil, grup } = useLocalSearchParams<{ katil?: string; grup?: string }>();
   const pencere = altinGunuPencereMi(durum?.routes ?? []);
@@ -34,7 +36,7 @@ export function AltinGunuYonlendirme() {
         accessibilityRole="button"
         accessibilityLabel="Kapat"
         hitSlop={8}
-        onPress={() => router.back()}
+        onPress={kapat}
         style={styles.kapat}
       >
         <Icon name="close" size={26} color={colors.ink} />

@@ -1,15 +1,16 @@
-import { router } from 'expo-router';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
 import { AlarmKarti } from '@/shell/alarm-card';
 import type { AlarmKartiGirdisi } from '@/shell/use-alarm-card';
 import { useApp } from '@/shell/use-app';
+import { useAyril } from '@/ui/use-leave';
 
 /** A price page whose chart is still being built: its name, its price and its alarms. */
 export function AlarmPage({ fiyat, ...kart }: AlarmKartiGirdisi & { fiyat: string }) {
   const { colors } = useApp();
   const kenar = useSafeAreaInsets();
+  const kapat = useAyril('/');
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
@@ -30,7 +31,7 @@ export function AlarmPage({ fiyat, ...kart }: AlarmKartiGirdisi & { fiyat: strin
       <AlarmKarti {...kart} />
       <Pressable
         accessibilityRole="button"
-        onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))}
+        onPress={kapat}
         style={({ pressed }) => [styles.kapat, { borderColor: colors.accent, opacity: pressed ? 0.6 : 1 }]}
       >
         <Text style={[styles.kapatYazisi, { color: colors.accent }]}>Kapat</Text>

@@ -19,13 +19,13 @@ import { NATIVE_DRIVER } from '@/platform/native-driver';
 import { useHareketAzalt } from '@/platform/reduce-motion';
 import { Announced } from '@/ui/announced';
 import { useKeyboard } from '@/ui/use-keyboard';
+import { useAyril } from '@/ui/use-leave';
 import { AnaDugme, SayfaNoktalari } from './intro-footer';
 import { DavetKutusu } from './intro-invite';
 import { TanitimSayfasiGorunumu } from './intro-page';
 import { TANITIM_SAYFALARI } from './intro-pages';
 import { tanitimAcildi } from './intro-session';
 import { useDavetAdimi } from './use-invite-step';
-import { useAyril } from './use-leave';
 
 const SON = TANITIM_SAYFALARI.length - 1;
 /** A browser never says that a swipe has ended: it has, when nothing has moved for this long. */

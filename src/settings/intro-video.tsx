@@ -5,7 +5,7 @@ import { TANITIM_VIDEO_URL } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { useVideo } from '@/platform/video';
 import { Icon } from '@/ui/icon';
-import { useAyril } from './use-leave';
+import { useAyril } from '@/ui/use-leave';
 
 /** Plays the film about the app. */
 export function TanitimVideoEkrani() {

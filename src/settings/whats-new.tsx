@@ -10,7 +10,7 @@ import { bekleyenGuncellemeyiUygula, guncellemeyiErtele } from '@/shell/ota';
 import { sekmeyeGit } from '@/shell/stacked-screens';
 import { useApp } from '@/shell/use-app';
 import { Icon } from '@/ui/icon';
-import { useAyril } from './use-leave';
+import { useAyril } from '@/ui/use-leave';
 import { YENILIKLER, type YenilikKalemi } from './whats-new-items';
 
 /** A sheet needs this long to go down; two moves of the stack at once would lose one. */

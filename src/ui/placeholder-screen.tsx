@@ -1,16 +1,17 @@
-import { router, useNavigation } from 'expo-router';
+import { useNavigation } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
 import { useApp } from '@/shell/use-app';
 import { Icon, type IconName } from '@/ui/icon';
+import { useAyril } from '@/ui/use-leave';
 
 /** Stands in for a screen that is being built: it says where one is, and how to leave. */
 export function PlaceholderScreen({ baslik, simge }: { baslik: string; simge: IconName }) {
   const { colors } = useApp();
   const kenar = useSafeAreaInsets();
   const sekme = useNavigation().getState()?.type === 'tab';
-  const kapat = () => (router.canGoBack() ? router.back() : router.replace('/'));
+  const kapat = useAyril('/');
   return (
     <View
       style={[
