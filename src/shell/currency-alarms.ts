@@ -9,8 +9,8 @@ import { API_BASE } from '@/core/settings';
 import { storage } from '@/platform/storage';
 import { dovizAlarmKodu } from './alarm-record';
 import { alarmlariOku, tetiklenenAlarmlariAyikla } from './alarms';
+import { PANO } from './first-keys';
 
-const FIYAT_ONBELLEGI = 'tavu_fiyat_cache';
 const SINIR_MS = 5000;
 const TAZE_MS = 30_000;
 /** Kept rates still count this long, */
@@ -55,7 +55,7 @@ async function sakliKurlar(): Promise<Kayit | null> {
 
 async function ayikla(): Promise<void> {
   if (!(await alarmlariOku()).some(({ kod }) => dovizAlarmKodu(kod))) return;
-  const { yayin } = kayitOku(jsonCoz(await storage.get(FIYAT_ONBELLEGI)));
+  const { yayin } = kayitOku(jsonCoz(await storage.get(PANO)));
   if (!kayitMi(yayin) || (yayin.durum === 'durduruldu' && yayin.alarmDurdur !== false)) return;
   const belge = (await tazeKurCek()) ?? (await sakliKurlar());
   if (belge) await dovizAlarmlariAyikla(belge.kurlar, { eski: belge.eski === true });
