@@ -6,8 +6,14 @@ import type { AlarmKartiGirdisi } from '@/shell/use-alarm-card';
 import { useApp } from '@/shell/use-app';
 import { useAyril } from '@/ui/use-leave';
 
+interface Props extends AlarmKartiGirdisi {
+  fiyat: string;
+  /** What the price is while it is not a current one. */
+  durum: string | null;
+}
+
 /** A price page whose chart is still being built: its name, its price and its alarms. */
-export function AlarmPage({ fiyat, ...kart }: AlarmKartiGirdisi & { fiyat: string }) {
+export function AlarmPage({ fiyat, durum, ...kart }: Props) {
   const { colors } = useApp();
   const kenar = useSafeAreaInsets();
   const kapat = useAyril('/');
@@ -26,6 +32,7 @@ export function AlarmPage({ fiyat, ...kart }: AlarmKartiGirdisi & { fiyat: strin
           {kart.ad}
         </Text>
         <Text style={[styles.fiyat, { color: colors.num }]}>{fiyat}</Text>
+        {durum && <Text style={[styles.durum, { color: colors.goldDim }]}>{durum}</Text>}
         <Text style={[styles.not, { color: colors.inkDim }]}>Fiyat grafiği hazırlanıyor.</Text>
       </View>
       <AlarmKarti {...kart} />
@@ -45,6 +52,7 @@ const styles = StyleSheet.create({
   ust: { alignItems: 'center', gap: 4 },
   baslik: { fontFamily: serif, fontSize: 24, fontWeight: '700', textAlign: 'center' },
   fiyat: { fontSize: 28, fontWeight: '800', fontVariant: ['tabular-nums'] },
+  durum: { fontSize: 14, fontWeight: '700', textAlign: 'center' },
   not: { fontSize: 14 },
   kapat: {
     alignSelf: 'center',

@@ -1,14 +1,17 @@
 import { useLocalSearchParams } from 'expo-router';
 import { dovizTanimi } from '@/core/currencies';
 import { kurTL } from '@/core/currency-format';
-import { useDoviz } from '@/prices/rates-store';
+import { DOVIZ_ESKI_NOTU } from '@/core/rates-document';
+import { useDoviz, useDovizKurlari } from '@/prices/rates-store';
 import { dovizAlarmKodu } from '@/shell/alarm-record';
 import { PlaceholderScreen } from '@/ui/placeholder-screen';
 import { AlarmPage } from './alarm-page';
 
 export function DovizGecmisi() {
   const { kod, esik, yon, taraf } = useLocalSearchParams();
-  const { kurlar } = useDoviz();
+  const { eski } = useDoviz();
+  // Without rates entered by hand that are too old to be anybody's price.
+  const kurlar = useDovizKurlari();
   const tanim = typeof kod === 'string' && dovizAlarmKodu(kod) ? dovizTanimi(kod) : undefined;
   const kur = tanim && kurlar?.[tanim.k];
   if (!tanim || !(Number.isFinite(kur?.satis) && kur!.satis > 0))
@@ -22,6 +25,7 @@ export function DovizGecmisi() {
       alis={Number.isFinite(alis) && alis > 0 ? alis : null}
       onDeger={{ esik, yon, taraf }}
       fiyat={kurTL(satis)}
+      durum={eski ? DOVIZ_ESKI_NOTU : null}
     />
   );
 }

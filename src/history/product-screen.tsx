@@ -1,14 +1,19 @@
 import { useLocalSearchParams } from 'expo-router';
 import { formatTL } from '@/core/numbers';
+import { ekranMetni, yayinEtiketi } from '@/core/time-texts';
 import { useApp } from '@/shell/use-app';
 import { PlaceholderScreen } from '@/ui/placeholder-screen';
+import { useToday } from '@/ui/use-today';
 import { AlarmPage } from './alarm-page';
 
 export function ProductDetail() {
   const { code, esik, yon, taraf } = useLocalSearchParams();
-  const urun = useApp().products.find((each) => each.code === code);
+  const { products, yayin, updatedAtIso } = useApp();
+  const bugun = useToday();
+  const urun = products.find((each) => each.code === code);
   if (!urun) return <PlaceholderScreen baslik="Fiyat geçmişi" simge="stats-chart-outline" />;
   const { name, satis, alis } = urun;
+  const etiket = yayinEtiketi(yayin, updatedAtIso, bugun);
   return (
     <AlarmPage
       kod={urun.code}
@@ -17,6 +22,7 @@ export function ProductDetail() {
       alis={alis}
       onDeger={{ esik, yon, taraf }}
       fiyat={formatTL(satis)}
+      durum={etiket && ekranMetni(etiket)}
     />
   );
 }
