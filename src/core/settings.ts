@@ -21,6 +21,9 @@ export const SITE_URL = adres(process.env.EXPO_PUBLIC_SITE_URL, API_BASE);
 /** Host name under which the chamber's uploaded images lie. */
 export const GORSEL_ALANI = process.env.EXPO_PUBLIC_GORSEL_ALANI || SITE_URL.replace(/^https?:\/\//, '');
 
+/** The chamber's privacy page. */
+export const GIZLILIK_ADRESI = adres(process.env.EXPO_PUBLIC_GIZLILIK_ADRESI, `${SITE_URL}/gizlilik.html`);
+
 export const TANITIM_VIDEO_URL = adres(
   process.env.EXPO_PUBLIC_TANITIM_VIDEO_URL,
   `${SITE_URL}/video/tanitim-2.0.mp4`,
@@ -41,6 +44,9 @@ export const GELISTIRICI_TEL = process.env.EXPO_PUBLIC_GELISTIRICI_TEL || '+9055
 /** The public download page; invite links add "?d=<code>". */
 export const INDIRME_URL = adres(process.env.EXPO_PUBLIC_INDIRME_URL, `${SITE_URL}/indir`);
 export const INDIRME_LINKI_KAMPANYADA = true;
+
+/** Who is credited with a campaign that names no organiser of its own. */
+export const VARSAYILAN_DUZENLEYEN = process.env.EXPO_PUBLIC_VARSAYILAN_DUZENLEYEN || ODA_ADI;
 
 export const PAYLASIM_IMZA = '';
 
