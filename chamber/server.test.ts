@@ -16,7 +16,7 @@ let now: number;
 let webDir: string;
 
 beforeAll(async () => {
-  webDir = await mkdtemp(join(tmpdir(), 'chamber-web-'));
+  webDir = await mkdtemp(join(tmpdir(), 'chamber.web-'));
   await mkdir(join(webDir, '_expo/static/js'), { recursive: true });
   await writeFile(join(webDir, 'index.html'), '<!doctype html><div id="root"></div>');
   await writeFile(join(webDir, '_expo/static/js/app-1.js'), `/* ${'ş'.repeat(2000)} */`);
@@ -205,9 +205,11 @@ test('the directory hides management accounts', async () => {
 });
 
 test('serves the browser app, its hashed files for ever, and nothing beside its folder', async () => {
-  const page = await fetch(`${chamber.url}/magaza/12`);
-  expect(await page.text()).toContain('id="root"');
-  expect(page.headers.get('cache-control')).toBe('no-cache');
+  for (const path of ['/', '/magaza/12']) {
+    const page = await fetch(chamber.url + path);
+    expect(await page.text()).toContain('id="root"');
+    expect(page.headers.get('cache-control')).toBe('no-cache');
+  }
   const script = await fetch(`${chamber.url}/_expo/static/js/app-1.js`, {
     headers: { 'Accept-Encoding': 'gzip, br' },
   });

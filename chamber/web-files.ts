@@ -57,7 +57,7 @@ export async function serveWeb(
   let file = wanted;
   let info = await stat(file).catch(() => null);
   if (!info?.isFile()) {
-    if (extname(wanted)) return notFound(response);
+    if (extname(path)) return notFound(response);
     file = resolve(root, 'index.html');
     info = await stat(file).catch(() => null);
     if (!info) return notFound(response);
