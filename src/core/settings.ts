@@ -46,7 +46,7 @@ export const INDIRME_URL = adres(process.env.EXPO_PUBLIC_INDIRME_URL, `${SITE_UR
 export const INDIRME_LINKI_KAMPANYADA = true;
 
 /** Who is credited with a campaign that names no organiser of its own. */
-export const VARSAYILAN_DUZENLEYEN = process.env.EXPO_PUBLIC_VARSAYILAN_DUZENLEYEN || ODA_ADI;
+export const VARSAYILAN_DUZENLEYEN = process.env.EXPO_PUBLIC_VARSAYILAN_DUZENLEYEN || GELISTIRICI_ADI;
 
 export const PAYLASIM_IMZA = '';
 
