@@ -1,7 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { sessizce } from '@/core/async';
+import { sessizce, withTimeLimit, ZAMAN_ASIMI } from '@/core/async';
 import { captureView, pictureSize } from '@/platform/capture';
+import { CEKIM_SINIRI_MS } from '@/ui/share-image';
 import { useKartFontlari } from './cards/card-fonts';
 import { KART_W } from './cards/card-text';
 import { HiddenCard } from './cards/hidden-card';
@@ -37,10 +38,10 @@ export function PreviewedCard({ sablon, onPreview, onRatio }: Props) {
     if (!fontlar) return;
     let guncel = true;
     const cek = async () => {
-      const adres = await captureView(kart.current).catch(() => null);
+      const adres = await withTimeLimit(captureView(kart.current), CEKIM_SINIRI_MS).catch(() => null);
       if (!guncel) return;
-      onPreview(adres === null ? { durum: 'olmadi' } : { durum: 'hazir', adres });
-      if (adres === null) return;
+      if (adres === null || adres === ZAMAN_ASIMI) return onPreview({ durum: 'olmadi' });
+      onPreview({ durum: 'hazir', adres });
       const { width, height } = await pictureSize(adres);
       if (guncel && width > 0 && height > 0) onRatio(width / height);
     };

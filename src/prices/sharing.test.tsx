@@ -125,6 +125,19 @@ test('a jeweler chooses a template, which is remembered, and shares the picture 
   expect(yazi).not.toHaveBeenCalled();
 });
 
+test('a preview that never comes leaves the text to be shared', async () => {
+  await ac(KUYUMCU);
+  cek.mockReturnValue(new Promise(() => undefined));
+  bas();
+  await sure(1000);
+  expect(dugme('Paylaş')).toBeDisabled();
+  await sure(15_000);
+  bas('Paylaş');
+  await sure(1000);
+  expect(yazi).toHaveBeenCalledTimes(1);
+  expect(dosya).not.toHaveBeenCalled();
+});
+
 test('the card is captured again once the shop’s logo is on it', async () => {
   await storage.set('tavu_kart_sablon', 'artık-yok');
   await ac(KUYUMCU);

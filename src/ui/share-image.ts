@@ -6,7 +6,7 @@ import { canShareFiles, shareFile, shareText } from '@/platform/share';
 export const paylasiliyor = createStore(false);
 
 /** A picture that takes longer counts as failed: nothing could be shared any more while it is awaited. */
-const CEKIM_SINIRI_MS = 15_000;
+export const CEKIM_SINIRI_MS = 15_000;
 
 export interface ImageShare {
   /** Makes the picture and gives its address, most often by `captureView`. */
