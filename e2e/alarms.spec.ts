@@ -24,7 +24,7 @@ test('an alarm rings once, moves into the history and leaves the registration', 
   await satir(page, 'ÇEYREK ALTIN').click({ delay: 700 });
   await kur(page, '11.000');
   await kur(page, '15.000');
-  expect(kayitliEsikler(world)).toEqual([11_000, 15_000]);
+  await expect.poll(() => kayitliEsikler(world)).toEqual([11_000, 15_000]);
   expect(world.pushes.alarmlariCal()).toEqual([]);
 
   world.fiyatYayinla({ CEYREK: { buy: 11_000, sell: 11_250 } });
