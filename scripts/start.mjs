@@ -1,5 +1,6 @@
 // The app with its local chamber, for trying and developing: one command, nothing else to install.
 import { spawn } from 'node:child_process';
+import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
 import { installMissing, KOK, ORTAM } from './tools.mjs';
@@ -29,16 +30,12 @@ const uygulamaPortu = await bosPort(8081);
 const oda = `http://${agAdresi()}:${odaPortu}`;
 
 const surecler = [];
-const baslat = (argumanlar, env = ORTAM) => {
-  const surec = spawn('npx', ['--no-install', ...argumanlar], {
-    cwd: KOK,
-    env,
-    stdio: 'inherit',
-    shell: process.platform === 'win32',
-  });
+/** Runs a package's command without npx or a shell between, which would end alone and leave it running. */
+const baslat = (komut, argumanlar, env = ORTAM) => {
+  const dosya = createRequire(import.meta.url).resolve(komut);
+  const surec = spawn(process.execPath, [dosya, ...argumanlar], { cwd: KOK, env, stdio: 'inherit' });
   surecler.push(surec);
   surec.on('exit', (kod) => bitir(kod ?? 0));
-  return surec;
 };
 let bitiyor = false;
 function bitir(kod) {
@@ -50,10 +47,11 @@ function bitir(kod) {
 process.on('SIGINT', () => bitir(0));
 process.on('SIGTERM', () => bitir(0));
 
-baslat(['tsx', 'chamber/main.ts', '--port', String(odaPortu), '--host', '0.0.0.0']);
+baslat('tsx/cli', ['chamber/main.ts', '--port', String(odaPortu), '--host', '0.0.0.0']);
 for (let i = 0; i < 100; i++) {
   if (await fetch(`${oda}/api/prices`).catch(() => null)) break;
   await new Promise((r) => setTimeout(r, 100));
+  if (bitiyor) process.exit();
 }
 
 console.log(`
@@ -61,4 +59,4 @@ console.log(`
   Switches of the chamber: http://localhost:${odaPortu}/kumanda
   On a phone in this network: scan the QR code below with the Expo Go app.
 `);
-baslat(['expo', 'start', '--port', String(uygulamaPortu)], { ...ORTAM, EXPO_PUBLIC_API_BASE: oda });
+baslat('expo/bin/cli', ['start', '--port', String(uygulamaPortu)], { ...ORTAM, EXPO_PUBLIC_API_BASE: oda });
