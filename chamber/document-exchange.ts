@@ -161,7 +161,7 @@ export class DocumentExchange {
   #receive(channel: Channel, body: string) {
     const form = new URLSearchParams(body);
     const first = Number(form.get('ofs') ?? channel.received);
-    for (let i = 0; i < Number(form.get('count') ?? 0); i++) {
+    for (let i = 0; form.has(`req${i}___data__`); i++) {
       if (first + i < channel.received) continue; // sent again after a lost answer
       channel.received = first + i + 1;
       const message = kayitOku(jsonCoz(form.get(`req${i}___data__`)));
