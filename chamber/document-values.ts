@@ -2,7 +2,7 @@ import { type Kayit, kayitMi, kayitOku } from '@/core/readers';
 
 // The typed form in which document fields travel ({"stringValue": "…"}), and plain data.
 
-export function encodeValue(value: unknown): Kayit {
+function encodeValue(value: unknown): Kayit {
   if (value === null || value === undefined) return { nullValue: null };
   if (typeof value === 'boolean') return { booleanValue: value };
   if (typeof value === 'string') return { stringValue: value };

@@ -167,8 +167,4 @@ export class DocumentStore {
       else faults.delete(path);
     this.#tell('');
   }
-
-  hasFaults(): boolean {
-    return this.#refusals.size + this.#failing.size + this.#held.size > 0;
-  }
 }

@@ -33,8 +33,4 @@ export class Table<T extends { id: number }> {
     this.#rows.set(row.id, row);
     return row;
   }
-
-  remove(id: number): boolean {
-    return this.#rows.delete(id);
-  }
 }

@@ -1,6 +1,6 @@
 // The chamber's eight products. Everything follows from one number, the price of a gram of pure gold.
 
-export interface ProductRule {
+interface ProductRule {
   id: string;
   title: string;
   /** Grams of pure gold that a piece (or a gram of the alloy) is worth, as a sell and as a buy price. */
@@ -13,7 +13,7 @@ export interface ProductRule {
 /** Lira for a gram of pure gold when the demo starts. */
 export const PURE_GRAM = 6480;
 
-export const PRODUCTS: readonly ProductRule[] = [
+const PRODUCTS: readonly ProductRule[] = [
   { id: '24_AYAR', title: '24 Ayar Has Altın', sell: 1.004, buy: 0.994, step: 1 },
   { id: '22_AYAR', title: '22 Ayar Bilezik', sell: 0.947, buy: 0.909, step: 1 },
   { id: '14_AYAR', title: '14 Ayar', sell: 0.738, buy: null, step: 1 },
