@@ -27,12 +27,14 @@ test('a jeweler follows the live market, through a limit and a lost connection',
 
 test('a session that the chamber ends while the market is open lands on gold', async ({ page, oda }) => {
   oda.world.ariza('/api/jeweler/olay-anahtari', { tur: 'durum', durum: 503 });
+  await page.clock.install();
   const jeton = await kuyumcuOturumu(page, oda);
   await page.goto('/');
   await page.getByRole('tab', { name: PIYASA }).click();
   await expect(page.getByText('HAS ALTIN')).toBeVisible();
   oda.world.jetonIptal(jeton);
   oda.world.ariza('/api/jeweler/olay-anahtari', null);
+  await page.clock.fastForward(5000);
   await expect(page.getByText('Güvenlik için çıkış yapıldı. Lütfen tekrar giriş yap.')).toBeVisible();
   await expect(page.getByRole('tab', { name: PIYASA })).toHaveCount(0);
   await expect(page.getByRole('tab', { name: 'Altın', exact: true })).toHaveAttribute(

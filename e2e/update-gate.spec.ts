@@ -34,7 +34,9 @@ test('a newer version is offered once in a run', async ({ page, oda }) => {
   await teklif.getByRole('button', { name: 'Sonra' }).click();
   await expect(teklif).toHaveCount(0);
   oda.world.surumAyari({ latestVersion: '2.2', guncellemeNotu: 'Daha da yeni.' });
-  await page.waitForTimeout(500);
+  // Documents arrive in the order of their changes: with the price, the version is there too.
+  oda.world.fiyatYayinla({ ATA: { sell: 50_500 } });
+  await expect(satir(page, 'ATA LİRA')).toContainText('50.500 ₺');
   await expect(teklif).toHaveCount(0);
   await page.reload();
   await expect(teklif.getByText('Daha da yeni.')).toBeVisible();
