@@ -1,5 +1,6 @@
 import { join } from 'node:path';
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
+import { TANIDIK } from '../e2e/world';
 
 /** So many times slower the processor is made, as a stand-in for a cheap phone. */
 const SLOWER = 4;
@@ -16,16 +17,8 @@ export interface Phone {
   close(): Promise<void>;
 }
 
-/** What the phone of somebody who knows the app remembers, so that no introduction or question lies over the prices. */
-export const KNOWN_APP = {
-  tavu_tanitim_gosterildi: '1',
-  tavu_tanitim_bitti: '1',
-  'tavu_yenilikler_2.0': '1',
-  'telefon:izin': 'acik',
-};
-
 /** A browser profile that has seen nothing yet but this storage: no cached files, no compiled code. */
-export async function newPhone(browser: Browser, url: string, storage: Record<string, string> = KNOWN_APP) {
+export async function newPhone(browser: Browser, url: string, storage: Record<string, string> = TANIDIK) {
   const localStorage = Object.entries(storage).map(([name, value]) => ({ name, value }));
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },

@@ -1,7 +1,8 @@
 import type { Browser } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
+import { TANIDIK } from '../e2e/world';
 import { compare, type Figure } from './figures';
-import { KNOWN_APP, newPhone, type Phone } from './phone';
+import { newPhone, type Phone } from './phone';
 
 const RUNS = 15;
 const SLOW_NETWORK_MS = 2000;
@@ -82,6 +83,6 @@ export async function measureStarts(browser: Browser, app: Chamber, empty: Chamb
   const board = await storageWithBoard(browser, app);
   return [
     ...(await measure('cold start to the first price, cached board, slow network', 1.4, board, true)),
-    ...(await measure('cold start to the first price, empty cache', 1.7, KNOWN_APP, false)),
+    ...(await measure('cold start to the first price, empty cache', 1.7, TANIDIK, false)),
   ];
 }
