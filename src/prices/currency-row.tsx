@@ -1,13 +1,13 @@
 import { router } from 'expo-router';
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { DovizTanimi } from '@/core/currencies';
 import { kurOkunan, kurTL, kurYaz } from '@/core/currency-format';
 import { sayiYaz } from '@/core/numbers';
 import { degisimYonu } from '@/core/rates-document';
 import type { Palette } from '@/core/theme';
 import { useApp } from '@/shell/use-app';
-import { uzunBasmaErisimi } from '@/ui/long-press';
+import { PriceColumn, RowFrame } from './row-frame';
 
 /** Plain values only: a row is drawn again when one of them changed, not whenever a document arrives. */
 interface Props {
@@ -34,22 +34,17 @@ export const CurrencyRow = memo(function CurrencyRow(props: Props) {
   const { colors, buyukYazi } = useApp();
   const { width, fontScale } = useWindowDimensions();
   const ikiSatir = buyukYazi || width / fontScale < DAR_EKRAN;
+  const sutun = [styles.sutun, buyukYazi && styles.buyukSutun];
   const ac = () => router.push({ pathname: '/doviz/[kod]', params: { kod: tanim.k } });
   return (
-    <Pressable
-      android_disableSound
-      accessibilityRole="button"
-      accessibilityLabel={satirEtiketi(props)}
-      accessibilityHint="Geçmiş grafiğini açar"
-      {...uzunBasmaErisimi('Geçmiş grafiğini aç', ac)}
-      delayLongPress={450}
-      onLongPress={ac}
-      style={({ pressed }) => [
-        styles.satir,
-        ikiSatir && styles.ikiSatir,
-        !ilk && { borderTopWidth: 1, borderTopColor: colors.hair },
-        pressed && { backgroundColor: colors.appBg2 },
-      ]}
+    <RowFrame
+      okunan={satirEtiketi(props)}
+      ipucu="Geçmiş grafiğini açar"
+      eylem="Geçmiş grafiğini aç"
+      ac={ac}
+      ilk={ilk}
+      colors={colors}
+      style={[styles.satir, ikiSatir && styles.ikiSatir]}
     >
       <View style={[styles.kimlik, ikiSatir && styles.tamSatir]}>
         <View style={[styles.rozet, { backgroundColor: tanim.renk }]}>
@@ -83,14 +78,14 @@ export const CurrencyRow = memo(function CurrencyRow(props: Props) {
         </View>
       </View>
       <View style={[styles.kurlar, ikiSatir && styles.altKurlar]}>
-        <Sutun etiket="ALIŞ" buyuk={buyukYazi} colors={colors}>
+        <PriceColumn etiket="ALIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
           <Kur metin={kurYaz(alis)} buyuk={buyukYazi} style={[styles.alis, { color: colors.inkDim }]} />
-        </Sutun>
-        <Sutun etiket="SATIŞ" buyuk={buyukYazi} colors={colors}>
+        </PriceColumn>
+        <PriceColumn etiket="SATIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
           <Kur metin={kurTL(satis)} buyuk={buyukYazi} style={[styles.satis, { color: colors.num }]} />
-        </Sutun>
+        </PriceColumn>
       </View>
-    </Pressable>
+    </RowFrame>
   );
 });
 
@@ -120,15 +115,6 @@ function Degisim({ degisim, buyuk, colors }: Gorunum & { degisim: number }) {
   );
 }
 
-function Sutun({ etiket, buyuk, colors, children }: Gorunum & { etiket: string; children: React.ReactNode }) {
-  return (
-    <View style={[styles.sutun, buyuk && styles.buyukSutun]}>
-      <Text style={[styles.etiket, buyuk && styles.buyukEtiket, { color: colors.inkFaint }]}>{etiket}</Text>
-      {children}
-    </View>
-  );
-}
-
 function Kur({ metin, buyuk, style }: { metin: string; buyuk: boolean; style: object }) {
   return (
     <Text
@@ -144,10 +130,7 @@ function Kur({ metin, buyuk, style }: { metin: string; buyuk: boolean; style: ob
 
 const styles = StyleSheet.create({
   satir: {
-    flexDirection: 'row',
-    alignItems: 'center',
     gap: 8,
-    minHeight: 62,
     paddingHorizontal: 12,
     paddingVertical: 9,
   },
@@ -175,11 +158,8 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     rowGap: 4,
   },
-  sutun: { minWidth: 84, alignItems: 'flex-end', gap: 2 },
+  sutun: { minWidth: 84, gap: 2 },
   buyukSutun: { minWidth: 130 },
-  // The letter spacing also follows the last letter; without the margin the label would miss the column's edge.
-  etiket: { fontSize: 10, letterSpacing: 1.4, marginRight: -1.4 },
-  buyukEtiket: { fontSize: 12 },
   kur: { fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'right' },
   alis: { fontSize: 14 },
   satis: { fontSize: 15 },

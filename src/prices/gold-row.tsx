@@ -1,12 +1,11 @@
 import { router } from 'expo-router';
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { FiyatUrunu } from '@/core/feed-types';
 import { formatTL } from '@/core/numbers';
 import { tlOkunan } from '@/core/spoken';
-import type { Palette } from '@/core/theme';
 import { useApp } from '@/shell/use-app';
-import { uzunBasmaErisimi } from '@/ui/long-press';
+import { PriceColumn, RowFrame } from './row-frame';
 
 interface Props {
   urun: FiyatUrunu;
@@ -26,23 +25,18 @@ export const GoldRow = memo(function GoldRow({ urun, ilk, soluk }: Props) {
   const ikiSatir = buyukYazi || fontScale >= GENIS_YAZI;
   const { code, name, alis, satis, note } = urun;
   const renk = soluk ? colors.inkDim : colors.num;
+  const sutun = [styles.sutun, buyukYazi && styles.buyukSutun];
   const ac = () => router.push({ pathname: '/urun/[code]', params: { code } });
   const okunanAlis = alis === null ? (note ?? 'yok') : tlOkunan(alis);
   return (
-    <Pressable
-      android_disableSound
-      accessibilityRole="button"
-      accessibilityLabel={`${name}: alış ${okunanAlis}, satış ${tlOkunan(satis)}`}
-      accessibilityHint="Fiyat grafiğini ve fiyat alarmını açar"
-      {...uzunBasmaErisimi('Grafik ve fiyat alarmı', ac)}
-      delayLongPress={450}
-      onLongPress={ac}
-      style={({ pressed }) => [
-        styles.satir,
-        ikiSatir && styles.ikiSatir,
-        !ilk && { borderTopWidth: 1, borderTopColor: colors.hair },
-        pressed && { backgroundColor: colors.appBg2 },
-      ]}
+    <RowFrame
+      okunan={`${name}: alış ${okunanAlis}, satış ${tlOkunan(satis)}`}
+      ipucu="Fiyat grafiğini ve fiyat alarmını açar"
+      eylem="Grafik ve fiyat alarmı"
+      ac={ac}
+      ilk={ilk}
+      colors={colors}
+      style={[styles.satir, ikiSatir && styles.ikiSatir]}
     >
       <Text
         style={[
@@ -55,36 +49,20 @@ export const GoldRow = memo(function GoldRow({ urun, ilk, soluk }: Props) {
         {name}
       </Text>
       <View style={[styles.fiyatlar, ikiSatir && styles.altFiyatlar]}>
-        <Sutun etiket="ALIŞ" buyuk={buyukYazi} colors={colors}>
+        <PriceColumn etiket="ALIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
           {alis === null && note ? (
             <Text style={[styles.not, buyukYazi && styles.buyukNot, { color: colors.inkDim }]}>{note}</Text>
           ) : (
             <Deger buyuk={buyukYazi} renk={renk} tutar={alis} />
           )}
-        </Sutun>
-        <Sutun etiket="SATIŞ" buyuk={buyukYazi} colors={colors}>
+        </PriceColumn>
+        <PriceColumn etiket="SATIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
           <Deger buyuk={buyukYazi} renk={renk} tutar={satis} />
-        </Sutun>
+        </PriceColumn>
       </View>
-    </Pressable>
+    </RowFrame>
   );
 });
-
-interface SutunProps {
-  etiket: string;
-  buyuk: boolean;
-  colors: Palette;
-  children: React.ReactNode;
-}
-
-function Sutun({ etiket, buyuk, colors, children }: SutunProps) {
-  return (
-    <View style={[styles.sutun, buyuk && styles.buyukSutun]}>
-      <Text style={[styles.etiket, buyuk && styles.buyukEtiket, { color: colors.inkFaint }]}>{etiket}</Text>
-      {children}
-    </View>
-  );
-}
 
 function Deger({ buyuk, renk, tutar }: { buyuk: boolean; renk: string; tutar: number | null }) {
   return <Text style={[styles.deger, buyuk && styles.buyukDeger, { color: renk }]}>{formatTL(tutar)}</Text>;
@@ -92,10 +70,7 @@ function Deger({ buyuk, renk, tutar }: { buyuk: boolean; renk: string; tutar: nu
 
 const styles = StyleSheet.create({
   satir: {
-    flexDirection: 'row',
-    alignItems: 'center',
     gap: 10,
-    minHeight: 62,
     paddingHorizontal: 16,
     paddingVertical: 11,
   },
@@ -105,11 +80,8 @@ const styles = StyleSheet.create({
   tamSatir: { flexBasis: '100%' },
   fiyatlar: { flexDirection: 'row', gap: 12 },
   altFiyatlar: { flexGrow: 1, maxWidth: '100%', flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 6 },
-  sutun: { minWidth: 76, alignItems: 'flex-end', gap: 3 },
+  sutun: { minWidth: 76, gap: 3 },
   buyukSutun: { minWidth: 130 },
-  // The letter spacing also follows the last letter; without the margin the label would miss the column's edge.
-  etiket: { fontSize: 10, letterSpacing: 1.4, marginRight: -1.4 },
-  buyukEtiket: { fontSize: 12 },
   deger: { fontSize: 15, fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'right' },
   buyukDeger: { fontSize: 24 },
   not: { fontSize: 10, lineHeight: 13, fontStyle: 'italic', textAlign: 'right', maxWidth: 120 },

@@ -14,6 +14,7 @@ import {
 import type { Palette } from '@/core/theme';
 import { trBuyuk } from '@/core/turkish';
 import { Icon } from '@/ui/icon';
+import { PriceColumn } from './row-frame';
 
 interface Props {
   k: PiyasaKalemi;
@@ -123,8 +124,12 @@ interface SutunProps extends Gorunum {
 
 function Sutun({ etiket, metin, renk, colors, buyuk }: SutunProps) {
   return (
-    <View style={[styles.sutun, buyuk && styles.buyukSutun]}>
-      <Text style={[styles.etiket, buyuk && styles.buyukEtiket, { color: colors.inkFaint }]}>{etiket}</Text>
+    <PriceColumn
+      etiket={etiket}
+      buyuk={buyuk}
+      colors={colors}
+      style={[styles.sutun, buyuk && styles.buyukSutun]}
+    >
       <Text
         numberOfLines={1}
         adjustsFontSizeToFit
@@ -133,7 +138,7 @@ function Sutun({ etiket, metin, renk, colors, buyuk }: SutunProps) {
       >
         {metin}
       </Text>
-    </View>
+    </PriceColumn>
   );
 }
 
@@ -167,11 +172,8 @@ const styles = StyleSheet.create({
   altDegerler: { flexGrow: 1, maxWidth: '100%' },
   sutunlar: { flexDirection: 'row', columnGap: 8, maxWidth: '100%' },
   sarilan: { flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 4 },
-  sutun: { minWidth: 84, flexShrink: 1, alignItems: 'flex-end', gap: 1 },
+  sutun: { minWidth: 84, flexShrink: 1, gap: 1 },
   buyukSutun: { minWidth: 130 },
-  // The letter spacing also follows the last letter; without the margin the label would miss the column's edge.
-  etiket: { fontSize: 10, letterSpacing: 1.4, marginRight: -1.4 },
-  buyukEtiket: { fontSize: 12 },
   deger: {
     fontSize: 15,
     lineHeight: 20,
