@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
-import { kuyumcuOturumu } from './world';
+import { kuyumcuOturumlari, kuyumcuOturumu } from './world';
 
 /** One picture of the app: where it is, what the chamber does meanwhile, and what is pressed first. */
 export interface Ekran {
@@ -205,5 +205,12 @@ export const EKRANLAR: Ekran[] = [
     yol: '/',
     hazir: 'Yeni sürüm var',
     hazirla: (oda) => oda.world.surumAyari({ latestVersion: '3.0' }),
+  },
+  { ad: 'giris', yol: '/giris', hazir: 'Şifremi unuttum' },
+  {
+    ad: 'hesaplar',
+    yol: '/giris',
+    hazir: 'Bu telefondaki hesaplar',
+    hazirla: (oda, sayfa) => kuyumcuOturumlari(sayfa, oda, 'isiklar', 'cinaralti'),
   },
 ];

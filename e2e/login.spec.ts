@@ -1,0 +1,45 @@
+import type { Page } from '@playwright/test';
+import { expect, test } from './world';
+
+async function gir(page: Page, ad: string, sifre: string) {
+  await page.getByPlaceholder('Kullanıcı adı').fill(ad);
+  await page.getByPlaceholder('Şifre').fill(sifre);
+  await page.getByRole('button', { name: 'Giriş Yap' }).click();
+}
+const tamam = (page: Page) => page.getByRole('button', { name: 'Tamam' }).click();
+
+test('two accounts log in behind the seal, change places without a password, and leave one by one', async ({
+  page,
+  oda,
+}) => {
+  const sifre = oda.world.passwords.kuyumcu;
+  await page.goto('/');
+  const muhur = page.getByTestId('muhur').last();
+  await expect(page.getByRole('tab', { name: 'Ayarlar' })).toBeVisible();
+  for (let i = 0; i < 5; i++) await muhur.click();
+
+  await gir(page, 'isiklar', 'yanlis');
+  await expect(page.getByText('Giriş başarısız', { exact: true })).toBeVisible();
+  await tamam(page);
+  await gir(page, 'isiklar', sifre);
+  await expect(page.getByText('Işıklar Kuyumculuk hesabıyla giriş yapıldı.')).toBeVisible();
+  await tamam(page);
+
+  await page.getByRole('button', { name: /Başka bir hesap ekle/ }).click();
+  await gir(page, 'cinaralti', sifre);
+  await expect(page.getByText(/hesabı bu telefona eklendi/)).toBeVisible();
+  await tamam(page);
+  await expect(page.getByText('Şu an açık · Kuyumcu hesabı · cinaralti')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Işıklar Kuyumculuk hesabına geç' }).click();
+  await expect(page.getByText('Şu an açık · Kuyumcu hesabı · isiklar')).toBeVisible();
+  await page.reload();
+  await expect(page.getByText('Şu an açık · Kuyumcu hesabı · isiklar')).toBeVisible();
+
+  await page.getByRole('button', { name: 'Çıkış Yap' }).click();
+  await page.getByRole('button', { name: 'Sadece bu hesaptan çık' }).click();
+  await expect(page.getByRole('button', { name: /Başka bir hesap ekle/ })).toBeVisible();
+  await page.getByRole('button', { name: 'Çıkış Yap' }).click();
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Çıkış Yap' }).click();
+  await expect(page.getByPlaceholder('Kullanıcı adı')).toBeVisible();
+});

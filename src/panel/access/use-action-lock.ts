@@ -1,0 +1,19 @@
+import { useRef, useState } from 'react';
+
+/** Lets one action run at a time. A second tap that comes before the screen has redrawn is refused as well. */
+export function useIslemKilidi() {
+  const suruyor = useRef(false);
+  const [mesgul, setMesgul] = useState(false);
+  const [calistir] = useState(() => async (eylem: () => Promise<unknown>): Promise<void> => {
+    if (suruyor.current) return;
+    suruyor.current = true;
+    setMesgul(true);
+    try {
+      await eylem();
+    } finally {
+      suruyor.current = false;
+      setMesgul(false);
+    }
+  });
+  return { mesgul, calistir };
+}
