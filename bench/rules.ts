@@ -1,9 +1,9 @@
-import { ozetHesapla, urunKalemi } from '@/core/bill';
-import type { HesapKalemi } from '@/core/bill-types';
-import { rehberSiralari } from '@/core/directory-order';
-import { parseFeed } from '@/core/feed';
-import type { FiyatBelgesi } from '@/core/feed-types';
-import { trBuyuk } from '@/core/turkish';
+import { ozetHesapla, urunKalemi } from '@/core/bill/bill';
+import type { HesapKalemi } from '@/core/bill/types';
+import { parseFeed } from '@/core/feed/feed';
+import type { FiyatBelgesi } from '@/core/feed/types';
+import { rehberSiralari } from '@/core/members/directory-order';
+import { trBuyuk } from '@/core/text/turkish';
 import { PriceBoard } from '../chamber/price-board';
 import type { Figure } from './figures';
 

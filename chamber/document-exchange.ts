@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { jsonCoz, type Kayit, kayitListesi, kayitOku, metinOku } from '@/core/readers';
+import { jsonCoz, type Kayit, kayitListesi, kayitOku, metinOku } from '@/core/base/readers';
 import { decodeFields, encodeFields, mergeFields } from './document-values';
 import { type DocumentStore, type DocumentWrite, stamp } from './documents';
 import { readBody } from './http';

@@ -1,4 +1,4 @@
-import { type Kayit, kayitMi, kayitOku } from '@/core/readers';
+import { type Kayit, kayitMi, kayitOku } from '@/core/base/readers';
 
 // The typed form in which document fields travel ({"stringValue": "…"}), and plain data.
 

@@ -1,4 +1,4 @@
-import { type Kayit, kendi } from '@/core/readers';
+import { type Kayit, kendi } from '@/core/base/readers';
 
 // The cloud documents: their contents, who may touch them, and the faults that can be put on them.
 

@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { type Kayit, kayitMi } from '@/core/readers';
+import { type Kayit, kayitMi } from '@/core/base/readers';
 import type { World } from './world';
 
 /** A refusal that the client can show: `refuse` throws it, the server writes it. */

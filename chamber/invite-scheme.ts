@@ -1,6 +1,6 @@
 import { randomInt } from 'node:crypto';
-import { DAVET_ALFABE, maskeliKod } from '@/core/invite-codes';
-import type { Kayit } from '@/core/readers';
+import type { Kayit } from '@/core/base/readers';
+import { DAVET_ALFABE, maskeliKod } from '@/core/invites/codes';
 import { demoCampaign, demoPhones } from './demo/campaign';
 import type { JewelerRecord } from './records';
 import { Table } from './table';

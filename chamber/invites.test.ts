@@ -2,7 +2,7 @@
 import './testing';
 import type { DavetYaniti } from '@/core/api/client';
 import * as calls from '@/core/api/invites';
-import { durumCoz } from '@/core/invite-state';
+import { durumCoz } from '@/core/invites/state';
 import { type Chamber, startChamber } from './server';
 
 let chamber: Chamber;

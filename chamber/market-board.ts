@@ -1,4 +1,4 @@
-import type { Kayit } from '@/core/readers';
+import type { Kayit } from '@/core/base/readers';
 import { type Costs, MARKET, type QuoteRule } from './demo/market';
 
 const MINUTE_MS = 60_000;

@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import './testing';
 import { piyasaBekleSn, piyasaCoz } from '@/core/api/market';
-import { kayitOku } from '@/core/readers';
+import { kayitOku } from '@/core/base/readers';
 import { type Chamber, startChamber } from './server';
 
 const PATH = '/api/jeweler/piyasa';

@@ -1,4 +1,4 @@
-import { OZELLIK, type PaketBilgisi, type Sinirlar } from '@/core/packages';
+import { OZELLIK, type PaketBilgisi, type Sinirlar } from '@/core/members/packages';
 import type { JewelerRecord } from './records';
 import type { World } from './world';
 

@@ -1,5 +1,5 @@
-import { trTakvimGunu } from '@/core/clock';
-import type { FiyatBelgesi } from '@/core/feed-types';
+import { trTakvimGunu } from '@/core/base/clock';
+import type { FiyatBelgesi } from '@/core/feed/types';
 import { type PriceRow, PURE_GRAM, pricesAt } from './demo/prices';
 import { type Publication, publicationRecord } from './publication';
 

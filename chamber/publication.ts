@@ -1,6 +1,6 @@
-import { TR_FARK_MS, trAni, trTakvimGunu } from '@/core/clock';
-import type { Kayit } from '@/core/readers';
-import { GUNLER } from '@/core/turkish';
+import { TR_FARK_MS, trAni, trTakvimGunu } from '@/core/base/clock';
+import type { Kayit } from '@/core/base/readers';
+import { GUNLER } from '@/core/text/turkish';
 
 /** The publication state as the chamber keeps it; moments are milliseconds. */
 export type Publication =

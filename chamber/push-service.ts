@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
-import { formatTL } from '@/core/numbers';
-import { kayitMi, kayitOku, sonluSayi } from '@/core/readers';
-import { calanFiyat, dovizAlarmKodu, type FiyatAlarmi } from '@/shell/alarm-record';
+import { kayitMi, kayitOku, sonluSayi } from '@/core/base/readers';
+import { formatTL } from '@/core/text/numbers';
+import { calanFiyat, dovizAlarmKodu, type FiyatAlarmi } from '@/shell/alarms/record';
 import type { World } from './world';
 
 /** A push as a phone receives it. */

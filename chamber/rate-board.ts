@@ -1,6 +1,6 @@
-import { trTakvimGunu } from '@/core/clock';
-import type { DovizKurlari } from '@/core/currencies';
-import type { Kayit } from '@/core/readers';
+import { trTakvimGunu } from '@/core/base/clock';
+import type { Kayit } from '@/core/base/readers';
+import type { DovizKurlari } from '@/core/rates/currencies';
 import { closingRate, GRAMS_IN_OUNCE, RATES } from './demo/rates';
 
 const HOUR_MS = 3_600_000;

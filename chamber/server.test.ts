@@ -4,7 +4,7 @@ import { mkdir, mkdtemp, rm, writeFile } from 'node:fs/promises';
 import { request as rawRequest } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { trTakvimGunu } from '@/core/clock';
+import { trTakvimGunu } from '@/core/base/clock';
 import { type Chamber, startChamber } from './server';
 
 /** Thursday, 18:40 in Turkey. */

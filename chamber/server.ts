@@ -1,6 +1,6 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { kendi } from '@/core/readers';
+import { kendi } from '@/core/base/readers';
 import { controlPanel } from './control-panel';
 import { DocumentExchange } from './document-exchange';
 import { sendWith } from './faults';

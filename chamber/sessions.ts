@@ -1,5 +1,5 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
-import { jsonCoz, type Kayit, kayitOku, sonluSayi } from '@/core/readers';
+import { jsonCoz, type Kayit, kayitOku, sonluSayi } from '@/core/base/readers';
 import { type Call, refuse } from './http';
 import type { AdminUser, JewelerRecord, JewelerUser } from './records';
 

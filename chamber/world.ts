@@ -1,5 +1,5 @@
-import { type PaketAyari, VARSAYILAN } from '@/core/packages';
-import type { Kayit } from '@/core/readers';
+import type { Kayit } from '@/core/base/readers';
+import { type PaketAyari, VARSAYILAN } from '@/core/members/packages';
 import { demoAdmins, demoJewelerUsers } from './demo/accounts';
 import { demoJewelers } from './demo/jewelers';
 import { DocumentStore } from './documents';

@@ -1,7 +1,7 @@
 import { test as base, expect, type Page } from '@playwright/test';
-import { kayitOku, metinOku } from '@/core/readers';
-import { bosOturumVerisi, KAYIT_ANAHTARI, yazilacaklar } from '@/core/session-record';
-import { bosKuyumcuDurumu, girisEkle } from '@/core/sessions';
+import { kayitOku, metinOku } from '@/core/base/readers';
+import { bosOturumVerisi, KAYIT_ANAHTARI, yazilacaklar } from '@/core/session/record';
+import { bosKuyumcuDurumu, girisEkle } from '@/core/session/sessions';
 import { type Chamber, startChamber } from '../chamber/server';
 
 /** What a phone remembers once its owner has seen the intro and what is new, and has let notifications come. */

@@ -2,10 +2,10 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, render, screen } from '@testing-library/react-native';
 import { use, useEffect } from 'react';
 import { Text } from 'react-native';
+import { RouterDrawn } from '@/shell/start/first-drawing';
+import { ILK_OKUNANLAR, PANO } from '@/shell/start/first-keys';
 import { readAhead } from './platform/first-reads';
 import { Root } from './root';
-import { RouterDrawn } from './shell/first-drawing';
-import { ILK_OKUNANLAR, PANO } from './shell/first-keys';
 
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('expo-router/build/qualified-entry', () => ({ App: () => <MockRouter /> }));

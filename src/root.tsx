@@ -2,10 +2,10 @@ import { App as Router } from 'expo-router/build/qualified-entry';
 import { use, useLayoutEffect, useState } from 'react';
 import { opensOnFirstTab } from '@/platform/first-screen';
 import { FirstScreen } from '@/prices/first-screen';
-import { AppProvider } from '@/shell/app-provider';
-import { ilkPanoyuIste } from '@/shell/first-board';
-import { afterFirstPrices, RouterDrawn } from '@/shell/first-drawing';
-import { AppContext } from '@/shell/use-app';
+import { ilkPanoyuIste } from '@/shell/live/first-board';
+import { AppProvider } from '@/shell/start/app-provider';
+import { afterFirstPrices, RouterDrawn } from '@/shell/start/first-drawing';
+import { AppContext } from '@/shell/state/use-app';
 
 /** So long the router waits for the first board of all, which is on its way. */
 const EN_GEC_MS = 400;

@@ -1,5 +1,5 @@
-import { formatTL } from '@/core/numbers';
-import { kayitListesi } from '@/core/readers';
+import { kayitListesi } from '@/core/base/readers';
+import { formatTL } from '@/core/text/numbers';
 import { listen } from '@/platform/documents-client';
 
 // The least that can be done with a new price: the client hears it, one text shows it.

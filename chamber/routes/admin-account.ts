@@ -1,4 +1,4 @@
-import { metinOku } from '@/core/readers';
+import { metinOku } from '@/core/base/readers';
 import { type Call, type Routes, refuse } from '../http';
 import { hashPassword, passwordFits } from '../passwords';
 import type { AdminUser } from '../records';

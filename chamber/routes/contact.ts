@@ -1,4 +1,4 @@
-import { metinOku } from '@/core/readers';
+import { metinOku } from '@/core/base/readers';
 import { type Routes, refuse } from '../http';
 
 export const contact: Routes = {

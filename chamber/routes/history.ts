@@ -1,4 +1,4 @@
-import { trAni, trTakvimGunu } from '@/core/clock';
+import { trAni, trTakvimGunu } from '@/core/base/clock';
 import { CLOSES_MIN, closingPrices, dayPrices, HISTORY_DAYS } from '../demo/history';
 import type { Routes } from '../http';
 

@@ -1,5 +1,5 @@
-import { takmaAdHatasi } from '@/core/invite-codes';
-import { type Kayit, metinOku } from '@/core/readers';
+import { type Kayit, metinOku } from '@/core/base/readers';
+import { takmaAdHatasi } from '@/core/invites/codes';
 import { type Call, type Routes, refuse } from '../http';
 
 const phoneOf = ({ world }: Call, { cihazId }: Kayit) => {

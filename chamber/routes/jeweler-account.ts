@@ -1,4 +1,4 @@
-import { type Kayit, kayitOku, metinOku } from '@/core/readers';
+import { type Kayit, kayitOku, metinOku } from '@/core/base/readers';
 import { type Call, type Routes, refuse } from '../http';
 import { packageOf } from '../packages';
 import { hashPassword, passwordFits } from '../passwords';

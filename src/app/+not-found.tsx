@@ -1,1 +1,1 @@
-export { SayfaBulunamadi as default } from '@/shell/not-found';
+export { SayfaBulunamadi as default } from '@/shell/frame/not-found';

@@ -1,1 +1,1 @@
-export { TanitimVideoEkrani as default } from '@/settings/intro-video';
+export { TanitimVideoEkrani as default } from '@/settings/intro/video';

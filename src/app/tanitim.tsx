@@ -1,1 +1,1 @@
-export { TanitimScreen as default } from '@/settings/intro-screen';
+export { TanitimScreen as default } from '@/settings/intro/screen';

@@ -1,1 +1,1 @@
-export { YeniliklerScreen as default } from '@/settings/whats-new';
+export { YeniliklerScreen as default } from '@/settings/whats-new/screen';

@@ -1,4 +1,4 @@
-import { useApp } from '@/shell/use-app';
+import { useApp } from '@/shell/state/use-app';
 import { PlaceholderScreen } from '@/ui/placeholder-screen';
 
 export function HesaplaScreen() {

@@ -2,8 +2,8 @@ import { type Href, router, useLocalSearchParams, useNavigation } from 'expo-rou
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { doluMetin, metinOku } from '@/core/readers';
-import { useApp } from '@/shell/use-app';
+import { doluMetin, metinOku } from '@/core/base/readers';
+import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { useAyril } from '@/ui/use-leave';
 import { GunlerScreen } from './gold-day-screen';

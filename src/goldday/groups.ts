@@ -1,4 +1,4 @@
-import { jsonCoz, type Kayit, kayitListesi } from '@/core/readers';
+import { jsonCoz, type Kayit, kayitListesi } from '@/core/base/readers';
 import { storage } from '@/platform/storage';
 
 export const GUNLER_ANAHTARI = 'tavu_altin_gunleri';

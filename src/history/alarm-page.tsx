@@ -1,9 +1,9 @@
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
-import { AlarmKarti } from '@/shell/alarm-card';
-import type { AlarmKartiGirdisi } from '@/shell/use-alarm-card';
-import { useApp } from '@/shell/use-app';
+import { AlarmKarti } from '@/shell/alarm-card/alarm-card';
+import type { AlarmKartiGirdisi } from '@/shell/alarm-card/use-alarm-card';
+import { useApp } from '@/shell/state/use-app';
 import { useAyril } from '@/ui/use-leave';
 
 interface Props extends AlarmKartiGirdisi {

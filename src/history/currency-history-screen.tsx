@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
-import { dovizTanimi } from '@/core/currencies';
-import { kurTL } from '@/core/currency-format';
-import { DOVIZ_ESKI_NOTU } from '@/core/rates-document';
-import { useDoviz, useDovizKurlari } from '@/prices/rates-store';
-import { dovizAlarmKodu } from '@/shell/alarm-record';
+import { dovizTanimi } from '@/core/rates/currencies';
+import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
+import { kurTL } from '@/core/rates/format';
+import { useDoviz, useDovizKurlari } from '@/prices/currencies/rates-store';
+import { dovizAlarmKodu } from '@/shell/alarms/record';
 import { PlaceholderScreen } from '@/ui/placeholder-screen';
 import { AlarmPage } from './alarm-page';
 

@@ -1,9 +1,9 @@
 import { act, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import type { FiyatUrunu, YayinDurumu } from '@/core/feed-types';
-import { dovizBelgesi } from '@/prices/rates-store';
-import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/app-state';
-import { AppContext } from '@/shell/use-app';
+import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
+import { dovizBelgesi } from '@/prices/currencies/rates-store';
+import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
+import { AppContext } from '@/shell/state/use-app';
 import { DovizGecmisi } from './currency-history-screen';
 import { ProductDetail } from './product-screen';
 
@@ -13,7 +13,7 @@ jest.mock('expo-router', () => ({
 }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
-jest.mock('@/shell/alarm-card', () => ({ AlarmKarti: () => null }));
+jest.mock('@/shell/alarm-card/alarm-card', () => ({ AlarmKarti: () => null }));
 
 const ata = { code: 'ATA', name: 'ATA LİRA', alis: 49_000, satis: 49_500 } as FiyatUrunu;
 const GUN = 86_400_000;

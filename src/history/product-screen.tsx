@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
-import { formatTL } from '@/core/numbers';
-import { ekranMetni, yayinEtiketi } from '@/core/time-texts';
-import { useApp } from '@/shell/use-app';
+import { formatTL } from '@/core/text/numbers';
+import { ekranMetni, yayinEtiketi } from '@/core/text/times';
+import { useApp } from '@/shell/state/use-app';
 import { PlaceholderScreen } from '@/ui/placeholder-screen';
 import { useToday } from '@/ui/use-today';
 import { AlarmPage } from './alarm-page';

@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { sessizce } from '@/core/async';
+import { sessizce } from '@/core/base/async';
 import { ANDROID_PAKET } from '@/core/settings';
 
 /** Opens the app's page in the phone's store; without the store's app, its page on the web. */

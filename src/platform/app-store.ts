@@ -1,5 +1,5 @@
 import { Linking } from 'react-native';
-import { sessizce } from '@/core/async';
+import { sessizce } from '@/core/base/async';
 import { APP_STORE_ID } from '@/core/settings';
 
 /** Opens the app's page in the phone's store. */

@@ -1,6 +1,6 @@
 import type { Breadcrumb, ErrorEvent } from '@sentry/react-native';
-import { sessizce } from '@/core/async';
-import { kayitOku } from '@/core/readers';
+import { sessizce } from '@/core/base/async';
+import { kayitOku } from '@/core/base/readers';
 
 /** The engine's own errors: their words come from the code alone. */
 const MOTOR_HATALARI = ['TypeError', 'RangeError', 'ReferenceError'];

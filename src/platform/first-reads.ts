@@ -1,4 +1,4 @@
-import { sessizce } from '@/core/async';
+import { sessizce } from '@/core/base/async';
 import { storage } from './storage';
 
 // What the first screen shows is read while the app is still loading, so that it is there when the screen is built.

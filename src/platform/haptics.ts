@@ -1,5 +1,5 @@
 import * as Haptics from 'expo-haptics';
-import { sessizce } from '@/core/async';
+import { sessizce } from '@/core/base/async';
 
 // A phone without the motor, or with it switched off, is no failure.
 

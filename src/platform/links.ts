@@ -1,8 +1,8 @@
 // Opening addresses outside the app: web pages, calls, WhatsApp, maps. Nothing here fails; the user is told instead.
 import { openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
-import { telKanonik, waHedef } from '@/core/phone';
-import { doluMetin } from '@/core/readers';
+import { doluMetin } from '@/core/base/readers';
+import { telKanonik, waHedef } from '@/core/text/phone';
 import { showAlert } from './alert';
 
 const ACILIR = /^(?:https?|tel|mailto|whatsapp|maps|geo|comgooglemaps|itms-apps|market):/i;

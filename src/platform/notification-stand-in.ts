@@ -1,7 +1,7 @@
 // A phone's notifications, played where there are none: in the browser app and in tests. It remembers what was
 // scheduled and which channels exist, and its permission can be any of a phone's: not asked yet, given, refused once,
 // refused for good.
-import { jsonCoz, kayitListesi, kayitOku } from '@/core/readers';
+import { jsonCoz, kayitListesi, kayitOku } from '@/core/base/readers';
 import type { BildirimIzni, Channel, Notifications, ScheduledNotification } from './notifications';
 import { randomBytes } from './random';
 

@@ -1,4 +1,4 @@
-import { jsonCoz } from '@/core/readers';
+import { jsonCoz } from '@/core/base/readers';
 import type { TapSource } from './notification-taps';
 
 // Whoever plays the phone's owner taps a push by sending the page this event with the push as its detail:

@@ -1,7 +1,7 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { sessizce } from '@/core/async';
+import { sessizce } from '@/core/base/async';
 import type { Video, VideoSecenekleri } from './video.types';
 
 const DURUMLAR = { idle: 'yukleniyor', loading: 'yukleniyor', readyToPlay: 'hazir', error: 'hata' } as const;

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { sessizce } from '@/core/async';
+import { sessizce } from '@/core/base/async';
 import type { Video, VideoSecenekleri } from './video.types';
 
 /** A browser needs no player beside its own. */

@@ -1,8 +1,8 @@
 import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { AppHeader } from '@/shell/app-header';
-import { useApp } from '@/shell/use-app';
+import { AppHeader } from '@/shell/frame/app-header';
+import { useApp } from '@/shell/state/use-app';
 import { PricesPage } from './prices-screen';
 
 const KENARSIZ = { top: 0, right: 0, bottom: 0, left: 0 };

@@ -1,5 +1,5 @@
 import { StyleSheet, Text } from 'react-native';
-import { useApp } from '@/shell/use-app';
+import { useApp } from '@/shell/state/use-app';
 
 /** The small print under a price list; `kime` names who confirms a price. */
 export function LegalNote({ kime }: { kime: string }) {

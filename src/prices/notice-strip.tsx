@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { useApp } from '@/shell/use-app';
+import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 
 const AMBER = '#c07a1a';

@@ -2,12 +2,12 @@ import { act, fireEvent, render, screen, within } from '@testing-library/react-n
 import { router } from 'expo-router';
 import { RefreshControl } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
-import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed-types';
-import { tlOkunan } from '@/core/spoken';
-import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/app-state';
-import { AppContext } from '@/shell/use-app';
+import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed/types';
+import { tlOkunan } from '@/core/text/spoken';
+import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
+import { AppContext } from '@/shell/state/use-app';
+import { dovizTazele } from './currencies/rates-store';
 import { PricesScreen } from './prices-screen';
-import { dovizTazele } from './rates-store';
 
 let mockParams: { sekme?: string | string[] } = {};
 const mockSetParams = jest.fn((params) => {
@@ -20,14 +20,14 @@ jest.mock('expo-router', () => ({
   useNavigation: () => ({ setParams: mockSetParams }),
 }));
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
-jest.mock('@/shell/tab-bar', () => ({ useAltBarPayi: () => 66 }));
-jest.mock('./currency-list', () => ({ DovizListesi: () => null }));
-jest.mock('./market-list', () => ({ PiyasaListesi: () => null }));
-jest.mock('./sharing', () => ({ PriceSharing: () => null }));
-jest.mock('./market-store', () => ({ piyasaTazele: jest.fn() }));
-jest.mock('./rates-store', () => ({ dovizOnYukle: jest.fn(), dovizTazele: jest.fn() }));
-jest.mock('@/core/spoken', () => {
-  const { tlOkunan: asil } = jest.requireActual('@/core/spoken');
+jest.mock('@/shell/frame/tab-bar', () => ({ useAltBarPayi: () => 66 }));
+jest.mock('./currencies/list', () => ({ DovizListesi: () => null }));
+jest.mock('./market/list', () => ({ PiyasaListesi: () => null }));
+jest.mock('./sharing/sharing', () => ({ PriceSharing: () => null }));
+jest.mock('./market/store', () => ({ piyasaTazele: jest.fn() }));
+jest.mock('./currencies/rates-store', () => ({ dovizOnYukle: jest.fn(), dovizTazele: jest.fn() }));
+jest.mock('@/core/text/spoken', () => {
+  const { tlOkunan: asil } = jest.requireActual('@/core/text/spoken');
   return { tlOkunan: jest.fn(asil) };
 });
 jest.mock('@/stories/story-rings', () => {

@@ -6,19 +6,19 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { useAltBarPayi } from '@/shell/tab-bar';
-import { useApp } from '@/shell/use-app';
+import { useAltBarPayi } from '@/shell/frame/tab-bar';
+import { useApp } from '@/shell/state/use-app';
 import { HikayeHalkalari } from '@/stories/story-rings';
 import { type Segment, SegmentBar } from '@/ui/segment-bar';
-import { DovizListesi } from './currency-list';
-import { GoldPage } from './gold-page';
+import { DovizListesi } from './currencies/list';
+import { dovizOnYukle } from './currencies/rates-store';
+import { GoldPage } from './gold/page';
 import { LegalNote } from './legal-note';
-import { PiyasaListesi } from './market-list';
+import { PiyasaListesi } from './market/list';
 import { NoticeStrip } from './notice-strip';
 import { PullToRefresh } from './pull-to-refresh';
-import { dovizOnYukle } from './rates-store';
-import { PriceSharing } from './sharing';
-import { KapaliTabela } from './signs';
+import { PriceSharing } from './sharing/sharing';
+import { KapaliTabela } from './signs/signs';
 import { type Sayfa, usePage } from './use-page';
 
 const HERKESE: Segment<Sayfa>[] = [

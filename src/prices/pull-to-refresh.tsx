@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { RefreshControl, type RefreshControlProps } from 'react-native';
-import { useApp } from '@/shell/use-app';
-import { piyasaTazele } from './market-store';
-import { dovizTazele } from './rates-store';
+import { useApp } from '@/shell/state/use-app';
+import { dovizTazele } from './currencies/rates-store';
+import { piyasaTazele } from './market/store';
 import type { Sayfa } from './use-page';
 
 /**

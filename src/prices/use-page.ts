@@ -1,6 +1,6 @@
 import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { useApp } from '@/shell/use-app';
+import { useApp } from '@/shell/state/use-app';
 
 export type Sayfa = 'altin' | 'doviz' | 'piyasa';
 

@@ -2,7 +2,7 @@ import { useNavigation } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
-import { useApp } from '@/shell/use-app';
+import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
 import { useAyril } from '@/ui/use-leave';
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ayniGun } from '@/core/clock';
+import { ayniGun } from '@/core/base/clock';
 import { onReturn } from '@/platform/app-state';
 
 /**

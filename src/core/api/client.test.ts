@@ -1,4 +1,4 @@
-import { jetonYenilemeBitti } from '@/core/token-renewal';
+import { jetonYenilemeBitti } from '@/core/session/token-renewal';
 import {
   ApiHata,
   ApiHatasi,

@@ -1,14 +1,15 @@
 // The client of the chamber's server. Every call is one exchange and one judgement; the request kinds differ only
 // in what they make of the verdict. Nothing here logs a body, a token or a header.
-import { type Exchange, exchange } from '@/core/exchange';
-import { doluMetin, jsonCoz, type Kayit, kayitMi, kayitOku } from '@/core/readers';
-import { API_BASE, YONETIM_URL } from '@/core/settings';
+
+import { doluMetin, jsonCoz, type Kayit, kayitMi, kayitOku } from '@/core/base/readers';
 import {
   jetonYenilemeBasladi,
   jetonYenilemeBitti,
   oturumDususuYoksayilsinMi,
   yeniJetonOku,
-} from '@/core/token-renewal';
+} from '@/core/session/token-renewal';
+import { API_BASE, YONETIM_URL } from '@/core/settings';
+import { type Exchange, exchange } from './exchange';
 
 const ZAMAN_METNI = 'Sunucu yanıt vermedi, tekrar dene.';
 const BAGLANTI_METNI = 'Sunucuya ulaşılamadı — internet bağlantını kontrol et.';

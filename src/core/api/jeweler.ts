@@ -1,11 +1,12 @@
 // Calls of a logged-in jeweler: account, store, showcase, staff, contract, announcements, stories, own prices.
-import { type KapaliMakas, kapaliMakasCoz } from '@/core/closed-spreads';
-import type { KuyumcuProfili } from '@/core/member-types';
-import { sayiYaz } from '@/core/numbers';
-import { type HesapAyarlari, hesapAyarCoz } from '@/core/quick-settings';
-import { doluMetin, type Kayit, kayitListesi, kayitMi, kayitOku, sonluSayi } from '@/core/readers';
+
+import { doluMetin, type Kayit, kayitListesi, kayitMi, kayitOku, sonluSayi } from '@/core/base/readers';
+import { type KapaliMakas, kapaliMakasCoz } from '@/core/bill/closed-spreads';
+import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
+import type { KuyumcuProfili } from '@/core/members/types';
 import { API_BASE } from '@/core/settings';
-import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv';
+import { sayiYaz } from '@/core/text/numbers';
+import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv/tv';
 import {
   api,
   jetonYenileyenIstek,

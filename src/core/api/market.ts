@@ -1,8 +1,6 @@
 // The jewelers' live market list: its call, which never throws, and its reader.
 
-import { gecerliTarih } from '@/core/clock';
-import { kaldirilanParaSembolu } from '@/core/currency-format';
-import { exchange } from '@/core/exchange';
+import { gecerliTarih } from '@/core/base/clock';
 import {
   artiSayi,
   doluMetin,
@@ -14,8 +12,10 @@ import {
   metinOku,
   sonluSayi,
   tamSayi,
-} from '@/core/readers';
+} from '@/core/base/readers';
+import { kaldirilanParaSembolu } from '@/core/rates/format';
 import { API_BASE } from '@/core/settings';
+import { exchange } from './exchange';
 
 const BIRIMLER = ['₺', '₺/gr', '₺/kg', '$', '$/ons', '$/gr', 'oran', 'parite'] as const;
 export type PiyasaBirimi = (typeof BIRIMLER)[number] | '';

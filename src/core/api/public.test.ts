@@ -1,4 +1,4 @@
-import type { FiyatUrunu } from '@/core/feed-types';
+import type { FiyatUrunu } from '@/core/feed/types';
 import { sahteSunucu } from './fake-server';
 import {
   getDayEntries,

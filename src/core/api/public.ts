@@ -1,9 +1,9 @@
 // Calls that need no login: the directory and its counters, the contact form, the story feed, past prices.
-import { sessizce } from '@/core/async';
-import { cihazAni } from '@/core/clock';
-import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed-types';
-import type { RehberKuyumcusu } from '@/core/member-types';
-import { doluMetin, type Kayit, kayitListesi, metinOku, sayiOku, sonluSayi } from '@/core/readers';
+import { sessizce } from '@/core/base/async';
+import { cihazAni } from '@/core/base/clock';
+import { doluMetin, type Kayit, kayitListesi, metinOku, sayiOku, sonluSayi } from '@/core/base/readers';
+import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed/types';
+import type { RehberKuyumcusu } from '@/core/members/types';
 import { api, yol } from './client';
 import type { Kimlik } from './records';
 

@@ -1,6 +1,7 @@
 // Records that the server sends and the screens read. They stay as they came, with fields the app doesn't know.
-import type { KuyumcuProfili } from '@/core/member-types';
-import type { Kayit } from '@/core/readers';
+
+import type { Kayit } from '@/core/base/readers';
+import type { KuyumcuProfili } from '@/core/members/types';
 
 export type Kimlik = string | number;
 

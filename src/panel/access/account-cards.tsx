@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { showAlert } from '@/platform/alert';
-import type { HesapSatiri } from '@/shell/app-state';
-import { useApp } from '@/shell/use-app';
+import type { HesapSatiri } from '@/shell/state/app-state';
+import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { cikisYapilmadiUyarisi, onayIste } from './dialogs';
 import { Card, Strip } from './kit';

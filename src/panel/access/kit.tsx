@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, type TextInputProps, View } from 'react-native';
 import { fixed, serif } from '@/core/theme';
-import { useApp } from '@/shell/use-app';
+import { useApp } from '@/shell/state/use-app';
 
 // The few pieces that every card of the panels is built from.
 

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text } from 'react-native';
 import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
 import { showAlert } from '@/platform/alert';
 import { whatsappAc } from '@/platform/links';
-import { useApp } from '@/shell/use-app';
+import { useApp } from '@/shell/state/use-app';
 import { BordoBtn, Card, Input } from './kit';
 import { girisYap } from './login';
 import { useIslemKilidi } from './use-action-lock';

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
-import { useApp } from '@/shell/use-app';
+import { useApp } from '@/shell/state/use-app';
 import { useAyril } from '@/ui/use-leave';
 import { CikisKarti, HesapSeridi, KayitliHesaplarKarti, KuyumcuHesabiEkleKarti } from './account-cards';
 import { Card } from './kit';

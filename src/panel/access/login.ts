@@ -1,7 +1,7 @@
-import { adminLogin } from '@/core/api/admin-accounts';
+import { adminLogin } from '@/core/api/admin/accounts';
 import { ApiHatasi } from '@/core/api/client';
 import { jewelerLogin } from '@/core/api/jeweler';
-import type { AppEylemleri } from '@/shell/app-state';
+import type { AppEylemleri } from '@/shell/state/app-state';
 import { baglantiHatasiMi, hataMesaji } from './errors';
 import { GECICI_GIRIS_IPUCU, geciciSifreHatasiMi, geciciSifreYazimiMi } from './temporary-passwords';
 

@@ -2,16 +2,16 @@ import { act, fireEvent, render, renderHook, screen } from '@testing-library/rea
 import { loadAsync } from 'expo-font';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { ODA_KAYNAK_IKI_SATIR, ODA_KAYNAK_SATIRI } from '@/core/feed';
-import type { FiyatUrunu } from '@/core/feed-types';
-import type { DovizDurumu } from '@/core/rates-document';
-import { trBuyuk } from '@/core/turkish';
-import { type AppEylemleri, createAppStore } from '@/shell/app-state';
-import { davetDeposu } from '@/shell/invite-store';
-import { AppContext } from '@/shell/use-app';
-import type { FiyatKartiVerisi } from './card-data';
-import { useKartFontlari } from './card-fonts';
+import { ODA_KAYNAK_IKI_SATIR, ODA_KAYNAK_SATIRI } from '@/core/feed/feed';
+import type { FiyatUrunu } from '@/core/feed/types';
+import type { DovizDurumu } from '@/core/rates/document';
+import { trBuyuk } from '@/core/text/turkish';
+import { davetDeposu } from '@/shell/invites/store';
+import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
+import { AppContext } from '@/shell/state/use-app';
+import { useKartFontlari } from '@/ui/card/fonts';
 import { DovizKarti } from './currency-card';
+import type { FiyatKartiVerisi } from './data';
 import { FiyatKarti, SABLONLAR } from './price-card';
 
 jest.mock('expo-font', () => ({ loadAsync: jest.fn() }));

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed, serif } from '@/core/theme';
-import { ortak, useIndirAltYazi } from './card-pieces';
-import { bolunmez } from './card-rules';
-import { KART_W, Yazi } from './card-text';
+import { KART_W, Yazi } from '@/ui/card/text';
+import { ortak, useIndirAltYazi } from './pieces';
+import { bolunmez } from './rules';
 
 // The chamber's own look, burgundy and gold on cream: the frame of the first price template and of the currency card.
 

@@ -1,8 +1,8 @@
-import { dovizPaylasimSatirlari } from '@/core/currencies';
-import { kurTL } from '@/core/currency-format';
-import { DOVIZ_ESKI_NOTU, type DovizDurumu, dovizDipnot } from '@/core/rates-document';
-import { fiyatZamani } from './card-rules';
+import { dovizPaylasimSatirlari } from '@/core/rates/currencies';
+import { DOVIZ_ESKI_NOTU, type DovizDurumu, dovizDipnot } from '@/core/rates/document';
+import { kurTL } from '@/core/rates/format';
 import { ChamberHead, ClassicCard, ClassicRow, ColumnHeads, FootBand, TopBand } from './classic-frame';
+import { fiyatZamani } from './rules';
 
 /** The picture of the exchange rates; always the chamber's own card. */
 export function DovizKarti({ kurlar, saat, updatedAt, eski, duzenlendi, elle }: DovizDurumu) {

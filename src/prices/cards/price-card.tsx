@@ -1,9 +1,9 @@
-import type { FiyatKartiVerisi, SablonKimligi } from './card-data';
-import { Katalog } from './catalogue-card';
-import { Sertifika } from './certificate-card';
-import { Damga } from './hallmark-card';
-import { Mermer } from './marble-card';
-import { Orijinal } from './original-card';
+import type { FiyatKartiVerisi, SablonKimligi } from './data';
+import { Katalog } from './designs/catalogue';
+import { Sertifika } from './designs/certificate';
+import { Damga } from './designs/hallmark';
+import { Mermer } from './designs/marble';
+import { Orijinal } from './designs/original';
 
 export interface KartSablonu {
   id: SablonKimligi;

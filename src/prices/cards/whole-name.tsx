@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
-import { Yazi } from './card-text';
-import { FittingText } from './fitting-text';
+import { FittingText } from '@/ui/card/fitting-text';
+import { Yazi } from '@/ui/card/text';
 
 interface Props {
   ad: string;

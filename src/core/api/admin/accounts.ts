@@ -1,0 +1,235 @@
+// The chamber admin's calls for accounts, members, app-wide settings, the inbox, announcements and stories.
+
+import { api, jetonYenileyenIstek, yoksaNull, yol } from '@/core/api/client';
+import { kimlikIste } from '@/core/api/jeweler';
+import type {
+  AdminKuyumcuKaydi,
+  AltHesapListesi,
+  JewelerGirisi,
+  Kimlik,
+  KimlikBilgisi,
+} from '@/core/api/records';
+import { gecerliTarih } from '@/core/base/clock';
+import { doluMetin, type Kayit, kayitListesi, kayitMi, kayitOku } from '@/core/base/readers';
+import type { AdminKaydi, KuyumcuProfili } from '@/core/members/types';
+import { jetonYenilemeBasladi, jetonYenilemeBitti } from '@/core/session/token-renewal';
+
+const jetonVar = (jeton: unknown) => doluMetin(jeton) !== null;
+
+// ---- Login and own accounts
+
+/** `from`: the panel that the login is tried for. */
+export async function adminLogin(username: string, password: string, from: 'superadmin' | 'admin') {
+  const { token, admin } = await api('/api/admin/login', 'Giriş başarısız', {
+    method: 'POST',
+    body: { username, password, from },
+    sekil: { token: jetonVar, admin: kayitMi },
+  });
+  return { token, admin } as { token: string; admin: AdminKaydi };
+}
+
+/** Logs out on the server. Never fails, and the token's later refusals are no news. */
+export async function adminCikis(token: string): Promise<void> {
+  jetonYenilemeBasladi(token);
+  try {
+    await api('/api/admin/logout', 'Çıkış yapılamadı', { token, method: 'POST' });
+  } catch {
+    // The phone has forgotten the session already; there is nothing left to tell.
+  } finally {
+    jetonYenilemeBitti(token, 'cikis');
+  }
+}
+
+export async function adminTumCihazlardanCik(token: string): Promise<void> {
+  jetonYenilemeBasladi(token);
+  let sonuc: 'cikis' | null = null;
+  try {
+    await api('/api/admin/logout-all', 'Oturumlar kapatılamadı', { token, method: 'POST' });
+    sonuc = 'cikis';
+  } finally {
+    jetonYenilemeBitti(token, sonuc);
+  }
+}
+
+export const changeAdminPassword = async (
+  token: string,
+  userId: Kimlik,
+  password: string,
+  currentPassword: string,
+) =>
+  jetonYenileyenIstek(yol`/api/admin/users/${userId}/password`, 'Şifre değiştirilemedi', token, {
+    method: 'PUT',
+    body: { password, currentPassword },
+  });
+
+export const getMyAdminUsers = (token: string) =>
+  api<AltHesapListesi>('/api/admin/my-users', 'Kullanıcılar alınamadı', { token });
+
+export const addMyAdminUser = (token: string) =>
+  kimlikIste(token, '/api/admin/my-users', 'Kullanıcı eklenemedi');
+
+export const deleteMyAdminUser = async (token: string, id: Kimlik) =>
+  api(yol`/api/admin/my-users/${id}`, 'Kullanıcı silinemedi', { token, method: 'DELETE' });
+
+// ---- Members
+
+/** A management account, which never shows in member lists and counts. */
+export const gizliHesapMi = (uye: { rehberdeGizli?: unknown } | null | undefined): boolean =>
+  uye?.rehberdeGizli === true;
+
+export async function getAdminJewelers(token: string): Promise<AdminKuyumcuKaydi[]> {
+  const { jewelers } = await api('/api/admin/jewelers', 'Kuyumcu listesi alınamadı', {
+    token,
+    sekil: { jewelers: Array.isArray },
+  });
+  return (kayitListesi(jewelers) ?? []) as AdminKuyumcuKaydi[];
+}
+
+export interface YeniKuyumcuCevabi extends Kayit {
+  jeweler: AdminKuyumcuKaydi;
+  credentials?: KimlikBilgisi;
+}
+
+export const createJeweler = (token: string, veri: { membership?: string; [alan: string]: unknown }) =>
+  api<YeniKuyumcuCevabi>('/api/admin/jewelers', 'Kuyumcu eklenemedi', {
+    token,
+    method: 'POST',
+    body: { ...veri, membership: veri.membership || 'standart', membershipStatus: 'active' },
+    sekil: { jeweler: kayitMi },
+  });
+
+export const updateJeweler = async (token: string, id: Kimlik, body: object) =>
+  api(yol`/api/admin/jewelers/${id}`, 'Güncellenemedi', { token, method: 'PUT', body });
+
+export const deleteJeweler = async (token: string, id: Kimlik) =>
+  api(yol`/api/admin/jewelers/${id}`, 'Kuyumcu silinemedi', { token, method: 'DELETE' });
+
+export const renewPremium = async (token: string, id: Kimlik) =>
+  api(yol`/api/admin/jewelers/${id}/renew`, 'Uzatılamadı', { token, method: 'PUT' });
+
+/** Adds a year to a membership: after its end when that lies ahead, else from now. */
+export async function uyeligiBirYilUzat(
+  token: string,
+  uye: AdminKuyumcuKaydi,
+  simdi: Date = new Date(),
+): Promise<Kayit> {
+  if (uye.membership === 'premium') return renewPremium(token, uye.id);
+  if (uye.membership === 'yok') throw new Error('Rehber kaydının üyeliği yok — önce üye yap.');
+  const eskiSon = gecerliTarih(uye.membershipExpiresAt);
+  const son = new Date(eskiSon && eskiSon > simdi ? eskiSon : simdi);
+  son.setFullYear(son.getFullYear() + 1);
+  return updateJeweler(token, uye.id, {
+    membershipStatus: 'active',
+    membershipExpiresAt: son.toISOString(),
+    ...(!uye.membershipStartAt && { membershipStartAt: simdi.toISOString() }),
+  });
+}
+
+export interface SifirlananCalisan {
+  id: number;
+  username: string;
+  createdAt: string | null;
+  /** The account has not finished its first login. */
+  kurulumOncesi: boolean;
+}
+
+/** The staff accounts whose sessions a reset of the store's main password closed. */
+export const sifirlananCalisanlar = (yanit: unknown): SifirlananCalisan[] =>
+  (kayitListesi(kayitOku(yanit).calisanlar) ?? [])
+    .filter((k) => typeof k.username === 'string')
+    .map((k) => ({
+      id: Number(k.id),
+      username: k.username as string,
+      createdAt: typeof k.createdAt === 'string' ? k.createdAt : null,
+      kurulumOncesi: k.kurulumOncesi === true,
+    }));
+
+export async function resetKuyumcuAnaSifreAyrinti(token: string, id: Kimlik) {
+  const yanit = await api(yol`/api/admin/jewelers/${id}/reset-password`, 'Şifre sıfırlanamadı', {
+    token,
+    method: 'POST',
+    sekil: { credentials: kayitMi },
+  });
+  return { credentials: yanit.credentials as KimlikBilgisi, calisanlar: sifirlananCalisanlar(yanit) };
+}
+
+export const resetKuyumcuAnaSifre = async (token: string, id: Kimlik): Promise<KimlikBilgisi> =>
+  (await resetKuyumcuAnaSifreAyrinti(token, id)).credentials;
+
+/** Opens a jeweler's panel for the admin, with a proxy token. */
+export async function vekaletenGir(token: string, id: Kimlik): Promise<JewelerGirisi> {
+  const yanit = await api(yol`/api/admin/jewelers/${id}/vekil`, 'Kuyumcu paneline girilemedi', {
+    token,
+    method: 'POST',
+    sekil: { token: jetonVar },
+  });
+  return {
+    token: yanit.token as string,
+    mustChangePassword: false,
+    jeweler: kayitOku(yanit.jeweler) as KuyumcuProfili,
+  };
+}
+
+export const getJewelersStats = (token: string) =>
+  api('/api/admin/jewelers-stats', 'Kuyumcu istatistikleri alınamadı', { token });
+
+export async function getUpcomingRenewals(token: string, days = 30, standart = false): Promise<Kayit[]> {
+  const { items } = await api(
+    `/api/admin/membership/upcoming?days=${days}${standart ? '&standart=1' : ''}`,
+    'Yaklaşan yenilemeler alınamadı',
+    { token, sekil: { items: Array.isArray } },
+  );
+  return kayitListesi(items) ?? [];
+}
+
+// ---- Packages and app-wide settings
+
+export const getPaketAyarlari = (token: string) =>
+  api('/api/admin/paket-ayarlari', 'Paket ayarları alınamadı', { token });
+
+/** With `onizle` nothing is stored; the reply names the members that the settings would touch. */
+export const setPaketAyarlari = (token: string, ayarlar: object, onizle = false) =>
+  api('/api/admin/paket-ayarlari', 'Paket ayarları kaydedilemedi', {
+    token,
+    method: 'PUT',
+    body: onizle ? { ...ayarlar, onizle: true } : ayarlar,
+  });
+
+export const getListeFiyat = (token: string) =>
+  api('/api/admin/liste-fiyat', 'Liste fiyatı alınamadı', { token });
+
+export const setListeFiyat = (token: string, body: object) =>
+  api('/api/admin/liste-fiyat', 'Liste fiyatı kaydedilemedi', { token, method: 'PUT', body });
+
+export const setMobilAyar = (token: string, body: object) =>
+  api('/api/admin/mobil-ayar', 'Ayar kaydedilemedi', { token, method: 'PUT', body });
+
+/** Null where the server lacks the setting. */
+export async function getPanoAyar(token: string): Promise<{ panoDovizBandi: boolean } | null> {
+  const yanit = await yoksaNull(api('/api/admin/pano-ayar', 'Pano ayarı alınamadı', { token }));
+  const acik = yanit?.panoDovizBandi;
+  return typeof acik === 'boolean' ? { panoDovizBandi: acik } : null;
+}
+
+export async function setPanoAyar(token: string, panoDovizBandi: boolean) {
+  const yanit = await api('/api/admin/pano-ayar', 'Pano ayarı kaydedilemedi', {
+    token,
+    method: 'PUT',
+    body: { panoDovizBandi },
+  });
+  return { panoDovizBandi: yanit.panoDovizBandi === true };
+}
+
+// ---- Inbox and activity
+
+export const getInquiries = async (token: string): Promise<Kayit[]> =>
+  kayitListesi((await api('/api/admin/inquiries', 'Gelen kutusu alınamadı', { token })).inquiries) ?? [];
+
+export const markInquiryRead = async (token: string, id: Kimlik) =>
+  api(yol`/api/admin/inquiries/${id}/read`, 'Okundu işaretlenemedi', { token, method: 'PUT' });
+
+export const deleteInquiry = async (token: string, id: Kimlik) =>
+  api(yol`/api/admin/inquiries/${id}`, 'Talep silinemedi', { token, method: 'DELETE' });
+
+export const getAdminActivity = async (token: string): Promise<Kayit[]> =>
+  kayitListesi((await api('/api/admin/activity', 'İşlem günlüğü alınamadı', { token })).activity) ?? [];

@@ -1,0 +1,151 @@
+// Operations of the admin-operations endpoint: pushes, the notice strip, the version gate, the app's statistics.
+
+import { yonetimIstek } from '@/core/api/client';
+import { type Kayit, kayitListesi, kayitMi, kayitOku, sonluSayi } from '@/core/base/readers';
+
+/** `islem` comes last, so that no given field can turn one operation into another. */
+const islemYap = <T = Kayit>(token: string, islem: string, alanlar: object = {}) =>
+  yonetimIstek<T>(token, { ...alanlar, islem });
+
+export type FiyatSesi = 'varsayilan' | 'gong' | 'zil';
+
+export interface SurumAyari {
+  minVersion?: string;
+  latestVersion?: string;
+  guncellemeNotu?: string;
+}
+
+export interface BildiriKaydi {
+  acik?: boolean;
+  metin?: string;
+  tur?: 'bilgi' | 'uyari';
+}
+
+/** "kuyumcu": jewelers' phones only. */
+export type BildirimKitlesi = 'herkes' | 'kuyumcu';
+
+export interface ZamanliBildirim extends Kayit {
+  id: string | number;
+}
+
+export const yonetimDurum = (token: string) => islemYap<Kayit & { fiyatSes?: FiyatSesi }>(token, 'durum');
+
+export const surumDurum = (token: string) => islemYap<Kayit & SurumAyari>(token, 'surumDurum');
+
+export const surumAyarla = (token: string, alanlar: SurumAyari) => islemYap(token, 'surumAyarla', alanlar);
+
+export const gunlukOzetDurum = (token: string) => islemYap(token, 'gunlukDurum');
+
+/** `saat`: HH:MM */
+export const gunlukOzetAyarla = (
+  token: string,
+  gun: 'hafta' | 'cumartesi' | 'pazar',
+  acik: boolean,
+  saat: string,
+) => islemYap(token, 'gunlukAyarla', { gun, acik, saat });
+
+export const bildiriDurum = (token: string) => islemYap<Kayit & BildiriKaydi>(token, 'bildiriDurum');
+
+export const bildiriAyarla = (token: string, alanlar: BildiriKaydi) =>
+  islemYap<Kayit & BildiriKaydi>(token, 'bildiriAyarla', alanlar);
+
+export const fiyatSesiAyarla = (token: string, ses: FiyatSesi) => islemYap(token, 'sesAyarla', { ses });
+
+const hedef = (yol: string | null | undefined, kitle: BildirimKitlesi) => ({
+  ...(yol && { yol }),
+  ...(kitle === 'kuyumcu' && { kitle }),
+});
+
+/** `yol`: the app route that a tap opens. */
+export const herkeseBildirimGonder = (
+  token: string,
+  title: string,
+  body: string,
+  yol?: string | null,
+  kitle: BildirimKitlesi = 'herkes',
+) => islemYap(token, 'bildirimGonder', { title, body, ...hedef(yol, kitle) });
+
+/** `zaman`: milliseconds */
+export const bildirimZamanla = (
+  token: string,
+  title: string,
+  body: string,
+  zaman: number,
+  yol?: string | null,
+  kitle: BildirimKitlesi = 'herkes',
+) => islemYap(token, 'zamanla', { title, body, zaman, ...hedef(yol, kitle) });
+
+export const zamanliBildirimler = (token: string) =>
+  islemYap<Kayit & { liste?: ZamanliBildirim[] }>(token, 'zamanliListe');
+
+export const zamanliBildirimIptal = (token: string, id: string | number) =>
+  islemYap(token, 'zamanliIptal', { id });
+
+export const istatistikGetir = (token: string) => islemYap(token, 'istatistik');
+
+// ---- Statistics reader
+
+const CIHAZ = [
+  'toplam',
+  'ios',
+  'android',
+  'aktif24s',
+  'aktif7g',
+  'aktif30g',
+  'aktif30gIos',
+  'aktif30gAndroid',
+  'yeniBugun',
+  'yeni7g',
+  'yeni30g',
+] as const;
+const BILDIRIM = ['izinli', 'izinliAktif30g', 'duyuruAcik', 'fiyatAcik', 'ios', 'android'] as const;
+const GECMIS = ['aktif24s', 'aktif7g', 'aktif30g', 'yeni', 'toplam', 'izinliAktif30g'] as const;
+
+type Sayilar<K extends readonly string[]> = Record<K[number], number>;
+type Gunluk<K extends readonly string[]> = (Sayilar<K> & { gun: string })[];
+
+export interface IstatistikV2Verisi {
+  cihaz: Sayilar<typeof CIHAZ> & {
+    yeniGunluk: Gunluk<['yeni']>;
+    /** A group of devices, and how many of them came back. */
+    geriDonus: { kohort: number; donen: number };
+  };
+  bildirim: Sayilar<typeof BILDIRIM>;
+  gecmis: Gunluk<typeof GECMIS>;
+  /** `kesik`: the server stopped counting early. */
+  hesaplama: { okunanCihaz: number; sureMs: number; kesik: boolean; hata?: string };
+}
+
+function sayilar<const K extends readonly string[]>(deger: unknown, alanlar: K): Sayilar<K> {
+  const kayit = kayitOku(deger);
+  return Object.fromEntries(alanlar.map((alan) => [alan, sonluSayi(kayit[alan]) ?? 0])) as Sayilar<K>;
+}
+
+const gunluk = <const K extends readonly string[]>(liste: unknown, alanlar: K): Gunluk<K> =>
+  (kayitListesi(liste) ?? []).flatMap((kayit) =>
+    typeof kayit.gun === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(kayit.gun)
+      ? [{ gun: kayit.gun, ...sayilar(kayit, alanlar) }]
+      : [],
+  );
+
+/** The detailed block of a statistics answer; null when it lacks the block or the counting failed. */
+export function istatistikV2Al(yanit: unknown): IstatistikV2Verisi | null {
+  const { cihaz, bildirim, gecmis, hesaplama } = kayitOku(kayitOku(yanit).v2);
+  if (!kayitMi(cihaz) || !kayitMi(bildirim)) return null;
+  if (typeof cihaz.aktif30g !== 'number' || typeof cihaz.toplam !== 'number') return null;
+  const { kesik, hata } = kayitOku(hesaplama);
+  return {
+    cihaz: {
+      ...sayilar(cihaz, CIHAZ),
+      yeniGunluk: gunluk(cihaz.yeniGunluk, ['yeni']),
+      geriDonus: sayilar(cihaz.geriDonus, ['kohort', 'donen']),
+    },
+    bildirim: sayilar(bildirim, BILDIRIM),
+    gecmis: gunluk(gecmis, GECMIS),
+    hesaplama: {
+      ...sayilar(hesaplama, ['okunanCihaz', 'sureMs']),
+      kesik: kesik === true,
+      ...(typeof hata === 'string' && { hata }),
+    },
+  };
+}

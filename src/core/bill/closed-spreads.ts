@@ -1,0 +1,196 @@
+// How far a jeweler widens the spread while the chamber's prices are closed: the record, and what the screens say.
+
+import {
+  artiSayi,
+  doluMetin,
+  kayitListesi,
+  kayitMi,
+  kayitOku,
+  kendi,
+  sonluSayi,
+  tamSayi,
+} from '@/core/base/readers';
+import { sayiYaz } from '@/core/text/numbers';
+
+export const MAKAS_KODLARI = [
+  '24_AYAR',
+  '22_AYAR',
+  '14_AYAR',
+  'BESLI',
+  'ATA',
+  'YARIM',
+  'CEYREK',
+  'GRAM_24',
+] as const;
+
+export type MakasKodu = (typeof MAKAS_KODLARI)[number];
+export type MakasYonu = 'alis' | 'satis';
+
+export const MAKAS_ADI: Readonly<Record<MakasKodu, string>> = {
+  '24_AYAR': '24 Ayar',
+  '22_AYAR': '22 Ayar',
+  '14_AYAR': '14 Ayar',
+  BESLI: 'Beşli',
+  ATA: 'Ata',
+  YARIM: 'Yarım',
+  CEYREK: 'Çeyrek',
+  GRAM_24: '24 Ayar 1 Gram',
+};
+
+/** Step of the − and + buttons, in lira. */
+export const MAKAS_ADIM: Readonly<Record<MakasKodu, number>> = {
+  '24_AYAR': 10,
+  '22_AYAR': 10,
+  '14_AYAR': 10,
+  GRAM_24: 10,
+  CEYREK: 50,
+  YARIM: 50,
+  ATA: 100,
+  BESLI: 250,
+};
+
+export const makasAdimi = (kod: string): number => kendi(MAKAS_ADIM, kod) ?? 10;
+
+/** Whole lira: the buy price only falls (0 or below), the sell price only rises (0 or above). */
+export interface MakasKurali {
+  alis: number;
+  satis: number;
+}
+
+export type MakasKurallari = Record<MakasKodu, MakasKurali>;
+
+export interface MakasSatiri {
+  code: MakasKodu;
+  ad: string;
+  kapanisSatis: number | null;
+  kapanisAlis: number | null;
+  not: string | null;
+  /** Today's largest difference of each side. */
+  sinir: MakasKurali;
+  /** The saved difference is beyond today's limit, so the board applies the limit. */
+  sinirli: boolean;
+}
+
+export interface KapaliMakas {
+  acik: boolean;
+  kurallar: MakasKurallari;
+  surum: number;
+  guncelleme: { zaman: string; kim: string | null } | null;
+  yayinDurumu: 'acik' | 'kapali' | 'durduruldu' | 'bilinmiyor';
+  uygulaniyor: boolean;
+  tvPanosu: boolean;
+  tvNeden: 'paket' | 'gorunurluk' | null;
+  kapanis: string | null;
+  satirlar: MakasSatiri[];
+}
+
+/** A value for every product, in the fixed order. */
+export function herKod<T>(deger: (kod: MakasKodu) => T): Record<MakasKodu, T> {
+  return Object.fromEntries(MAKAS_KODLARI.map((kod) => [kod, deger(kod)])) as Record<MakasKodu, T>;
+}
+
+/** A rule as it may be applied: a side that is no whole lira, or of the wrong sign, is 0. */
+export function kuralCoz(deger: unknown): MakasKurali {
+  const { alis, satis } = kayitOku(deger);
+  return { alis: tamSayi(alis, undefined, 0) || 0, satis: tamSayi(satis, 0) || 0 };
+}
+
+function satirCoz(code: MakasKodu, deger: unknown): MakasSatiri {
+  const kayit = kayitOku(deger);
+  const sinir = kayitOku(kayit.sinir);
+  const kapanisSatis = artiSayi(kayit.kapanisSatis);
+  const alis = artiSayi(kayit.kapanisAlis);
+  const kapanisAlis = alis !== null && kapanisSatis !== null && alis < kapanisSatis ? alis : null;
+  return {
+    code,
+    ad: doluMetin(kayit.ad) ?? code,
+    kapanisSatis,
+    kapanisAlis,
+    not: doluMetin(kayit.not),
+    sinir: {
+      alis: (kapanisAlis !== null && tamSayi(sinir.alis, 0)) || 0,
+      satis: (kapanisSatis !== null && tamSayi(sinir.satis, 0)) || 0,
+    },
+    sinirli: kayit.sinirli === true,
+  };
+}
+
+/** Reads the server's record; whatever is missing or malformed takes its default. */
+export function kapaliMakasCoz(cevap: unknown): KapaliMakas {
+  const kayit = kayitOku(cevap);
+  const kurallar = kayitOku(kayit.kurallar);
+  const guncelleme = kayitOku(kayit.guncelleme);
+  const zaman = doluMetin(guncelleme.zaman);
+  const simdi = kayitOku(kayit.simdi);
+  const yayin = simdi.yayinDurumu;
+  const kapanis = kayitOku(kayit.kapanis).updatedAt;
+  const onizleme = kayitListesi(kayit.onizleme) ?? [];
+  const tvPanosu = kayit.tvPanosu === true;
+  return {
+    acik: kayit.acik === true,
+    kurallar: herKod((kod) => kuralCoz(kendi(kurallar, kod))),
+    surum: tamSayi(sonluSayi(kayit._surum) ?? kayit.surum, 0) || 0,
+    guncelleme:
+      zaman === null ? null : { zaman, kim: typeof guncelleme.kim === 'string' ? guncelleme.kim : null },
+    yayinDurumu: yayin === 'acik' || yayin === 'kapali' || yayin === 'durduruldu' ? yayin : 'bilinmiyor',
+    uygulaniyor: simdi.uygulaniyor === true,
+    tvPanosu,
+    tvNeden: tvPanosu ? null : kayit.tvNeden === 'gorunurluk' ? 'gorunurluk' : 'paket',
+    kapanis: typeof kapanis === 'string' ? kapanis : null,
+    satirlar: MAKAS_KODLARI.map((kod) =>
+      satirCoz(
+        kod,
+        onizleme.find((oge) => oge.code === kod),
+      ),
+    ),
+  };
+}
+
+/** A difference with its sign; "0" for none. */
+export function farkYaz(deger: unknown): string {
+  const sayi = sonluSayi(deger) || 0;
+  return sayi === 0 ? '0' : `${sayi < 0 ? '−' : '+'}${sayiYaz(Math.abs(sayi))}`;
+}
+
+/** The line under the card's title: what the store's board shows right now. */
+export function durumSatiri(durum: KapaliMakas): { metin: string; ton: 'isletme' | 'oda' | 'ara' } {
+  const nerede = durum.tvPanosu ? 'panonuzda' : "Hızlı Hesap'ınızda";
+  switch (durum.yayinDurumu) {
+    case 'kapali':
+      return durum.uygulaniyor
+        ? { metin: `Şu an kapalı saat — ${nerede} bu fiyatlar`, ton: 'isletme' }
+        : { metin: `Şu an kapalı saat — makas kapalı, ${nerede} Oda'nın kapanış fiyatları`, ton: 'oda' };
+    case 'acik':
+      return { metin: `Şu an Oda yayını açık — ${nerede} Oda fiyatları`, ton: 'oda' };
+    case 'durduruldu':
+      return { metin: 'Şu an Fiyat Arası — makas uygulanmaz, Kısa Bir Ara tabelası geçerli', ton: 'ara' };
+    default:
+      return { metin: 'Oda yayın durumu okunamadı — makas şu an uygulanmıyor', ton: 'ara' };
+  }
+}
+
+/** True when the store's permission for closed-hours spreads was taken away. */
+export function erisimKalktiMi(hata: unknown): boolean {
+  const { durum, kod } = kayitOku(hata);
+  return durum === 403 && (kod === 'YETKI_YOK' || kod === 'IZIN_YOK');
+}
+
+/** The one-line summary in the admin's list of jewelers. */
+export function kayitOzeti(
+  ozet: unknown,
+): { acik: boolean; metin: string; zaman: string | null; kim: string | null } | null {
+  if (!kayitMi(ozet)) return null;
+  const kurallar = kayitOku(ozet.kurallar);
+  const guncelleme = kayitOku(ozet.guncelleme);
+  const urunler = MAKAS_KODLARI.flatMap((kod) => {
+    const { alis, satis } = kuralCoz(kendi(kurallar, kod));
+    const yonler = [alis && `alış ${farkYaz(alis)}`, satis && `satış ${farkYaz(satis)}`].filter(Boolean);
+    return yonler.length > 0 ? [`${MAKAS_ADI[kod]} ${yonler.join(' / ')}`] : [];
+  });
+  return {
+    acik: ozet.acik === true,
+    metin: urunler.join(' · ') || 'fark yok',
+    zaman: doluMetin(guncelleme.zaman),
+    kim: doluMetin(guncelleme.kim),
+  };
+}

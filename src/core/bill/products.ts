@@ -1,0 +1,94 @@
+// What a jeweler's counter deals in: gold with its weight and fineness, currencies, silver, and their groups.
+
+import { kendi } from '@/core/base/readers';
+import type { FiyatUrunu } from '@/core/feed/types';
+import type { Yon } from './types';
+
+/** Code of a payment line. */
+export const NAKIT_KOD = '__NAKIT__';
+
+/** Weight and fineness of one unit of each gold product. */
+export const HAS: Readonly<Record<string, { gr: number; milyem: number }>> = {
+  '24_AYAR': { gr: 1, milyem: 0.995 },
+  '22_AYAR': { gr: 1, milyem: 0.916 },
+  '14_AYAR': { gr: 1, milyem: 0.585 },
+  GRAM_24: { gr: 1, milyem: 0.995 },
+  CEYREK: { gr: 1.754, milyem: 0.916 },
+  YARIM: { gr: 3.508, milyem: 0.916 },
+  ATA: { gr: 7.216, milyem: 0.916 },
+  BESLI: { gr: 36.08, milyem: 0.916 },
+};
+
+/** Pure gold of one quarter coin, in grams. */
+export const CEYREK_HAS = 1.754 * 0.916;
+
+export interface DovizGumusTanimi {
+  kod: string;
+  ad: string;
+  kisa: string;
+  etiket: string;
+  gumus?: true;
+}
+
+export const DOVIZ_GUMUS: readonly DovizGumusTanimi[] = [
+  { kod: 'USDTRY', ad: 'Dolar ($)', kisa: 'Dolar $', etiket: 'DOLAR $' },
+  { kod: 'EURTRY', ad: 'Euro (€)', kisa: 'Euro €', etiket: 'EURO €' },
+  { kod: 'GBPTRY', ad: 'Sterlin (£)', kisa: 'Sterlin £', etiket: 'STERLİN £' },
+  { kod: 'SARTRY', ad: 'Riyal (SR)', kisa: 'Riyal', etiket: 'RİYAL SR' },
+  { kod: 'GUMUSTRY', ad: 'Gram Gümüş', kisa: 'Gümüş', etiket: 'GRAM', gumus: true },
+];
+
+export const URUN_ADI: Readonly<Record<string, string>> = {
+  '24_AYAR': '24 Ayar',
+  '22_AYAR': '22 Ayar',
+  '14_AYAR': '14 Ayar',
+  GRAM_24: '24 Ayar 1 Gram',
+  BESLI: 'Beşli',
+  ATA: 'Ata',
+  YARIM: 'Yarım',
+  CEYREK: 'Çeyrek',
+};
+
+export interface UrunGrubu {
+  k: 'altin' | 'sarrafiye' | 'doviz';
+  baslik: string;
+  kodlar: readonly string[];
+}
+
+export const URUN_GRUPLARI: readonly UrunGrubu[] = [
+  { k: 'altin', baslik: 'ALTIN', kodlar: ['24_AYAR', '22_AYAR', '14_AYAR', 'GRAM_24'] },
+  { k: 'sarrafiye', baslik: 'SARRAFİYE', kodlar: ['BESLI', 'ATA', 'YARIM', 'CEYREK'] },
+  { k: 'doviz', baslik: 'DÖVİZ ve GÜMÜŞ', kodlar: DOVIZ_GUMUS.map((tanim) => tanim.kod) },
+];
+
+export const dovizGumusTanim = (kod: string): DovizGumusTanimi | undefined =>
+  DOVIZ_GUMUS.find((tanim) => tanim.kod === kod);
+
+export const gumusMi = (kod: string): boolean => dovizGumusTanim(kod)?.gumus === true;
+
+export const dovizMi = (kod: string): boolean => dovizGumusTanim(kod) !== undefined && !gumusMi(kod);
+
+/** The official price of a side; null when the board has none. */
+export const resmiFiyat = (urun: Pick<FiyatUrunu, 'alis' | 'satis'>, yon: Yon): number | null =>
+  (yon === 'satis' ? urun.satis : urun.alis) ?? null;
+
+/** Pure gold of a quantity in grams; undefined for anything but the gold products. */
+export function hasGrami(kod: string, miktar: number): number | undefined {
+  const birim = kendi(HAS, kod);
+  return birim && birim.gr * birim.milyem * miktar;
+}
+
+/** The products in the groups' order; unknown ones close the gold group, empty groups are left out. */
+export function urunleriGrupla<T extends { code: string }>(
+  urunler: readonly T[],
+): { k: UrunGrubu['k']; baslik: string; urunler: T[] }[] {
+  const bilinen = new Set(URUN_GRUPLARI.flatMap((grup) => grup.kodlar));
+  return URUN_GRUPLARI.map(({ k, baslik, kodlar }) => ({
+    k,
+    baslik,
+    urunler: [
+      ...kodlar.flatMap((kod) => urunler.find((urun) => urun.code === kod) ?? []),
+      ...(k === 'altin' ? urunler.filter((urun) => !bilinen.has(urun.code)) : []),
+    ],
+  })).filter((grup) => grup.urunler.length > 0);
+}

@@ -1,0 +1,166 @@
+import { exchange } from '@/core/api/exchange';
+import { cihazAni, gecerliTarih, type ZamanGirdisi } from '@/core/base/clock';
+import { doluMetin, jsonCoz, kayitMi, kayitOku, kendi, metinOku, sonluSayi } from '@/core/base/readers';
+import { API_BASE } from '@/core/settings';
+import { AYLAR, trBuyuk } from '@/core/text/turkish';
+import {
+  type FiyatAkisi,
+  type FiyatBelgesi,
+  type FiyatKaynagi,
+  type FiyatUrunu,
+  YAYIN_ACIK,
+  type YayinDurumu,
+  type YayinKapali,
+} from './types';
+
+// The chamber's price document, read into the board that every screen shows.
+
+export const BAGLANTI_YOK = 'Sunucuya ulaşılamadı — internet bağlantını kontrol et.';
+
+export const ODA_KAYNAK_SATIRI = 'Tolvaz Kuyumcu Esnafları Odası tavsiye fiyatları';
+export const ODA_KAYNAK_METNI = `Kaynak: ${ODA_KAYNAK_SATIRI}`;
+export const ODA_KAYNAK_IKI_SATIR = 'Tolvaz Kuyumcu Esnafları Odası\ntavsiye fiyatları';
+
+const URUN_SIRASI = ['24_AYAR', '22_AYAR', '14_AYAR', 'BESLI', 'ATA', 'YARIM', 'CEYREK', 'GRAM_24'];
+const GRAMLA_SATILAN = ['24_AYAR', '22_AYAR', '14_AYAR'];
+const SABIT_NOT: Record<string, string> = {
+  '14_AYAR': 'Marka ve özel takılar hariç, işçilik dahil',
+};
+
+export interface SureliYanit {
+  ok: boolean;
+  status: number;
+  /** Absent when the whole body arrived and was no JSON. */
+  json?: unknown;
+}
+
+/** A public GET within a time limit, the body included. It fails with the no-connection text alone. */
+export async function sureliGetir(adres: string, sinirMs = 15_000): Promise<SureliYanit> {
+  const yanit = await exchange(adres, {}, { ms: sinirMs });
+  if (yanit.tur !== 'yanit') throw new Error(BAGLANTI_YOK);
+  return { ok: yanit.ok, status: yanit.status, json: jsonCoz(yanit.body) };
+}
+
+export async function fetchPrices(): Promise<FiyatAkisi> {
+  const { ok, status, json } = await sureliGetir(`${API_BASE}/api/prices`);
+  if (!ok) throw new Error(`Fiyat servisi yanıt vermedi (${status})`);
+  if (!fiyatBelgesiMi(json)) throw new Error('Fiyat servisi geçersiz yanıt verdi');
+  return parseFeed(json);
+}
+
+/** A document with a price list; its rows are not looked at. */
+export const fiyatBelgesiMi = (belge: unknown): belge is FiyatBelgesi =>
+  kayitMi(belge) && Array.isArray(belge.prices);
+
+/** Throws on a malformed row: a board with a hole in it must not pass for the chamber's. */
+export function parseFeed(belge: FiyatBelgesi): FiyatAkisi {
+  const sira = (urun: FiyatUrunu) => {
+    const yer = URUN_SIRASI.indexOf(urun.code);
+    return yer < 0 ? 99 : yer;
+  };
+  return {
+    lastUpdate: saat(belge.updatedAt),
+    updatedAtIso: belge.updatedAt,
+    degisimAtIso: degisimCoz(belge.degisimAt, belge.updatedAt),
+    mode: belge.mode ?? 'manual',
+    // Shown as it is: anything but a text would take the header down.
+    modeText: metinOku(belge.modeText),
+    kaynak: kaynakCoz(belge.kaynak),
+    products: belge.prices
+      .filter((satir) => sonluSayi(satir.sell) !== null)
+      .map(urunCoz)
+      .sort((a, b) => sira(a) - sira(b)),
+    yayin: yayinCoz(belge.yayin),
+    eski: belge.eski === true,
+  };
+}
+
+function urunCoz({ id, title, buy, sell }: FiyatBelgesi['prices'][number]): FiyatUrunu {
+  const alis = sonluSayi(buy);
+  return {
+    code: id,
+    name: trBuyuk(title),
+    alis,
+    satis: sell,
+    unit: GRAMLA_SATILAN.includes(id) ? 'gram' : 'adet',
+    note: doluMetin(buy) ?? (alis === null ? (kendi(SABIT_NOT, id) ?? null) : null),
+  };
+}
+
+/** The time of the last real price change, when it is one and not later than the update it came with. */
+export function degisimCoz(degisim: unknown, guncelleme: unknown): string | null {
+  if (typeof degisim !== 'string' || !/^\d{4}-\d{2}-\d{2}T\d{2}:\d{2}/.test(degisim)) return null;
+  const an = gecerliTarih(degisim);
+  const sinir = typeof guncelleme === 'string' ? gecerliTarih(guncelleme) : null;
+  return an && sinir && an <= sinir ? degisim : null;
+}
+
+export const onbellekDegisimi = (pano: unknown): string | null =>
+  kayitMi(pano) ? degisimCoz(pano.degisimAtIso, pano.updatedAtIso) : null;
+
+/** The publication state; whatever cannot be understood counts as open. */
+export function yayinCoz(ham: unknown): YayinDurumu {
+  if (!kayitMi(ham)) return YAYIN_ACIK;
+  const tabela = ham.tabela !== false;
+  if (ham.durum === 'acik') return { durum: 'acik', tabela };
+  if (ham.durum === 'durduruldu') {
+    return {
+      durum: 'durduruldu',
+      tabela,
+      ...metinler(ham, 'neden', 'mesaj', 'baslangic'),
+      otomatikAc: doluMetin(ham.otomatikAc),
+      siteTv: ham.siteTv !== false,
+      alarmDurdur: ham.alarmDurdur !== false,
+    };
+  }
+  if (ham.durum === 'kapali')
+    return { durum: 'kapali', tabela, acilis: acilisCoz(ham.acilis), ...metinler(ham, 'kapanis') };
+  return YAYIN_ACIK;
+}
+
+/** The named fields that hold a text; the others stay absent. */
+function metinler<A extends string>(ham: Record<string, unknown>, ...alanlar: A[]) {
+  return Object.fromEntries(alanlar.filter((a) => doluMetin(ham[a])).map((a) => [a, ham[a]])) as {
+    [alan in A]?: string;
+  };
+}
+
+function acilisCoz(ham: unknown): YayinKapali['acilis'] {
+  const { gun, saat, ne } = kayitOku(ham);
+  const g = doluMetin(gun);
+  const s = doluMetin(saat);
+  return g && s && (ne === 'bugun' || ne === 'yarin' || ne === 'gun') ? { gun: g, saat: s, ne } : null;
+}
+
+export const kaynakCoz = (ham: unknown): FiyatKaynagi | null =>
+  ham === 'oda' || ham === 'kendi' || ham === 'manuel' ? ham : null;
+
+/** The prices are the chamber's own recommendation; prices typed by hand are not, whatever their source says. */
+export const odaKaynakliMi = (pano: { kaynak?: unknown; mode?: unknown } | null | undefined): boolean =>
+  pano?.kaynak === 'oda' && pano.mode !== 'manual';
+
+/** The source line that a jeweler's shared price texts carry. */
+export const kaynakMetinSatirlari = (kuyumcu: boolean, odadan: boolean): string[] =>
+  kuyumcu && odadan ? [ODA_KAYNAK_METNI] : [];
+
+/** What to tell the user about a failure. */
+export function hataMetni(hata: unknown, yoksa: string): string {
+  // A request that could not be made at all ends in a TypeError, with an English text of the engine's own.
+  if (hata instanceof TypeError) return BAGLANTI_YOK;
+  return (hata instanceof Error && hata.message) || yoksa;
+}
+
+/** HH:MM on the phone's clock. */
+export function saat(zaman: ZamanGirdisi): string {
+  const an = gecerliTarih(zaman);
+  return an ? cihazAni(an).saat : '—';
+}
+
+/** "5 Mart 2025" on the phone's calendar. */
+export function uzunTarih(an: Date | number): string {
+  const { gun, ay, yil } = cihazAni(an);
+  return `${gun} ${AYLAR[ay]} ${yil}`;
+}
+
+/** The stamp of a shared image: "5 Mart 2025 · 14:07". */
+export const paylasimZamani = (an: Date | number = Date.now()): string => `${uzunTarih(an)} · ${saat(an)}`;

@@ -1,0 +1,198 @@
+// The order of the public directory: premium members, members, the rest. Every phone works it out for itself and all
+// must agree, so chance comes from a hash of the Turkish day.
+import { anMs, trGunNo, trTakvimGunu } from '@/core/base/clock';
+import { kayitMi, kayitOku, kendi, metinOku, sayiOku, sonluSayi, tamSayi } from '@/core/base/readers';
+import { trKarsilastir, trSiraAnahtari } from '@/core/text/turkish';
+
+export const PREMIUM_SIRALARI = ['sabit', 'donusumlu', 'karisik', 'takipci'] as const;
+export const DIGER_SIRALARI = ['alfabetik', 'karisik', 'takipci'] as const;
+
+export type PremiumSira = (typeof PREMIUM_SIRALARI)[number];
+export type DigerSira = (typeof DIGER_SIRALARI)[number];
+
+export const PREMIUM_SIRA_ADI: Record<PremiumSira, string> = {
+  sabit: 'Sabit',
+  donusumlu: 'Dönüşümlü',
+  karisik: 'Karışık',
+  takipci: 'Takipçiye göre',
+};
+
+export const DIGER_SIRA_ADI: Record<DigerSira, string> = {
+  alfabetik: 'Alfabetik',
+  karisik: 'Her gün karışık',
+  takipci: 'Takipçiye göre',
+};
+
+type Kimlik = string | number;
+
+export interface RehberOgesi {
+  id: Kimlik;
+  name?: string | null;
+  paket?: string | null;
+  /** The pinned place, if any. */
+  sortOrder?: number | string | null;
+}
+
+export interface PlanOgesi extends RehberOgesi {
+  /** Listed in the directory. */
+  gorunur?: boolean;
+}
+
+export interface SiraDegisimi {
+  id: Kimlik;
+  sortOrder: number | null;
+}
+
+export const premiumSiraCoz = (ayar: unknown): PremiumSira =>
+  PREMIUM_SIRALARI.find((sira) => sira === kayitOku(ayar).premiumSira) ?? 'sabit';
+
+export const digerSiraCoz = (ayar: unknown): DigerSira =>
+  DIGER_SIRALARI.find((sira) => sira === kayitOku(ayar).digerSira) ?? 'alfabetik';
+
+// ---- comparisons ----
+
+const kucukOnce = <T extends string | number>(a: T, b: T): number => (a === b ? 0 : a < b ? -1 : 1);
+
+const sabitYer = ({ sortOrder }: RehberOgesi): number => sayiOku(sortOrder) ?? Number.POSITIVE_INFINITY;
+
+const kimlikSira = (a: RehberOgesi, b: RehberOgesi): number =>
+  kucukOnce(sayiOku(a.id) ?? 0, sayiOku(b.id) ?? 0) || kucukOnce(String(a.id), String(b.id));
+
+const yaziSira = (a: RehberOgesi, b: RehberOgesi): number =>
+  trKarsilastir(metinOku(a.name), metinOku(b.name));
+
+/** By pinned place and name, within the order of `once`. A name's key is made once, not at every comparison. */
+const adaGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], once = (_: T) => 0): T[] =>
+  ogeler
+    .map((oge) => ({
+      oge,
+      once: once(oge),
+      yer: sabitYer(oge),
+      ad: trSiraAnahtari(metinOku(oge.name)),
+    }))
+    .sort(
+      (a, b) =>
+        kucukOnce(a.once, b.once) ||
+        kucukOnce(a.yer, b.yer) ||
+        kucukOnce(a.ad, b.ad) ||
+        yaziSira(a.oge, b.oge) ||
+        kimlikSira(a.oge, b.oge),
+    )
+    .map(({ oge }) => oge);
+
+export const takipciSayisi = (sayilar: unknown, id: Kimlik): number =>
+  tamSayi(kendi(kayitOku(sayilar), String(id)), 0) ?? 0;
+
+const takipciyeGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], sayilar: unknown): T[] =>
+  adaGoreDiz(ogeler, ({ id }) => -takipciSayisi(sayilar, id));
+
+// ---- the daily shuffle ----
+
+/** The Turkish day that the shuffle goes by, YYYY-MM-DD. */
+export const trGunuYazi = (ms: number): string => trTakvimGunu(ms);
+
+/** FNV-1a over UTF-16 units with the finaliser of MurmurHash3, all in 32 bits. */
+export function karma32(metin: string): number {
+  let h = 2166136261;
+  for (let i = 0; i < metin.length; i++) h = Math.imul(h ^ metin.charCodeAt(i), 16777619);
+  h = Math.imul(h ^ (h >>> 16), 2246822507);
+  h = Math.imul(h ^ (h >>> 13), 3266489909);
+  return (h ^ (h >>> 16)) >>> 0;
+}
+
+export function gunlukKaristir<T extends RehberOgesi>(ogeler: readonly T[], gun: string, tuz: string): T[] {
+  if (!Array.isArray(ogeler)) return [];
+  return (ogeler as readonly T[])
+    .map((oge) => ({ oge, karma: karma32(`${gun}|${tuz}|${oge.id}`) }))
+    .sort((a, b) => a.karma - b.karma || kimlikSira(a.oge, b.oge))
+    .map(({ oge }) => oge);
+}
+
+/** Everybody comes first once, in turn. */
+function dondur<T extends RehberOgesi>(ogeler: readonly T[], simdi: number): T[] {
+  const sirali = [...ogeler].sort(kimlikSira);
+  const kayma = trGunNo(simdi) % (sirali.length || 1);
+  return [...sirali.slice(kayma), ...sirali.slice(0, kayma)];
+}
+
+// ---- the order ----
+
+/** Places from 1 by id. `ayar` is the chamber's order settings, or just the order of the premium group. */
+export function rehberSiralari(
+  ogeler: readonly RehberOgesi[],
+  simdi: Date | number = Date.now(),
+  ayar: unknown = 'sabit',
+): Map<string, number> {
+  const ayarlar = kayitMi(ayar) ? ayar : { premiumSira: ayar };
+  const takipciler = ayarlar.takipciSira;
+  const ms = anMs(simdi);
+
+  const diz = (grup: RehberOgesi[], sira: PremiumSira | DigerSira, tuz: string): RehberOgesi[] => {
+    if (sira === 'donusumlu') return dondur(grup, ms);
+    if (sira === 'karisik') return gunlukKaristir(grup, trGunuYazi(ms), tuz);
+    return sira === 'takipci' ? takipciyeGoreDiz(grup, takipciler) : adaGoreDiz(grup);
+  };
+
+  const gruplar: [RehberOgesi[], RehberOgesi[], RehberOgesi[]] = [[], [], []];
+  for (const oge of Array.isArray(ogeler) ? (ogeler as readonly RehberOgesi[]) : []) {
+    if (kayitMi(oge)) gruplar[oge.paket === 'premium' ? 0 : oge.paket === 'standart' ? 1 : 2].push(oge);
+  }
+  const diger = digerSiraCoz(ayarlar);
+  const siralar = new Map<string, number>();
+  for (const { id } of [
+    ...diz(gruplar[0], premiumSiraCoz(ayarlar), 'g0'),
+    ...diz(gruplar[1], diger, 'g1'),
+    ...diz(gruplar[2], diger, 'g2'),
+  ]) {
+    if (!siralar.has(String(id))) siralar.set(String(id), siralar.size + 1);
+  }
+  return siralar;
+}
+
+// ---- pinning ----
+
+const planGrubu = ({ gorunur, paket }: PlanOgesi): number => {
+  if (!gorunur) return 3;
+  return paket === 'premium' ? 0 : paket === 'standart' ? 1 : 2;
+};
+
+/**
+ * What to write when the admin pins, unpins or moves a jeweler: every place that changes, so that the pinned ones
+ * stay numbered 1, 2, 3 …
+ */
+export function sabitSiraPlani(
+  ogeler: readonly PlanOgesi[],
+  id: Kimlik,
+  eylem: 'sabitle' | 'kaldir' | 1 | -1,
+): SiraDegisimi[] {
+  const oge = ogeler.find((aday) => String(aday.id) === String(id));
+  if (!oge) return [];
+  const sabitMi = sonluSayi(oge.sortOrder) !== null;
+  if (eylem === 'kaldir') return sabitMi ? [{ id: oge.id, sortOrder: null }] : [];
+  if (sabitMi === (eylem === 'sabitle')) return [];
+
+  const sabitler = ogeler
+    .filter(({ sortOrder }) => sonluSayi(sortOrder) !== null)
+    .sort(
+      (a, b) =>
+        planGrubu(a) - planGrubu(b) ||
+        Number(a.sortOrder) - Number(b.sortOrder) ||
+        yaziSira(a, b) ||
+        kucukOnce(String(a.id), String(b.id)),
+    );
+
+  if (eylem === 'sabitle') {
+    const sonraki = sabitler.findIndex((sabit) => planGrubu(sabit) > planGrubu(oge));
+    sabitler.splice(sonraki < 0 ? sabitler.length : sonraki, 0, oge);
+  } else {
+    const yer = sabitler.indexOf(oge);
+    const komsu = sabitler[yer + eylem];
+    if (!komsu || planGrubu(komsu) !== planGrubu(oge)) return [];
+    sabitler[yer] = komsu;
+    sabitler[yer + eylem] = oge;
+  }
+  return sabitler
+    .map((sabit, i) => ({ id: sabit.id, eski: sabit.sortOrder, sortOrder: i + 1 }))
+    .filter(({ eski, sortOrder }) => eski !== sortOrder)
+    .map(({ id: kimlik, sortOrder }) => ({ id: kimlik, sortOrder }));
+}

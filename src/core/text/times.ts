@@ -1,0 +1,160 @@
+import { anMs, ayniGun, cihazAni, gecerliTarih, trAni, type ZamanGirdisi } from '@/core/base/clock';
+import { paylasimZamani, saat, uzunTarih } from '@/core/feed/feed';
+import type { YayinDurumu } from '@/core/feed/types';
+import { GUNLER, KISA_AYLAR } from './turkish';
+
+// Which moment a price belongs to, in words. Most texts use the phone's clock; the ones that say so, the Turkish one.
+
+type Simdi = Date | number;
+type Yayin = YayinDurumu | null | undefined;
+type Iso = string | null | undefined;
+
+/** The label of a publication that is not open. */
+export interface YayinEtiketi {
+  tur: 'son' | 'kapanis';
+  kisa: string;
+  ad: string;
+  metin: string;
+  zaman: string | null;
+  gun: string | null;
+  /** The closing fell on today. */
+  bugun: boolean;
+}
+
+const oku = (an: Simdi, trSaati: boolean) => (trSaati ? trAni(an) : cihazAni(an));
+
+const ayniTakvimGunu = (a: Simdi, b: Simdi, trSaati: boolean) => {
+  const x = oku(a, trSaati);
+  const y = oku(b, trSaati);
+  return x.yil === y.yil && x.ay === y.ay && x.gun === y.gun;
+};
+
+export function istanbulSaati(zaman: ZamanGirdisi): string {
+  const an = gecerliTarih(zaman);
+  return an ? trAni(an).saat : '';
+}
+
+/** "5 Mar" */
+export function istanbulTarihi(zaman: ZamanGirdisi): string {
+  const an = gecerliTarih(zaman);
+  if (!an) return '';
+  const { gun, ay } = trAni(an);
+  return `${gun} ${KISA_AYLAR[ay]}`;
+}
+
+/** HH:MM, with the weekday in front on any other day, however long ago. */
+export function sonFiyatZamani(zaman: ZamanGirdisi, simdi: Simdi = Date.now(), trSaati = false) {
+  const an = gecerliTarih(zaman);
+  if (!an) return null;
+  const { haftaGunu, saat } = oku(an, trSaati);
+  return ayniTakvimGunu(an, simdi, trSaati) ? saat : `${GUNLER[haftaGunu]} ${saat}`;
+}
+
+/** The moment that the prices belong to. */
+export function fiyatAniIso(yayin: Yayin, guncelleme: Iso, degisim?: Iso): Iso {
+  if (yayin?.durum === 'kapali') return gecerliTarih(yayin.kapanis) ? yayin.kapanis : guncelleme;
+  if (yayin?.durum === 'durduruldu') return guncelleme;
+  return gecerliTarih(degisim) ? degisim : guncelleme;
+}
+
+export function fiyatAni(
+  yayin: Yayin,
+  guncelleme: Iso,
+  guncellemeSaati: string,
+  degisim?: Iso,
+): { iso: Iso; saat: string } {
+  const iso = fiyatAniIso(yayin, guncelleme, degisim);
+  return iso && iso !== guncelleme ? { iso, saat: saat(iso) } : { iso: guncelleme, saat: guncellemeSaati };
+}
+
+/** "5 Mart 2025 · 14:07" */
+export const tarihliZaman = (zaman: ZamanGirdisi, saatMetni: string, simdi: Simdi = Date.now()): string =>
+  `${uzunTarih(gecerliTarih(zaman) ?? simdi)} · ${saatMetni}`;
+
+/** The stamp of a shared showcase image: the prices' own moment, or now when there is none. */
+export function vitrinPaylasimZamani(
+  yayin: Yayin,
+  guncelleme: Iso,
+  guncellemeSaati: string,
+  degisim?: Iso,
+  simdi: Simdi = Date.now(),
+): string {
+  const an = fiyatAni(yayin, guncelleme, guncellemeSaati, degisim);
+  return yayinEtiketi(yayin, guncelleme, simdi) || gecerliTarih(an.iso)
+    ? tarihliZaman(an.iso, an.saat, simdi)
+    : paylasimZamani(simdi);
+}
+
+/** The time text, with the weekday in front when the time is not today's. */
+export function gunluSaat(zaman: ZamanGirdisi, saatMetni: string, simdi: Simdi = Date.now()): string {
+  const an = gecerliTarih(zaman);
+  return an && !ayniGun(an, simdi) ? `${GUNLER[cihazAni(an).haftaGunu]} ${saatMetni}` : saatMetni;
+}
+
+export function goreliZaman(zaman: ZamanGirdisi, saatMetni: string, simdi: Simdi = Date.now()): string {
+  const an = gecerliTarih(zaman);
+  if (!an) return saatMetni;
+  const dakika = Math.floor((anMs(simdi) - an.getTime()) / 60_000);
+  if (dakika < 1) return 'az önce';
+  if (dakika < 60) return `${dakika} dk önce`;
+  if (dakika < 1440 && ayniGun(an, simdi)) return `${Math.floor(dakika / 60)} sa önce (${saatMetni})`;
+  const { haftaGunu, gun, ay } = cihazAni(an);
+  return dakika < 8640 ? `${GUNLER[haftaGunu]} ${saatMetni}` : `${gun} ${KISA_AYLAR[ay]} ${saatMetni}`;
+}
+
+/** How long ago a price last changed; without a change time, how long ago the board was written. */
+export const sonGuncellemeMetni = (
+  guncelleme: ZamanGirdisi,
+  guncellemeSaati: string,
+  degisim?: ZamanGirdisi,
+  simdi: Simdi = Date.now(),
+): string =>
+  gecerliTarih(degisim)
+    ? goreliZaman(degisim, saat(degisim), simdi)
+    : goreliZaman(guncelleme, guncellemeSaati, simdi);
+
+/** The header's time line. */
+export function baslikZamanMetni(
+  yayin: YayinDurumu,
+  guncelleme: ZamanGirdisi,
+  guncellemeSaati: string,
+  degisim?: ZamanGirdisi,
+  simdi: Simdi = Date.now(),
+): string {
+  const etiket = yayin.durum === 'durduruldu' ? yayinEtiketi(yayin, guncelleme, simdi) : null;
+  return (
+    etiket?.metin ?? `Son güncelleme: ${sonGuncellemeMetni(guncelleme, guncellemeSaati, degisim, simdi)}`
+  );
+}
+
+export function yayinEtiketi(
+  yayin: Yayin,
+  guncelleme: ZamanGirdisi,
+  simdi: Simdi = Date.now(),
+  trSaati = false,
+): YayinEtiketi | null {
+  if (yayin?.durum === 'durduruldu') {
+    const zaman = sonFiyatZamani(gecerliTarih(guncelleme) ? guncelleme : yayin.baslangic, simdi, trSaati);
+    const ad = 'Son fiyat';
+    const metin = zaman ? `${ad} · ${zaman}` : ad;
+    return { tur: 'son', kisa: ad, ad, metin, zaman, gun: null, bugun: false };
+  }
+  if (yayin?.durum !== 'kapali') return null;
+  const kapanis = gecerliTarih(yayin.kapanis) ?? gecerliTarih(guncelleme);
+  const gun = kapanis && (GUNLER[oku(kapanis, trSaati).haftaGunu] ?? null);
+  const kisa = 'Kapanış fiyatı';
+  const ad = gun ? `${gun} kapanış fiyatı` : kisa;
+  const bugun = kapanis !== null && ayniTakvimGunu(kapanis, simdi, trSaati);
+  return { tur: 'kapanis', kisa, ad, metin: ad, zaman: null, gun, bugun };
+}
+
+export const ekranMetni = (etiket: YayinEtiketi): string =>
+  etiket.tur === 'kapanis' && etiket.bugun ? 'Bugünkü kapanış fiyatı' : etiket.metin;
+
+/** The word that qualifies a price inside a sentence. */
+export function fiyatNiteleyici(etiket: YayinEtiketi | null): string | null {
+  if (!etiket) return null;
+  if (etiket.tur === 'son') return 'son';
+  if (etiket.bugun) return 'bugünkü kapanıştaki';
+  return etiket.gun ? `${etiket.gun} kapanışındaki` : 'kapanıştaki';
+}

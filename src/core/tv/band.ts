@@ -1,0 +1,297 @@
+// The announcement band of the chamber's TV board, as the board computes it: what the server stores of a text,
+// what the board makes of it, and which announcements run today.
+import { anMs, gecerliTarih, TR_FARK_MS, trTakvimGunu } from '@/core/base/clock';
+import { kayitMi, kendi, metinOku } from '@/core/base/readers';
+
+export const DUYURU_GUN = 7;
+export const BANT_EN_COK = 8;
+export const BASLIK_SINIR = 120;
+export const ICERIK_SINIR = 160;
+export const EKRAN_EN_COK = 100;
+export const SUNUCU_BASLIK_SINIR = 200;
+export const SUNUCU_ICERIK_SINIR = 5000;
+const TARANAN_EN_COK = 300;
+const TOPLANAN_EN_COK = 20;
+const GUN_MS = 86_400_000;
+
+/** One announcement as the server sends it: texts HTML-escaped, any field may be missing. */
+export interface DuyuruKaydi {
+  id?: number;
+  title?: string;
+  content?: string;
+  audience?: string;
+  active?: boolean;
+  displayType?: string;
+  annType?: string;
+  startDate?: string | null;
+  endDate?: string | null;
+  createdAt?: string | number | null;
+  /** An automatic compliance notice. */
+  auto?: boolean;
+  /** "tv" marks a jeweler's own TV announcement. */
+  kanal?: string | null;
+  olusturan?: number | string | null;
+  olusturanAd?: string | null;
+  olusturanEngel?: string | null;
+  olusturanYetkili?: boolean;
+}
+
+export interface BantOgesi {
+  b: string;
+  o: string;
+  bas: string;
+  son: string;
+}
+
+export type OzetTuru = 'tam' | 'ilkCumle' | 'kesik';
+export type YazarEngeli = 'yetki' | 'askida' | 'hesap' | 'kayit';
+export type BantDurumu = 'otomatik' | 'yetkiKapali' | 'bantta' | 'yok' | 'bitti' | 'baslamadi' | 'dolu';
+
+type Simdi = Date | number;
+
+// ---- days ----
+
+/** The value when it has the shape of a day, YYYY-MM-DD; else "". */
+export const tarih = (deger: unknown): string =>
+  typeof deger === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(deger) ? deger : '';
+
+/** The Turkish day of a moment, moved by whole days; "" for no moment. */
+export function gunTR(an: Date | number | string | null | undefined, gun = 0): string {
+  const ms = (gecerliTarih(an)?.getTime() ?? Number.NaN) + gun * GUN_MS;
+  return Number.isNaN(new Date(ms + TR_FARK_MS).getTime()) ? '' : trTakvimGunu(ms);
+}
+
+/** UTC midnight of a day text; NaN when the calendar has no such day. */
+export function gunMs(gun: string): number {
+  const [yil = 0, ay = 0, no = 0] = tarih(gun).split('-').map(Number);
+  const ms = Date.UTC(yil, ay - 1, no);
+  return new Date(ms).toISOString().slice(0, 10) === gun ? ms : Number.NaN;
+}
+
+/** The day n days later; "" when the text names no day. */
+export function gunEkle(gun: string, n: number): string {
+  const t = new Date(gunMs(gun) + n * GUN_MS);
+  return Number.isNaN(t.getTime()) ? '' : t.toISOString().slice(0, 10);
+}
+
+// ---- texts ----
+
+const VARLIKLAR: Record<string, string> = {
+  amp: '&',
+  lt: '<',
+  gt: '>',
+  quot: '"',
+  apos: "'",
+  nbsp: ' ',
+  rsquo: '’',
+  lsquo: '‘',
+  rdquo: '”',
+  ldquo: '“',
+  hellip: '…',
+  ndash: '–',
+  mdash: '—',
+  middot: '·',
+  laquo: '«',
+  raquo: '»',
+  deg: '°',
+  bull: '•',
+  euro: '€',
+  ccedil: 'ç',
+  Ccedil: 'Ç',
+  ouml: 'ö',
+  Ouml: 'Ö',
+  uuml: 'ü',
+  Uuml: 'Ü',
+  scedil: 'ş',
+  Scedil: 'Ş',
+  gbreve: 'ğ',
+  Gbreve: 'Ğ',
+  imath: 'ı',
+  Idot: 'İ',
+};
+
+/** Decodes HTML entities, once: what decoding uncovers stays as it is. */
+export function varlikCoz(metin: string): string {
+  return metin.replace(
+    /&(?:#(\d{1,7})|#[xX]([\da-fA-F]{1,6})|([A-Za-z][A-Za-z\d]{1,31}));/g,
+    (hepsi, onluk?: string, onaltilik?: string, ad?: string) => {
+      if (ad !== undefined) return kendi(VARLIKLAR, ad) ?? hepsi;
+      const kod = onluk === undefined ? Number.parseInt(onaltilik ?? '', 16) : Number(onluk);
+      const gecersiz = kod < 32 || kod > 0x10ffff || (kod >= 0xd800 && kod <= 0xdfff);
+      return gecersiz ? ' ' : String.fromCodePoint(kod);
+    },
+  );
+}
+
+const isaretleriAt = (metin: string): string =>
+  metin
+    .replace(/<(script|style)\b[^<>]*>[\s\S]*?<\/\1\s*>/gi, ' ')
+    .replace(/<!--[\s\S]*?-->/g, ' ')
+    .replace(/<\/?[a-z][^<>]*>/gi, ' ');
+
+/** A stored text as the board reads it. Markup goes twice, since an escaped tag shows only after decoding. */
+export function duz(metin: unknown): string {
+  return isaretleriAt(varlikCoz(isaretleriAt(metinOku(metin))))
+    .replace(/\s+/g, ' ')
+    .trim()
+    .replace(/([A-Za-z\dÇĞİÖŞÜçğıöşüÂâÎîÛû])'(?=[A-Za-zÇĞİÖŞÜçğıöşüÂâÎîÛû])/g, '$1’');
+}
+
+export function ozetleTurlu(metin: string, sinir: number): { metin: string; tur: OzetTuru } {
+  if (metin.length <= sinir) return { metin, tur: 'tam' };
+  const cumle = /^[\s\S]*?[.!?…](?=\s|$)/.exec(metin)?.[0];
+  if (cumle && cumle.length >= 12 && cumle.length <= sinir) return { metin: cumle, tur: 'ilkCumle' };
+  let kesik = metin.slice(0, sinir);
+  const bosluk = kesik.lastIndexOf(' ');
+  if (bosluk > sinir * 0.6) kesik = kesik.slice(0, bosluk);
+  return { metin: `${kesik.replace(/[\s,;:.–—-]+$/, '')}…`, tur: 'kesik' };
+}
+
+export const ozetle = (metin: string, sinir: number): string => ozetleTurlu(metin, sinir).metin;
+
+/** The two lines of a band entry; null when the board would show nothing. */
+export function bantMetni(baslik: unknown, icerik: unknown): { b: string; o: string } | null {
+  const b = ozetle(duz(baslik), BASLIK_SINIR);
+  const o = ozetle(duz(icerik), ICERIK_SINIR);
+  if (!b) return o ? { b: o, o: '' } : null;
+  return { b, o: b.startsWith(o) ? '' : o };
+}
+
+/** A text as the server stores it: cut first, escaped afterwards. */
+export function sunucuKacis(metin: unknown, sinir: number): string {
+  return metinOku(metin)
+    .trim()
+    .slice(0, sinir)
+    .replace(/&/g, '&amp;')
+    .replace(/</g, '&lt;')
+    .replace(/>/g, '&gt;')
+    .replace(/"/g, '&quot;')
+    .replace(/'/g, '&#39;');
+}
+
+export const sunucuBicimi = (baslik: string, icerik: string): { title: string; content: string } => ({
+  title: sunucuKacis(baslik, SUNUCU_BASLIK_SINIR),
+  content: sunucuKacis(icerik, SUNUCU_ICERIK_SINIR),
+});
+
+/** How the board will shorten a stored content. */
+export const icerikOzetTuru = (icerik: string): OzetTuru => ozetleTurlu(duz(icerik), ICERIK_SINIR).tur;
+
+export function formOnizleme(baslik: string, icerik: string) {
+  const { title, content } = sunucuBicimi(baslik, icerik);
+  const bant = bantMetni(title, content);
+  return bant && { ...bant, icerikTuru: icerikOzetTuru(content) };
+}
+
+/** True when the board would take text in angle brackets for markup and drop it. */
+export function banttaEtiketDuser(baslik: string, icerik: string): boolean {
+  if (!/[<>]/.test(baslik + icerik)) return false;
+  const sakla = (metin: string) => metin.replace(/</g, '\uE000').replace(/>/g, '\uE001');
+  const geri = (metin: string) => metin.replace(/\uE000/g, '<').replace(/\uE001/g, '>');
+  const korunan = formOnizleme(sakla(baslik), sakla(icerik));
+  const gercek = formOnizleme(baslik, icerik);
+  if (!korunan) return false;
+  return !gercek || geri(korunan.b) !== gercek.b || geri(korunan.o) !== gercek.o;
+}
+
+// ---- which announcements run ----
+
+/** First and last day of an announcement; "" where it has none. */
+export function bantAraligi(kayit: DuyuruKaydi): { bas: string; son: string } {
+  const bas = tarih(kayit.startDate) || gunTR(kayit.createdAt);
+  return { bas, son: tarih(kayit.endDate) || gunEkle(bas, DUYURU_GUN - 1) };
+}
+
+const yayinda = ({ bas, son }: { bas: string; son: string }, bugun: string): boolean =>
+  son !== '' && bas <= bugun && bugun <= son;
+
+const tvKaydi = (kayit: DuyuruKaydi): boolean =>
+  kayit.kanal === 'tv' && kayit.olusturan !== null && kayit.olusturan !== undefined;
+
+/** Why the jeweler who wrote a TV announcement may not publish it now. */
+export function tvYazarEngeli(kayit: DuyuruKaydi): YazarEngeli | null {
+  if (!tvKaydi(kayit)) return null;
+  const engel = kayit.olusturanEngel;
+  if (engel === 'yetki' || engel === 'askida' || engel === 'hesap' || engel === 'kayit') return engel;
+  if (kayit.olusturanYetkili !== true) return 'yetki';
+  return engel === null || engel === undefined ? null : 'hesap';
+}
+
+const bandaAcik = (kayit: unknown): kayit is DuyuruKaydi =>
+  kayitMi(kayit) && kayit.active !== false && kayit.audience !== 'jeweler' && kayit.auto !== true;
+
+const listeOku = <T extends DuyuruKaydi>(liste: readonly T[]): readonly T[] =>
+  Array.isArray(liste) ? liste : [];
+
+/** The announcements on the TV screens today: the chamber's own first, then the jewelers'. */
+export function ekranListesi<T extends DuyuruKaydi>(liste: readonly T[], simdi: Simdi): T[] {
+  const bugun = gunTR(anMs(simdi));
+  const oda: T[] = [];
+  const kuyumcu: T[] = [];
+  for (const kayit of listeOku(liste)) {
+    if (oda.length >= EKRAN_EN_COK) break;
+    if (!bandaAcik(kayit) || tvYazarEngeli(kayit) || !yayinda(bantAraligi(kayit), bugun)) continue;
+    (tvKaydi(kayit) ? kuyumcu : oda).push(kayit);
+  }
+  return [...oda, ...kuyumcu].slice(0, EKRAN_EN_COK);
+}
+
+function ogeleriBul<T extends DuyuruKaydi>(
+  liste: readonly T[],
+  simdi: Simdi,
+): { oge: BantOgesi; kayit: T }[] {
+  const bugun = gunTR(anMs(simdi));
+  const bulunan: { oge: BantOgesi; kayit: T }[] = [];
+  for (const kayit of listeOku(liste).slice(0, TARANAN_EN_COK)) {
+    if (bulunan.length >= TOPLANAN_EN_COK) break;
+    if (!bandaAcik(kayit)) continue;
+    const aralik = bantAraligi(kayit);
+    const metin = aralik.son !== '' && aralik.son >= bugun && bantMetni(kayit.title, kayit.content);
+    if (metin) bulunan.push({ oge: { ...metin, ...aralik }, kayit });
+  }
+  return bulunan;
+}
+
+/** Band entries that run today or later. */
+export const duyuruAyikla = (liste: readonly DuyuruKaydi[], simdi: Simdi): BantOgesi[] =>
+  ogeleriBul(liste, simdi).map(({ oge }) => oge);
+
+/** The entries that the band shows today. */
+export function bantSec(ogeler: readonly BantOgesi[], simdi: Simdi): BantOgesi[] {
+  const bugun = gunTR(anMs(simdi));
+  return ogeler.filter((oge) => yayinda(oge, bugun)).slice(0, BANT_EN_COK);
+}
+
+/** The very records behind the entries on the band now. */
+export function banttakiKayitlar<T extends DuyuruKaydi>(liste: readonly T[], simdi: Simdi): T[] {
+  const bulunan = ogeleriBul(ekranListesi(liste, simdi), simdi);
+  const secilen = new Set(
+    bantSec(
+      bulunan.map(({ oge }) => oge),
+      simdi,
+    ),
+  );
+  return bulunan.filter(({ oge }) => secilen.has(oge)).map(({ kayit }) => kayit);
+}
+
+export const herkeseAcikListe = <T extends DuyuruKaydi>(liste: readonly T[]): T[] =>
+  listeOku(liste).filter(
+    (kayit) =>
+      kayitMi(kayit) && kayit.audience !== 'jeweler' && kayit.active !== false && kayit.kanal !== 'tv',
+  );
+
+/** Whether an active announcement runs on the band now, and if not, why. */
+export function bantDurumu(
+  kayit: DuyuruKaydi,
+  banttakiler: readonly DuyuruKaydi[],
+  simdi: Simdi,
+): BantDurumu {
+  if (kayit.auto === true) return 'otomatik';
+  if (tvYazarEngeli(kayit)) return 'yetkiKapali';
+  if (banttakiler.includes(kayit)) return 'bantta';
+  const { bas, son } = bantAraligi(kayit);
+  if (!son || !bantMetni(kayit.title, kayit.content)) return 'yok';
+  const bugun = gunTR(anMs(simdi));
+  if (son < bugun) return 'bitti';
+  return bas > bugun ? 'baslamadi' : 'dolu';
+}

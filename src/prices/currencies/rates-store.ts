@@ -1,0 +1,165 @@
+import { useEffect } from 'react';
+import { sessizce } from '@/core/base/async';
+import { jsonCoz, type Kayit, kayitMi } from '@/core/base/readers';
+import { createStore } from '@/core/base/store';
+import { sureliGetir } from '@/core/feed/feed';
+import { type DovizKurlari, hesapKurlari } from '@/core/rates/currencies';
+import {
+  DOVIZ_ANAHTARI,
+  type DovizAkisi,
+  type DovizDurumu,
+  type DunkuKurlar,
+  dovizCoz,
+  dovizDurumu,
+  dunkuCoz,
+  kurlariOku,
+  trGunu,
+} from '@/core/rates/document';
+import { API_BASE } from '@/core/settings';
+import { storage } from '@/platform/storage';
+import { useStore } from '@/ui/use-store';
+
+// The chamber's currency rates, one store for the whole run of the app: screens come and go, the rates stay.
+
+const TAZE_MS = 30_000;
+const DUNKU_ARALIK_MS = 5 * 60_000;
+
+/** The last good answer, whoever fetched it. */
+export const dovizBelgesi = createStore<DovizAkisi | null>(null);
+/** The newest finished request failed. */
+export const dovizHatasi = createStore(false);
+/** When a spread last changed in this run of the app; 0 before the first time. */
+const farkDamgasi = createStore(0);
+const dunku = createStore<DunkuKurlar | null>(null);
+
+let ucustaki: Promise<Kayit> | null = null;
+let istekNo = 0;
+// Two numbers, for requests end in any order: an answer without rates or a failure says something about the
+// connection, but must not keep an answer with rates from being applied.
+let uygulananNo = 0;
+let hataNo = 0;
+let uygulamaAni = 0;
+
+/** Milliseconds since a moment. One that lies ahead comes from before the phone's clock was set back: long ago. */
+function gecen(an: number): number {
+  const ms = Date.now() - an;
+  return ms < 0 ? Number.POSITIVE_INFINITY : ms;
+}
+
+export const dovizTaze = (): boolean => gecen(uygulamaAni) <= TAZE_MS;
+
+/** Fetches the rates and gives the raw answer. Callers share a fetch that is under way, unless they force their own. */
+export function cek(zorla = false): Promise<Kayit> {
+  if (ucustaki && !zorla) return ucustaki;
+  const bu = getir(++istekNo, zorla).finally(() => {
+    if (ucustaki === bu) ucustaki = null;
+  });
+  ucustaki = bu;
+  return bu;
+}
+
+async function getir(no: number, zorla: boolean): Promise<Kayit> {
+  try {
+    const { ok, status, json } = await sureliGetir(`${API_BASE}/api/doviz${zorla ? `?t=${Date.now()}` : ''}`);
+    if (!ok || !kayitMi(json)) throw new Error(`Döviz servisi yanıt vermedi (${status})`);
+    hataYay(no, false);
+    uygula(no, json, zorla);
+    return json;
+  } catch (hata) {
+    hataYay(no, true);
+    throw hata;
+  }
+}
+
+function hataYay(no: number, hata: boolean) {
+  if (no < hataNo) return;
+  hataNo = no;
+  dovizHatasi.set(hata);
+}
+
+function uygula(no: number, ham: Kayit, zorla: boolean) {
+  if (!kurlariOku(ham) || no <= uygulananNo) return;
+  uygulananNo = no;
+  uygulamaAni = Date.now();
+  const eski = dovizBelgesi.get();
+  const dondu = eski !== null && (eski.duzenlendi === true) !== (ham.duzenlendi === true);
+  dovizBelgesi.set(dovizCoz(ham));
+  // Whoever forced the fetch has marked the change already.
+  if (dondu && !zorla) farkDegisti();
+  sessizce(storage.set(DOVIZ_ANAHTARI, JSON.stringify(ham)));
+}
+
+/** Shows what the phone remembers and fetches when that is due. Free to call at any time. */
+export function dovizOnYukle(): void {
+  if (!dovizBelgesi.get()) sessizce(sakliyiGoster());
+  if (!dovizTaze()) sessizce(cek());
+}
+
+async function sakliyiGoster() {
+  const ham = jsonCoz(await storage.get(DOVIZ_ANAHTARI));
+  if (kayitMi(ham) && !dovizBelgesi.get()) dovizBelgesi.set(dovizCoz(ham));
+}
+
+/** What was computed with the old spreads no longer holds: yesterday's rates here, the history elsewhere. */
+function farkDegisti() {
+  dunkuAni = 0;
+  farkDamgasi.set(Date.now());
+  sessizce(dunkuCek());
+}
+
+/** A fetch past every cache, after spreads may have changed. Settles with it and never fails. */
+export async function dovizTazele(): Promise<void> {
+  farkDegisti();
+  await cek(true).catch(() => undefined);
+}
+
+let dunkuAni = 0;
+let dunkuGunu = '';
+let dunkuUcusta = false;
+
+/** Yesterday's rates: at once on a new Turkish day or after a spread change, else every five minutes at most. */
+export async function dunkuCek(): Promise<void> {
+  const gun = trGunu(Date.now());
+  if (dunkuUcusta || (gun === dunkuGunu && gecen(dunkuAni) < DUNKU_ARALIK_MS)) return;
+  dunkuUcusta = true;
+  dunkuAni = Date.now();
+  dunkuGunu = gun;
+  const damga = farkDamgasi.get();
+  try {
+    const { ok, status, json } = await sureliGetir(
+      `${API_BASE}/api/doviz/dunku?g=${gun}${damga ? `&t=${damga}` : ''}`,
+    );
+    if (damga === farkDamgasi.get() && (ok || status === 404)) dunku.set(ok ? dunkuCoz(json) : null);
+  } catch {
+    // The figures that are there still hold.
+  } finally {
+    dunkuUcusta = false;
+  }
+  if (damga !== farkDamgasi.get()) await dunkuCek();
+}
+
+/** The rates as the chamber lists them. */
+export function useDoviz(): DovizDurumu {
+  'use no memo'; // whether the rates are stale depends on the moment of drawing
+  const belge = useStore(dovizBelgesi);
+  useEffect(dovizOnYukle, []);
+  return dovizDurumu(belge, Date.now());
+}
+
+/** The rates to calculate with: without manual ones that are too old. */
+export function useDovizKurlari(): DovizKurlari | null {
+  'use no memo'; // so does the age of a manual rate
+  const belge = useStore(dovizBelgesi);
+  useEffect(dovizOnYukle, []);
+  return hesapKurlari(belge?.kurlar, belge?.elle, Date.now());
+}
+
+export function useDovizDunku(): DunkuKurlar | null {
+  useEffect(() => sessizce(dunkuCek()), []);
+  return useStore(dunku);
+}
+
+export const useDovizFarkDamgasi = (): number => useStore(farkDamgasi);
+
+/** Goes with requests for figures that depend on spreads; another stamp means other figures. */
+export const dovizFarkDamgasi = (): number => farkDamgasi.get();

@@ -1,0 +1,89 @@
+import { router } from 'expo-router';
+import { memo } from 'react';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import type { FiyatUrunu } from '@/core/feed/types';
+import { formatTL } from '@/core/text/numbers';
+import { tlOkunan } from '@/core/text/spoken';
+import { PriceColumn, RowFrame } from '@/prices/row-frame';
+import { useApp } from '@/shell/state/use-app';
+
+interface Props {
+  urun: FiyatUrunu;
+  /** The first row of the board has no line above it. */
+  ilk: boolean;
+  /** Yesterday's figures under a closed sign stand back a little. */
+  soluk: boolean;
+}
+
+/** From this font size of the phone on, a name and two prices no longer fit beside each other. */
+const GENIS_YAZI = 1.3;
+
+/** One product of the board. Its props keep their identity while its price stands, so only changed rows are drawn. */
+export const GoldRow = memo(function GoldRow({ urun, ilk, soluk }: Props) {
+  const { colors, buyukYazi } = useApp();
+  const { fontScale } = useWindowDimensions();
+  const ikiSatir = buyukYazi || fontScale >= GENIS_YAZI;
+  const { code, name, alis, satis, note } = urun;
+  const renk = soluk ? colors.inkDim : colors.num;
+  const sutun = [styles.sutun, buyukYazi && styles.buyukSutun];
+  const ac = () => router.push({ pathname: '/urun/[code]', params: { code } });
+  const okunanAlis = alis === null ? (note ?? 'yok') : tlOkunan(alis);
+  return (
+    <RowFrame
+      okunan={`${name}: alış ${okunanAlis}, satış ${tlOkunan(satis)}`}
+      ipucu="Fiyat grafiğini ve fiyat alarmını açar"
+      eylem="Grafik ve fiyat alarmı"
+      ac={ac}
+      ilk={ilk}
+      colors={colors}
+      style={[styles.satir, ikiSatir && styles.ikiSatir]}
+    >
+      <Text
+        style={[
+          styles.ad,
+          buyukYazi && styles.buyukAd,
+          ikiSatir && styles.tamSatir,
+          { color: colors.accent },
+        ]}
+      >
+        {name}
+      </Text>
+      <View style={[styles.fiyatlar, ikiSatir && styles.altFiyatlar]}>
+        <PriceColumn etiket="ALIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
+          {alis === null && note ? (
+            <Text style={[styles.not, buyukYazi && styles.buyukNot, { color: colors.inkDim }]}>{note}</Text>
+          ) : (
+            <Deger buyuk={buyukYazi} renk={renk} tutar={alis} />
+          )}
+        </PriceColumn>
+        <PriceColumn etiket="SATIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
+          <Deger buyuk={buyukYazi} renk={renk} tutar={satis} />
+        </PriceColumn>
+      </View>
+    </RowFrame>
+  );
+});
+
+function Deger({ buyuk, renk, tutar }: { buyuk: boolean; renk: string; tutar: number | null }) {
+  return <Text style={[styles.deger, buyuk && styles.buyukDeger, { color: renk }]}>{formatTL(tutar)}</Text>;
+}
+
+const styles = StyleSheet.create({
+  satir: {
+    gap: 10,
+    paddingHorizontal: 16,
+    paddingVertical: 11,
+  },
+  ikiSatir: { flexWrap: 'wrap', rowGap: 6, paddingVertical: 14 },
+  ad: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0, fontSize: 15, fontWeight: '700' },
+  buyukAd: { fontSize: 21 },
+  tamSatir: { flexBasis: '100%' },
+  fiyatlar: { flexDirection: 'row', gap: 12 },
+  altFiyatlar: { flexGrow: 1, maxWidth: '100%', flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 6 },
+  sutun: { minWidth: 76, gap: 3 },
+  buyukSutun: { minWidth: 130 },
+  deger: { fontSize: 15, fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'right' },
+  buyukDeger: { fontSize: 24 },
+  not: { fontSize: 10, lineHeight: 13, fontStyle: 'italic', textAlign: 'right', maxWidth: 120 },
+  buyukNot: { fontSize: 12.5, lineHeight: 16, maxWidth: 150 },
+});

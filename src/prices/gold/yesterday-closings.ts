@@ -1,0 +1,43 @@
+import { useEffect } from 'react';
+import { getDunkuKapanis } from '@/core/api/public';
+import { sessizce } from '@/core/base/async';
+import { ayniGun } from '@/core/base/clock';
+import { createStore } from '@/core/base/store';
+import { useStore } from '@/ui/use-store';
+import { useToday } from '@/ui/use-today';
+
+/** Closing sell prices by product code. */
+export type Kapanislar = Readonly<Record<string, number>>;
+
+interface Kayit {
+  /** A moment of the day whose yesterday this is. */
+  gun: number;
+  kapanislar: Promise<Kapanislar>;
+}
+
+const gelen = createStore<{ gun: number; kapanislar: Kapanislar } | null>(null);
+let istek: Kayit | null = null;
+
+/** Yesterday's closings, asked for once a day. Fails like the request; the next call then asks again. */
+export function dunkuKapanislar(simdi = Date.now()): Promise<Kapanislar> {
+  if (istek && ayniGun(istek.gun, simdi)) return istek.kapanislar;
+  const bu: Kayit = { gun: simdi, kapanislar: getDunkuKapanis(simdi) };
+  istek = bu;
+  bu.kapanislar.then(
+    (kapanislar) => {
+      if (istek === bu) gelen.set({ gun: bu.gun, kapanislar });
+    },
+    () => {
+      if (istek === bu) istek = null;
+    },
+  );
+  return bu.kapanislar;
+}
+
+/** Yesterday's closings, null until they are there. A screen that stays open over midnight gets the new day's. */
+export function useDunkuKapanis(): Kapanislar | null {
+  const bugun = useToday();
+  const kayit = useStore(gelen);
+  useEffect(() => sessizce(dunkuKapanislar(bugun)), [bugun]);
+  return kayit && ayniGun(kayit.gun, bugun) ? kayit.kapanislar : null;
+}

@@ -1,0 +1,40 @@
+import type { Animated } from 'react-native';
+import { dovizPaylasimSatirlari } from '@/core/rates/currencies';
+import { dovizDurumu } from '@/core/rates/document';
+import { DovizKarti } from '@/prices/cards/currency-card';
+import { dovizBelgesi, useDoviz } from '@/prices/currencies/rates-store';
+import { degerliEylem } from '@/shell/device/review-prompt';
+import { useApp } from '@/shell/state/use-app';
+import { HiddenCard } from '@/ui/card/hidden-card';
+import { shareImage } from '@/ui/card/share-image';
+import { useCardShot } from '@/ui/card/use-card-shot';
+import { ShareButton } from './button';
+import { dovizMetni } from './texts';
+
+const BASLIK = 'Döviz fiyatlarını paylaş';
+
+export function CurrencySharing({ acilim }: { acilim: Animated.Value }) {
+  'use no memo'; // which manual rates still count depends on the moment of drawing
+  const { role } = useApp();
+  const doviz = useDoviz();
+  const { kart, ciziliyor, cek } = useCardShot();
+  const paylas = () =>
+    shareImage({
+      resim: cek,
+      baslik: BASLIK,
+      // Judged at that moment: rates that were fresh when the button was drawn may have grown stale.
+      metin: () => dovizMetni(dovizDurumu(dovizBelgesi.get(), Date.now()), role),
+      paylasildi: degerliEylem,
+    });
+  const satirVar = dovizPaylasimSatirlari(doviz.kurlar, doviz.elle, Date.now()).length > 0;
+  return (
+    <>
+      {satirVar && <ShareButton acilim={acilim} okunan={BASLIK} bas={paylas} />}
+      {ciziliyor && (
+        <HiddenCard ref={kart}>
+          <DovizKarti {...doviz} />
+        </HiddenCard>
+      )}
+    </>
+  );
+}

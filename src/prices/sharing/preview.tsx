@@ -1,0 +1,71 @@
+import { useEffect, useRef, useState } from 'react';
+import type { View } from 'react-native';
+import { sessizce, withTimeLimit, ZAMAN_ASIMI } from '@/core/base/async';
+import { captureView, pictureSize } from '@/platform/capture';
+import { FiyatKarti } from '@/prices/cards/price-card';
+import { useDunkuKapanis } from '@/prices/gold/yesterday-closings';
+import { useKartFontlari } from '@/ui/card/fonts';
+import { HiddenCard } from '@/ui/card/hidden-card';
+import { CEKIM_SINIRI_MS } from '@/ui/card/share-image';
+import { KART_W } from '@/ui/card/text';
+import { YERLESME_MS } from '@/ui/card/use-card-shot';
+import { useBoardCard } from './board-card';
+
+/** The picture of the card as it is now: on its way, there, or not to be had. */
+export type Preview = { durum: 'bekliyor' | 'olmadi' } | { durum: 'hazir'; adres: string };
+
+export const BEKLIYOR: Preview = { durum: 'bekliyor' };
+/** Width over height of a usual card. */
+export const ILK_ORAN = KART_W / 620;
+
+interface Props {
+  sablon: string | null;
+  onPreview: (onizleme: Preview) => void;
+  onRatio: (oran: number) => void;
+}
+
+/** Draws the card out of sight and takes its picture anew whenever something on it changes. */
+export function PreviewedCard({ sablon, onPreview, onRatio }: Props) {
+  const fontlar = useKartFontlari();
+  const dun = useDunkuKapanis();
+  const pano = useBoardCard();
+  const kart = useRef<View>(null);
+  // A picture taken before the shop's logo was drawn lacks it.
+  const [logo, setLogo] = useState(0);
+
+  useEffect(() => {
+    onPreview(BEKLIYOR);
+    if (!fontlar) return;
+    let guncel = true;
+    const cek = async () => {
+      const adres = await withTimeLimit(captureView(kart.current), CEKIM_SINIRI_MS).catch(() => null);
+      if (!guncel) return;
+      if (adres === null || adres === ZAMAN_ASIMI) return onPreview({ durum: 'olmadi' });
+      onPreview({ durum: 'hazir', adres });
+      const { width, height } = await pictureSize(adres);
+      if (guncel && width > 0 && height > 0) onRatio(width / height);
+    };
+    const sayac = setTimeout(() => sessizce(cek()), YERLESME_MS);
+    return () => {
+      guncel = false;
+      clearTimeout(sayac);
+    };
+  }, [
+    fontlar,
+    sablon,
+    dun,
+    logo,
+    pano.products,
+    pano.lastUpdate,
+    pano.updatedAtIso,
+    pano.durumEtiketi,
+    pano.jeweler,
+    pano.odaKaynakli,
+  ]);
+
+  return (
+    <HiddenCard ref={kart}>
+      <FiyatKarti {...pano} sablon={sablon} dun={dun} logoYuklendi={() => setLogo((n) => n + 1)} />
+    </HiddenCard>
+  );
+}

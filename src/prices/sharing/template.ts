@@ -1,0 +1,24 @@
+import { useEffect, useState } from 'react';
+import { sessizce } from '@/core/base/async';
+import { storage } from '@/platform/storage';
+
+const SABLON_ANAHTARI = 'tavu_kart_sablon';
+
+export interface TemplateChoice {
+  /** As it was stored, so it may name a template that is gone; null before the first choice. */
+  id: string | null;
+  sec: (id: string) => void;
+}
+
+/** The card template that the user last chose. */
+export function useTemplateChoice(): TemplateChoice {
+  const [id, setId] = useState<string | null>(null);
+  useEffect(() => {
+    sessizce(storage.get(SABLON_ANAHTARI).then((sakli) => setId((secilen) => secilen ?? sakli)));
+  }, []);
+  const sec = (yeni: string) => {
+    setId(yeni);
+    sessizce(storage.set(SABLON_ANAHTARI, yeni));
+  };
+  return { id, sec };
+}

@@ -1,0 +1,48 @@
+import { anMs, ayniGun, cihazAni, gecerliTarih } from '@/core/base/clock';
+import type { YayinDurduruldu, YayinKapali } from '@/core/feed/types';
+import { sonFiyatZamani } from '@/core/text/times';
+import { GUNLER, trBuyuk } from '@/core/text/turkish';
+
+const KAYNAK_METNI =
+  'Piyasa kaynağımızda bir aksaklık var. Yanlış rakam görmeyin diye fiyat tablosunu kısa bir süreliğine kapattık.';
+
+const DURMA_METINLERI = new Map([
+  ['kaynak', KAYNAK_METNI],
+  ['oynak', 'Piyasada çok sert hareket var. Fiyatlar netleşene kadar tabloyu kısa bir süreliğine kapattık.'],
+  ['bakim', 'Fiyat sistemimizde planlı bakım yapıyoruz. Kısa süre içinde güncel fiyatlarla döneceğiz.'],
+]);
+
+/** Why the prices stand still: the chamber's own words when it wrote some. */
+export const durmaMetni = ({ mesaj, neden }: YayinDurduruldu): string =>
+  mesaj ?? DURMA_METINLERI.get(neden ?? '') ?? KAYNAK_METNI;
+
+/** When the last correct price was seen, on the phone's clock. */
+export const sonDogruFiyat = (
+  { baslangic }: YayinDurduruldu,
+  guncellemeIso: string,
+  simdi: Date | number = Date.now(),
+): string | null => sonFiyatZamani(guncellemeIso || baslangic, simdi);
+
+const ACILIS_GUNU = { bugun: 'Bugün', yarin: 'Yarın' };
+
+/** The next opening; the hour stands apart because it is drawn bold. */
+export function acilisSatiri({ acilis }: YayinKapali): { on: string; saat: string } | null {
+  if (!acilis) return null;
+  const gun = acilis.ne === 'gun' ? acilis.gun : ACILIS_GUNU[acilis.ne];
+  return { on: `Açılış: ${gun} `, saat: acilis.saat };
+}
+
+/** The closed sign names today when the whole day is without prices. */
+export function tabelaUstYazi({ acilis, kapanis }: YayinKapali, simdi: Date | number = Date.now()): string {
+  const kapandi = gecerliTarih(kapanis);
+  if (!kapandi || acilis?.ne === 'bugun' || ayniGun(kapandi, simdi)) return 'FİYAT YAYINI';
+  return `BUGÜN ${trBuyuk(GUNLER[cihazAni(anMs(simdi)).haftaGunu]!)}`;
+}
+
+/** Names the closing prices that are listed under it; null when nobody knows when the day closed. */
+export function kapanisEtiketi({ kapanis }: YayinKapali, simdi: Date | number = Date.now()): string | null {
+  const kapandi = gecerliTarih(kapanis);
+  if (!kapandi) return null;
+  const { haftaGunu, saat } = cihazAni(kapandi);
+  return trBuyuk(`${ayniGun(kapandi, simdi) ? 'Bugün' : GUNLER[haftaGunu]} ${saat} kapanış fiyatları`);
+}

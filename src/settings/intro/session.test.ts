@@ -1,0 +1,55 @@
+import { bekle } from '@/core/base/async';
+import { storage } from '@/platform/storage';
+import { updates } from '@/platform/updates';
+import { pushBaslat } from '@/shell/notifications/push';
+import { guncellemeyiUygula } from '@/shell/updates/ota';
+import { tanitimAcildi } from './session';
+
+jest.mock('@/shell/notifications/push', () => ({ pushBaslat: jest.fn(async () => undefined) }));
+jest.mock('@/platform/updates', () => ({
+  updates: {
+    available: jest.fn(),
+    download: jest.fn(async () => true),
+    reload: jest.fn(async () => undefined),
+  },
+}));
+
+const gec = (ms: number) => jest.advanceTimersByTimeAsync(ms);
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+
+test('the question for notifications comes after the first intro, once the search for updates is over', async () => {
+  jest.mocked(updates.available).mockImplementation(() => bekle(2000).then(() => false));
+  const kapat = tanitimAcildi(true);
+  void guncellemeyiUygula();
+  await gec(500);
+  expect(await storage.get('tavu_tanitim_gosterildi')).toBe('1');
+  expect(await storage.get('tavu_tanitim_bitti')).toBeNull();
+  kapat();
+  await gec(1400);
+  expect(await storage.get('tavu_tanitim_bitti')).toBe('1');
+  expect(pushBaslat).not.toHaveBeenCalled();
+  await gec(200);
+  expect(pushBaslat).toHaveBeenCalledTimes(1);
+});
+
+test('a downloaded update waits for the intro to close, and restarts the app in place of the question', async () => {
+  jest.mocked(updates.available).mockResolvedValue(true);
+  const kapat = tanitimAcildi(true);
+  await guncellemeyiUygula();
+  await gec(5000);
+  expect(updates.reload).not.toHaveBeenCalled();
+  kapat();
+  await gec(0);
+  expect(updates.reload).toHaveBeenCalledTimes(1);
+  expect(pushBaslat).not.toHaveBeenCalled();
+});
+
+test('an intro that was opened from the settings asks nothing when it closes', async () => {
+  tanitimAcildi(false)();
+  await gec(5000);
+  expect(pushBaslat).not.toHaveBeenCalled();
+});

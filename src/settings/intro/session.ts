@@ -1,0 +1,29 @@
+import { sessizce } from '@/core/base/async';
+import { storage } from '@/platform/storage';
+import { TANITIM_ANAHTAR, TANITIM_BITTI_ANAHTAR, YENILIKLER_ANAHTAR } from '@/shell/device/intro-flags';
+import { pushBaslat } from '@/shell/notifications/push';
+import {
+  bekleyenGuncellemeyiUygula,
+  guncellemeKontroluBitsin,
+  guncellemeyiErtele,
+} from '@/shell/updates/ota';
+
+const KONTROL_BEKLEME_MS = 3000;
+
+async function ilkTanitimBitti(): Promise<void> {
+  await storage.set(TANITIM_BITTI_ANAHTAR, '1').catch(() => undefined);
+  await guncellemeKontroluBitsin(KONTROL_BEKLEME_MS);
+  // The question for the permission would be cut off by a restart; the next start asks it.
+  if (!bekleyenGuncellemeyiUygula()) await pushBaslat();
+}
+
+/** What happens behind the intro from its opening on; gives what happens when it closes, `ilk` at the first launch. */
+export function tanitimAcildi(ilk: boolean): () => void {
+  // Whoever has seen the intro needs no list of what is new.
+  sessizce(storage.setMany({ [TANITIM_ANAHTAR]: '1', [YENILIKLER_ANAHTAR]: '1' }));
+  const birak = guncellemeyiErtele();
+  return () => {
+    birak();
+    if (ilk) sessizce(ilkTanitimBitti());
+  };
+}

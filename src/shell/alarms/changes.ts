@@ -1,0 +1,78 @@
+// Changes of the alarms that the push server has to hear of, since it is the server that rings.
+import { sessizce, withTimeLimit, ZAMAN_ASIMI } from '@/core/base/async';
+import { bildirimIzniIste, PUSH_DESTEKLI } from '@/shell/notifications/permission';
+import { tokenKaydet } from '@/shell/notifications/push-registration';
+import { alarmlariDegistir } from './alarms';
+import { ALARM_LIMIT, ayniAlarm, type FiyatAlarmi } from './record';
+
+/** Nobody looks at a button for longer; a write that takes more time waits for the connection. */
+const KAYIT_BEKLEME_MS = 15_000;
+
+const kaydiYenile = async (): Promise<void> => {
+  if (PUSH_DESTEKLI) await tokenKaydet(true);
+};
+
+/** Replaces all alarms and waits until the server has them. Fails when the phone or the server does not take them. */
+export async function alarmlariYaz(alarmlar: FiyatAlarmi[]): Promise<void> {
+  await alarmlariDegistir(() => alarmlar);
+  await kaydiYenile();
+}
+
+/** Whether an alarm would show on this phone; asks for the permission when the system still does. */
+export const alarmIzniAl = (): Promise<boolean> =>
+  PUSH_DESTEKLI
+    ? bildirimIzniIste().then(
+        (izin) => izin === 'acik',
+        () => false,
+      )
+    : Promise.resolve(true);
+
+/** "bekliyor": the phone has the alarm, the server will get it with the next connection. */
+export type KurmaSonucu = 'kuruldu' | 'bekliyor' | 'dolu' | 'kurulamadi';
+
+/**
+ * Sets an alarm: on the phone, then with the server. `goster` gets the list each time it changes. Only what is known to
+ * ring later is called set; what the server has refused is taken back. Never fails.
+ */
+export async function alarmKur(
+  alarm: FiyatAlarmi,
+  goster: (alarmlar: FiyatAlarmi[]) => void,
+): Promise<KurmaSonucu> {
+  try {
+    const yeni = await alarmlariDegistir((eski) => (eski.length < ALARM_LIMIT ? [...eski, alarm] : null));
+    if (!yeni) return 'dolu';
+    goster(yeni);
+  } catch {
+    return 'kurulamadi';
+  }
+  try {
+    return (await withTimeLimit(kaydiYenile(), KAYIT_BEKLEME_MS)) === ZAMAN_ASIMI ? 'bekliyor' : 'kuruldu';
+  } catch {
+    return geriAl(alarm, goster);
+  }
+}
+
+async function geriAl(alarm: FiyatAlarmi, goster: (alarmlar: FiyatAlarmi[]) => void): Promise<KurmaSonucu> {
+  try {
+    // Exactly this one: an equal older alarm stays, and so does what has changed since.
+    const kalan = await alarmlariDegistir((eski) => {
+      const yeri = eski.findLastIndex((each) => ayniAlarm(each, alarm));
+      return eski.filter((_, i) => i !== yeri);
+    });
+    goster(kalan);
+  } catch {
+    // The phone holds on to it, so the next registration carries it.
+    return 'bekliyor';
+  }
+  // Another registration may have carried it in the meantime.
+  sessizce(tokenKaydet());
+  return 'kurulamadi';
+}
+
+/** Deletes the alarm and every equal one. Fails when the phone cannot store that. */
+export async function alarmSil(alarm: FiyatAlarmi): Promise<FiyatAlarmi[]> {
+  const kalan = await alarmlariDegistir((eski) => eski.filter((each) => !ayniAlarm(each, alarm)));
+  // What the server does not hear now, the next registration tells it.
+  sessizce(kaydiYenile());
+  return kalan;
+}

@@ -1,0 +1,54 @@
+import { sahteSunucu } from '@/core/api/fake-server';
+import { storage } from '@/platform/storage';
+import { alarmlariOku } from './alarms';
+import { dovizAlarmlariGuncelKurlaAyikla } from './currency-alarms';
+import { alarmOlustur } from './record';
+
+const DAKIKA = 60_000;
+const kurlar = { USDTRY: { alis: 41, satis: 42 }, ATA: { alis: 1, satis: 1 } };
+let simdi = 1_780_000_000_000;
+
+async function kalan(yayin: object | null, saklanan?: { yas: number; eski?: boolean }) {
+  await storage.removeMany([...(await storage.keys())]);
+  const dolar = alarmOlustur('USDTRY', 'Dolar', 'ust', 41.5, 'satis');
+  const ata = alarmOlustur('ATA', 'Ata', 'alt', 5, 'satis');
+  await storage.set('tavu_fiyat_alarmlari', JSON.stringify([dolar, ata]));
+  if (yayin) await storage.set('tavu_fiyat_cache', JSON.stringify({ yayin }));
+  if (saklanan) {
+    const updatedAt = new Date(simdi - saklanan.yas).toISOString();
+    await storage.set('tavu_doviz_son', JSON.stringify({ kurlar, updatedAt, eski: saklanan.eski }));
+  }
+  await dovizAlarmlariGuncelKurlaAyikla();
+  return (await alarmlariOku()).map(({ kod }) => kod);
+}
+
+beforeEach(() => {
+  simdi += 60 * DAKIKA;
+  jest.spyOn(Date, 'now').mockImplementation(() => simdi);
+});
+
+const CALMADI = ['USDTRY', 'ATA'];
+
+test('fresh rates fire currency alarms only; a burst of checks asks once', async () => {
+  const istenen = sahteSunucu({ body: { kurlar } });
+  expect(await kalan({ durum: 'acik' })).toEqual(['ATA']);
+  expect(await kalan({ durum: 'durduruldu', alarmDurdur: false })).toEqual(['ATA']);
+  expect(istenen.map(({ yol }) => yol)).toEqual([`/api/doviz?t=${simdi}`]);
+  expect(await kalan({ durum: 'durduruldu' })).toEqual(CALMADI);
+  expect(await kalan(null)).toEqual(CALMADI);
+});
+
+test('stale rates fire nothing', async () => {
+  sahteSunucu({ body: { kurlar, eski: true } });
+  expect(await kalan({ durum: 'acik' })).toEqual(CALMADI);
+});
+
+test.each([
+  [19 * DAKIKA, ['ATA']],
+  [20 * DAKIKA, CALMADI],
+  [-5 * DAKIKA, ['ATA']],
+  [-6 * DAKIKA, CALMADI],
+])('without an answer, kept rates of %d ms ago', async (yas, sonuc) => {
+  sahteSunucu(new TypeError('Network request failed'));
+  expect(await kalan({ durum: 'acik' }, { yas })).toEqual(sonuc);
+});

@@ -1,0 +1,65 @@
+// Takes currency alarms off the phone's list once the rates have reached them. The rates come from a short request of
+// its own: a push registration must not wait for the currency screens, nor move them.
+import { singleFlight } from '@/core/base/async';
+import { gecerliTarih } from '@/core/base/clock';
+import { jsonCoz, type Kayit, kayitMi, kayitOku, kendi } from '@/core/base/readers';
+import { sureliGetir } from '@/core/feed/feed';
+import { DOVIZ_ANAHTARI } from '@/core/rates/document';
+import { API_BASE } from '@/core/settings';
+import { storage } from '@/platform/storage';
+import { PANO } from '@/shell/start/first-keys';
+import { alarmlariOku, tetiklenenAlarmlariAyikla } from './alarms';
+import { dovizAlarmKodu } from './record';
+
+const SINIR_MS = 5000;
+const TAZE_MS = 30_000;
+/** Kept rates still count this long, */
+const SAKLI_EN_ESKI_MS = 1_200_000;
+/** and this far ahead of the phone's clock. */
+const SAKLI_EN_ILERI_MS = 300_000;
+
+/** The check with rates at hand. Stale rates, or paused alarms, fire nothing; gold alarms never fire here. */
+export async function dovizAlarmlariAyikla(
+  kurlar: unknown,
+  { eski = false, durdu = false }: { eski?: boolean; durdu?: boolean } = {},
+): Promise<void> {
+  if (!kayitMi(kurlar) || eski || durdu) return;
+  await tetiklenenAlarmlariAyikla((kod, taraf) =>
+    dovizAlarmKodu(kod) ? (kayitOku(kendi(kurlar, kod))[taraf] as number) : null,
+  );
+}
+
+const kurluMu = (belge: unknown): belge is Kayit => kayitMi(belge) && kayitMi(belge.kurlar);
+
+let taze: { belge: Kayit; at: number } | null = null;
+
+const cek = singleFlight(async (): Promise<Kayit | null> => {
+  const { ok, json } = await sureliGetir(`${API_BASE}/api/doviz?t=${Date.now()}`, SINIR_MS);
+  if (!ok || !kurluMu(json)) return null;
+  taze = { belge: json, at: Date.now() };
+  return json;
+});
+
+async function tazeKurCek(): Promise<Kayit | null> {
+  const yas = taze ? Date.now() - taze.at : -1;
+  return taze && yas >= 0 && yas < TAZE_MS ? taze.belge : cek().catch(() => null);
+}
+
+async function sakliKurlar(): Promise<Kayit | null> {
+  const belge = jsonCoz(await storage.get(DOVIZ_ANAHTARI));
+  const an = kurluMu(belge) && typeof belge.updatedAt === 'string' ? gecerliTarih(belge.updatedAt) : null;
+  if (!an) return null;
+  const yas = Date.now() - an.getTime();
+  return yas >= -SAKLI_EN_ILERI_MS && yas < SAKLI_EN_ESKI_MS ? (belge as Kayit) : null;
+}
+
+async function ayikla(): Promise<void> {
+  if (!(await alarmlariOku()).some(({ kod }) => dovizAlarmKodu(kod))) return;
+  const { yayin } = kayitOku(jsonCoz(await storage.get(PANO)));
+  if (!kayitMi(yayin) || (yayin.durum === 'durduruldu' && yayin.alarmDurdur !== false)) return;
+  const belge = (await tazeKurCek()) ?? (await sakliKurlar());
+  if (belge) await dovizAlarmlariAyikla(belge.kurlar, { eski: belge.eski === true });
+}
+
+/** The check with fresh rates, or with kept ones that are recent enough. Never fails. */
+export const dovizAlarmlariGuncelKurlaAyikla = (): Promise<void> => ayikla().catch(() => undefined);

@@ -1,0 +1,44 @@
+// How alarm prices are written, spoken and typed.
+
+import { sayiOku, sonluSayi } from '@/core/base/readers';
+import { kurYaz } from '@/core/rates/format';
+import { formatTL, sayiYaz } from '@/core/text/numbers';
+import { tlOkunan } from '@/core/text/spoken';
+import { type AlarmTarafi, type AlarmYonu, dovizAlarmKodu } from './record';
+
+export const TARAF_ADI: Record<AlarmTarafi, string> = { satis: 'Satış', alis: 'Alış' };
+
+export const yonOkunan = (yon: AlarmYonu): string => (yon === 'ust' ? 'üstüne çıkarsa' : 'altına düşerse');
+
+export function alarmFiyatYaz(kod: string, fiyat: unknown): string {
+  if (!dovizAlarmKodu(kod)) return formatTL(fiyat);
+  return sonluSayi(fiyat) === null ? '—' : `${kurYaz(fiyat)} ₺`;
+}
+
+export function alarmFiyatOkunan(kod: string, fiyat: unknown): string {
+  if (!dovizAlarmKodu(kod)) return tlOkunan(fiyat);
+  return sonluSayi(fiyat) === null ? 'yok' : `${kurYaz(fiyat)} lira`;
+}
+
+/** What the threshold field shows before anything is typed. */
+export const ornekFiyat = (kod: string, fiyat: number): string =>
+  dovizAlarmKodu(kod) ? kurYaz(fiyat) : sayiYaz(fiyat, { binlik: false });
+
+/**
+ * The typed threshold, or null unless it is above 0. A comma is the decimal mark and a dot one of thousands, except
+ * where the dot cannot be one: "2500.5" for gold, "38.512" for a currency.
+ */
+export function esikCoz(metin: string, doviz: boolean): number | null {
+  const yalin = metin.replace(/[\s₺]/g, '');
+  const noktali = doviz ? /^\d+\.\d+$/ : /^\d+\.\d{1,2}$/;
+  const sayi = Number.parseFloat(noktali.test(yalin) ? yalin : yalin.replace(/\./g, '').replace(',', '.'));
+  if (!Number.isFinite(sayi)) return null;
+  const esik = doviz ? Number(sayiYaz(sayi, { enAz: 3, binlik: false }).replace(',', '.')) : sayi;
+  return esik > 0 ? esik : null;
+}
+
+/** A threshold that came with the route, as the field would have it typed. */
+export function esikMetni(esik: unknown): string {
+  const sayi = sayiOku(esik);
+  return sayi !== null && sayi > 0 ? String(sayi).replace('.', ',') : '';
+}

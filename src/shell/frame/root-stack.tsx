@@ -1,0 +1,67 @@
+import { DarkTheme, DefaultTheme, type Href, router, Stack, ThemeProvider } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+import { type ReactElement, use, useEffect, useLayoutEffect } from 'react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { altinGunuPencereMi } from '@/goldday/link-route';
+import { onceShown } from '@/platform/first-screen';
+import { paintPage } from '@/platform/page';
+import { openDueScreen } from '@/shell/navigation/due-screen';
+import { useNavigationTree } from '@/shell/navigation/stacked-screens';
+import { bildirimYonlendirmeBaslat } from '@/shell/navigation/tap-routing';
+import { RouterDrawn } from '@/shell/start/first-drawing';
+import { useApp } from '@/shell/state/use-app';
+import { SurumKapisi } from '@/shell/updates/gate';
+
+const PENCERE = { presentation: 'modal' } as const;
+const TAM_EKRAN = { presentation: 'fullScreenModal', animation: 'fade' } as const;
+
+/** An iPhone's sheets begin below the status bar: their edges are not the window's, but their own. */
+const kenarlar = ({ options, children }: { options: { presentation?: string }; children: ReactElement }) =>
+  options.presentation === PENCERE.presentation ? <SafeAreaProvider>{children}</SafeAreaProvider> : children;
+
+export function RootStack() {
+  const { colors, isDark } = useApp();
+  useNavigationTree();
+  const cizildi = use(RouterDrawn);
+  useLayoutEffect(() => onceShown(() => cizildi(true)), [cizildi]);
+
+  useEffect(() => {
+    openDueScreen();
+    return bildirimYonlendirmeBaslat((yol) => router.push(yol as Href));
+  }, []);
+  useEffect(() => paintPage(isDark, colors.appBg), [isDark, colors]);
+
+  const tema = isDark ? DarkTheme : DefaultTheme;
+  return (
+    <ThemeProvider value={{ ...tema, colors: { ...tema.colors, background: colors.appBg } }}>
+      <StatusBar style="light" />
+      <Stack
+        screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.appBg } }}
+        screenLayout={kenarlar}
+      >
+        <Stack.Screen name="(tabs)" />
+        <Stack.Screen name="giris" options={PENCERE} />
+        <Stack.Screen name="gecmis" options={PENCERE} />
+        <Stack.Screen name="taki" options={PENCERE} />
+        <Stack.Screen
+          name="altin-gunu"
+          options={({ route, navigation }) =>
+            altinGunuPencereMi(navigation.getState().routes, route.key) ? PENCERE : { animation: 'none' }
+          }
+        />
+        <Stack.Screen name="hikaye-paylas" options={PENCERE} />
+        <Stack.Screen name="zekat" options={PENCERE} />
+        <Stack.Screen name="ne-alirim" options={PENCERE} />
+        <Stack.Screen name="tavsiye" options={PENCERE} />
+        <Stack.Screen name="tanitim" options={TAM_EKRAN} />
+        <Stack.Screen name="yenilikler" options={PENCERE} />
+        <Stack.Screen name="tanitim-video" options={{ presentation: 'fullScreenModal' }} />
+        <Stack.Screen name="hikaye" options={{ ...TAM_EKRAN, contentStyle: { backgroundColor: '#000' } }} />
+        <Stack.Screen name="urun/[code]" options={PENCERE} />
+        <Stack.Screen name="doviz/[kod]" options={PENCERE} />
+        <Stack.Screen name="magaza/[id]" />
+      </Stack>
+      <SurumKapisi />
+    </ThemeProvider>
+  );
+}

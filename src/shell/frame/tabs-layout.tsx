@@ -1,0 +1,50 @@
+import { Tabs } from 'expo-router/js-tabs';
+import type { ComponentProps } from 'react';
+import { useApp } from '@/shell/state/use-app';
+import { Icon, type IconName } from '@/ui/icon';
+import { TabScene } from '@/ui/tab-scene';
+import { AppHeader } from './app-header';
+import { AltBar } from './tab-bar';
+
+const tab = (title: string, odakta: IconName, degil: IconName = odakta) => ({
+  title,
+  tabBarIcon: ({
+    focused,
+    color,
+    size,
+  }: {
+    focused: boolean;
+    color: ComponentProps<typeof Icon>['color'];
+    size: number;
+  }) => <Icon name={focused ? odakta : degil} size={size} color={color} />,
+});
+
+const FIYATLAR = tab('Fiyatlar', 'trending-up');
+const KUYUMCULAR = tab('Kuyumcular', 'diamond', 'diamond-outline');
+const ALTIN_GUNU = tab('Altın Günü', 'people', 'people-outline');
+const HIZLI_HESAP = tab('Hızlı Hesap', 'calculator', 'calculator-outline');
+const BIRIKIMIM = tab('Birikimim', 'wallet', 'wallet-outline');
+const AYARLAR = tab('Ayarlar', 'settings', 'settings-outline');
+
+const header = () => (
+  <TabScene>
+    <AppHeader />
+  </TabScene>
+);
+
+export function TabsLayout() {
+  const { colors, kuyumcuMu } = useApp();
+  return (
+    <Tabs
+      tabBar={(props) => <AltBar {...props} />}
+      screenLayout={({ children }) => <TabScene dolgu>{children}</TabScene>}
+      screenOptions={{ header, sceneStyle: { backgroundColor: colors.appBg } }}
+    >
+      <Tabs.Screen name="index" options={FIYATLAR} />
+      <Tabs.Screen name="rehber" options={KUYUMCULAR} />
+      <Tabs.Screen name="gunler" options={kuyumcuMu ? { ...ALTIN_GUNU, href: null } : ALTIN_GUNU} />
+      <Tabs.Screen name="hesapla" options={kuyumcuMu ? HIZLI_HESAP : BIRIKIMIM} />
+      <Tabs.Screen name="ayarlar" options={AYARLAR} />
+    </Tabs>
+  );
+}

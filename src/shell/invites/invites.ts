@@ -1,0 +1,210 @@
+// The phone's part in the referral scheme: registers it, keeps the last answer, follows the running campaign and sends
+// a friend's code that was entered without a connection. Nothing here ever fails for a caller.
+import { useSyncExternalStore } from 'react';
+import { davetKayitIstek, davetKullanIstek, davetTakmaAdIstek, kampanyaGetir } from '@/core/api/invites';
+import { sessizce } from '@/core/base/async';
+import { trTakvimGunu } from '@/core/base/clock';
+import { ayniysaEski } from '@/core/base/equal';
+import { bekleyenOdul } from '@/core/invites/prize';
+import { type DavetDeposu, type DavetDurumu, durumCoz, kampanyaCoz } from '@/core/invites/state';
+import { RUNNING_PLATFORM } from '@/platform/running-platform';
+import { cihazIdAl } from '@/shell/device/device';
+import { odulBildirimleri } from './prize-notices';
+import {
+  bekleyenKodBirak,
+  bekleyenKodOku,
+  bekleyenKodYaz,
+  davetKaydiOku,
+  davetKaydiSil,
+  davetKaydiYaz,
+} from './record';
+import { createDavetIslemleri } from './sharing';
+import { davetDeposu } from './store';
+
+const KAYIT_ARASI_MS = 600_000;
+const ZORLA_ARASI_MS = 20_000;
+const KAMPANYA_ARASI_MS = 900_000;
+
+const son = { deneme: 0, kayit: 0, kodDenemesi: 0, tazeleme: 0 };
+/** The Turkish day of the last registration. */
+let kayitGunu: string | null = null;
+let kodBekliyor = false;
+let tazeleniyor = false;
+/** The registration, or the sending of a kept code, that is under way. */
+let suren: Promise<DavetDurumu | null> | null = null;
+
+const tutulan = () => davetDeposu.get().durum;
+/** A clock that was set back has also left the moment behind. */
+const gecti = (an: number, ms: number) => Date.now() - an >= ms || Date.now() < an;
+
+function kaydet(durum: DavetDurumu): void {
+  davetDeposu.set((eski) => ayniysaEski(eski, { ...eski, durum, erisim: 'var' }));
+  sessizce(davetKaydiYaz(durum, kayitGunu));
+  sessizce(odulBildirimleri(durum));
+}
+
+/** Changes the state held now, which may be newer than the one from before a request. */
+function degistir(degisen: Partial<DavetDurumu>): void {
+  const durum = tutulan();
+  if (durum) kaydet({ ...durum, ...degisen });
+}
+
+// ---- what the phone has kept
+
+let yukleme: Promise<void> | null = null;
+
+async function yukle(): Promise<void> {
+  const kayit = await davetKaydiOku();
+  kayitGunu ??= kayit.gun;
+  kodBekliyor ||= kayit.kodBekliyor;
+  davetDeposu.set((eski) =>
+    eski.durum || eski.erisim === 'yok' || !kayit.durum ? eski : { ...eski, durum: kayit.durum },
+  );
+}
+
+/** Once in a run, unless the phone's storage failed. */
+function onbellek(): Promise<void> {
+  yukleme ??= yukle().catch(() => {
+    yukleme = null;
+  });
+  return yukleme;
+}
+
+// ---- a friend's code that was entered without a connection
+
+async function bekleyenKodSakla(kod: string | null): Promise<void> {
+  await bekleyenKodYaz(kod);
+  kodBekliyor = kod !== null;
+}
+
+async function bekleyenKoduGonder(): Promise<void> {
+  const kod = await bekleyenKodOku();
+  const durum = tutulan();
+  if (!kod) kodBekliyor = false;
+  if (!kod || !durum || durum.kapali) return;
+  if (durum.kodGirilebilir && !durum.davetEdildi) {
+    const yanit = await davetKullanIstek(await cihazIdAl(), kod);
+    if (yanit.tur === 'yok' || yanit.tur === 'ag') return;
+    if (yanit.tur === 'hata' && yanit.kapali) return degistir({ kapali: true });
+    if (yanit.tur === 'tamam') degistir({ davetEdildi: true, kodGirilebilir: false });
+  }
+  if (await bekleyenKodBirak(kod)) kodBekliyor = false;
+}
+
+// ---- registration
+
+/** What the user may change on this phone while a registration is on its way; its answer doesn't know of that yet. */
+const KULLANICININ = ['takmaAd', 'takmaAdGizli', 'kodGirilebilir', 'davetEdildi'] as const;
+
+function aradaDegisen(once: DavetDurumu | null, simdi: DavetDurumu | null): Partial<DavetDurumu> {
+  if (!once || !simdi) return {};
+  return Object.fromEntries(
+    KULLANICININ.filter((alan) => once[alan] !== simdi[alan]).map((alan) => [alan, simdi[alan]]),
+  );
+}
+
+async function kaydol(): Promise<void> {
+  const cihazId = await cihazIdAl();
+  const once = tutulan();
+  const yanit = await davetKayitIstek(cihazId, RUNNING_PLATFORM);
+  if (yanit.tur === 'yok') {
+    kayitGunu = null;
+    davetDeposu.set((eski) => ({ ...eski, durum: null, erisim: 'yok' }));
+    sessizce(davetKaydiSil());
+    sessizce(odulBildirimleri(null));
+  }
+  const durum = yanit.tur === 'tamam' && durumCoz(yanit.veri);
+  if (!durum) return;
+  son.kayit = Date.now();
+  kayitGunu = trTakvimGunu(son.kayit);
+  kaydet({ ...durum, ...aradaDegisen(once, tutulan()) });
+  await bekleyenKoduGonder();
+}
+
+/** Runs it as the one operation under way; gives the state held afterwards. */
+function yurut(is: () => Promise<void>): Promise<DavetDurumu | null> {
+  const bu = is()
+    .catch(() => undefined)
+    .then(() => {
+      if (suren === bu) suren = null;
+      return tutulan();
+    });
+  suren = bu;
+  return bu;
+}
+
+/** Registers this phone when that is due, with `zorla` almost always, and gives the state held afterwards. */
+export async function davetKayit({ zorla = false } = {}): Promise<DavetDurumu | null> {
+  await onbellek();
+  if (suren) return suren;
+  const durum = tutulan();
+  if (zorla) {
+    if (!gecti(son.kayit, ZORLA_ARASI_MS)) return durum;
+  } else {
+    const odulSorulsun = bekleyenOdul(durum) !== null && gecti(son.deneme, KAYIT_ARASI_MS);
+    if (durum && kayitGunu === trTakvimGunu(Date.now()) && !odulSorulsun) {
+      if (kodBekliyor && !durum.kapali && gecti(son.kodDenemesi, KAYIT_ARASI_MS)) {
+        son.kodDenemesi = Date.now();
+        return yurut(bekleyenKoduGonder);
+      }
+      sessizce(kampanyaTazele());
+      return durum;
+    }
+    if (!gecti(son.deneme, KAYIT_ARASI_MS)) return durum;
+  }
+  son.deneme = Date.now();
+  return yurut(kaydol);
+}
+
+// ---- the running campaign, between registrations
+
+async function kampanyaTazele(): Promise<void> {
+  if (tazeleniyor || !tutulan() || !gecti(Math.max(son.tazeleme, son.kayit), KAMPANYA_ARASI_MS)) return;
+  tazeleniyor = true;
+  son.tazeleme = Date.now();
+  const sonKayit = son.kayit;
+  try {
+    const yanit = await kampanyaGetir();
+    const durum = tutulan();
+    // A registration that came in meanwhile knows more.
+    if (yanit.tur !== 'tamam' || !durum || son.kayit !== sonKayit) return;
+    const kampanya = kampanyaCoz(yanit.veri.kampanya);
+    const ayni = kampanya !== null && String(kampanya.id) === String(durum.kampanya?.id);
+    const yeniBelliOldu =
+      ayni &&
+      kampanya.kazananlarBelli &&
+      !durum.kampanya?.kazananlarBelli &&
+      String(durum.kazandi?.kampanyaId) !== String(kampanya.id);
+    // Until a registration has told this phone whether it won, today's doesn't count.
+    if (yeniBelliOldu) kayitGunu = null;
+    kaydet({ ...durum, kampanya, ben: ayni ? durum.ben : null, kapali: yanit.veri.kapali === true });
+    if (yeniBelliOldu) {
+      await suren;
+      sessizce(davetKayit({ zorla: true }));
+    }
+  } finally {
+    tazeleniyor = false;
+  }
+}
+
+// ---- for the screens
+
+const dinle = (dinleyen: () => void) => {
+  sessizce(onbellek());
+  return davetDeposu.subscribe(dinleyen);
+};
+
+export const useDavet = (): DavetDeposu => useSyncExternalStore(dinle, davetDeposu.get, davetDeposu.get);
+
+/** The campaign card stays away until the app starts again. */
+export const kampanyaKartiniKapat = (): void => davetDeposu.set((eski) => ({ ...eski, kartKapali: true }));
+
+export const { davetKoduKullan, takmaAdKaydet, takmaAdiKaldir } = createDavetIslemleri({
+  onbellek,
+  kayit: () => davetKayit({ zorla: true }),
+  kaydet,
+  bekleyenKod: bekleyenKodSakla,
+  cihazId: cihazIdAl,
+  kullanIstek: davetKullanIstek,
+  takmaAdIstek: davetTakmaAdIstek,
+});

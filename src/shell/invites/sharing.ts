@@ -1,0 +1,167 @@
+// What people do with invites: share the app, redeem a friend's code, choose a nickname.
+import type { DavetYaniti } from '@/core/api/client';
+import { doluMetin, metinOku } from '@/core/base/readers';
+import {
+  davetMetni,
+  imzaYaz,
+  indirmeBaglantisi,
+  kodGecerliMi,
+  kodTemizle,
+  maskeliKod,
+  metindenDavetKodu,
+  takmaAdHatasi,
+} from '@/core/invites/codes';
+import type { DavetDurumu } from '@/core/invites/state';
+import { panoMetni } from '@/platform/clipboard';
+import { useStore } from '@/ui/use-store';
+import { davetDeposu } from './store';
+
+// ---- the link at the end of shared texts and images
+
+export const paylasimBaglantisi = (kodlu: boolean): string | null =>
+  indirmeBaglantisi(davetDeposu.get(), kodlu);
+
+/** The last lines of a shared text, beginning with a line break; "" outside campaigns. */
+export const paylasimImzasi = (kodlu: boolean): string => imzaYaz(paylasimBaglantisi(kodlu));
+
+export function kampanyaDavetMetni(): string | null {
+  const kod = davetDeposu.get().durum?.kod ?? '';
+  return kodGecerliMi(kod) && paylasimBaglantisi(true) ? davetMetni(kod) : null;
+}
+
+/** The link as share cards print it, without its scheme. */
+export function useIndirmeAlani(kodlu: boolean): string | null {
+  const depo = useStore(davetDeposu);
+  return indirmeBaglantisi(depo, kodlu)?.replace(/^https?:\/\//i, '') ?? null;
+}
+
+export async function panodanDavetKodu(): Promise<string | null> {
+  try {
+    return metindenDavetKodu(await panoMetni());
+  } catch {
+    return null;
+  }
+}
+
+// ---- codes and nicknames
+
+/** What the invite service does for the actions below. */
+export interface DavetServisi {
+  /** Waits until the stored state has been read. */
+  onbellek(): Promise<unknown>;
+  /** Registers now; gives the state held afterwards. */
+  kayit(): Promise<DavetDurumu | null>;
+  /** Holds and stores a state. */
+  kaydet(durum: DavetDurumu): void;
+  /** Keeps a code for a later try, or drops the kept one. Fails when the phone's storage does. */
+  bekleyenKod(kod: string | null): Promise<unknown>;
+  cihazId(): Promise<string>;
+  kullanIstek(cihazId: string, kod: string): Promise<DavetYaniti>;
+  takmaAdIstek(cihazId: string, takmaAd: string | null): Promise<DavetYaniti>;
+}
+
+export interface DavetKoduSonucu {
+  tamam: boolean;
+  mesaj?: string;
+  /** The invite system is switched off. */
+  kapali?: boolean;
+  /** The code is kept and will be tried again. */
+  sonraDenenecek?: boolean;
+  davetEden?: string;
+}
+
+export type TakmaAdSonucu = { tamam: true } | { tamam: false; mesaj: string };
+
+/** A nickname that could not be removed; `eski` is there when nobody knows whether the server removed it. */
+export class TakmaAdKaldirmaHatasi extends Error {
+  constructor(
+    mesaj: string,
+    readonly eski?: string,
+  ) {
+    super(mesaj);
+  }
+}
+
+const KAYDEDILEMEDI = 'Şu an kaydedilemedi. İnternet bağlantını kontrol edip tekrar dene.';
+
+export function createDavetIslemleri(servis: DavetServisi) {
+  /** Changes the state held now, which may be newer than the one from before a request. */
+  const degistir = (degisen: Partial<DavetDurumu>) => {
+    const { durum } = davetDeposu.get();
+    if (durum) servis.kaydet({ ...durum, ...degisen });
+  };
+
+  const sonraDene = async (kod: string): Promise<DavetKoduSonucu> => {
+    try {
+      await servis.bekleyenKod(kod);
+    } catch {
+      return { tamam: false, mesaj: KAYDEDILEMEDI };
+    }
+    return {
+      tamam: false,
+      mesaj: 'Şu an bağlanılamadı. Kodun saklandı, internet gelince kendiliğinden denenecek.',
+      sonraDenenecek: true,
+    };
+  };
+
+  async function gonder(kod: string): Promise<DavetKoduSonucu | null> {
+    const durum = davetDeposu.get().durum ?? (await servis.kayit());
+    if (durum?.kod === kod) return { tamam: false, mesaj: 'Kendi kodunu kullanamazsın' };
+    if (!durum) return null;
+    const yanit = await servis.kullanIstek(await servis.cihazId(), kod);
+    if (yanit.tur === 'tamam') {
+      // A kept code that stays behind does no harm: an invited phone drops it at the next try.
+      await servis.bekleyenKod(null).catch(() => undefined);
+      degistir({ davetEdildi: true, kodGirilebilir: false });
+      return { tamam: true, davetEden: doluMetin(yanit.veri.davetEden) ?? maskeliKod(kod) };
+    }
+    if (yanit.tur !== 'hata') return null;
+    if (!yanit.kapali) return { tamam: false, mesaj: yanit.mesaj };
+    degistir({ kapali: true });
+    return { tamam: false, mesaj: yanit.mesaj, kapali: true };
+  }
+
+  return {
+    /** Redeems a friend's code; one that can't be sent now is kept for later. Never fails. */
+    async davetKoduKullan(metin: string): Promise<DavetKoduSonucu> {
+      const kod = kodTemizle(metin);
+      if (!kodGecerliMi(kod)) return { tamam: false, mesaj: 'Davet kodu 6 karakterdir (ör. K7QM4A).' };
+      return (await gonder(kod).catch(() => null)) ?? sonraDene(kod);
+    },
+
+    /** Saves the nickname; a blank one removes it. Never fails. */
+    async takmaAdKaydet(metin: string | null | undefined): Promise<TakmaAdSonucu> {
+      const ad = (metin ?? '').trim();
+      const hata = ad ? takmaAdHatasi(ad) : null;
+      if (hata) return { tamam: false, mesaj: hata };
+      try {
+        const yanit = await servis.takmaAdIstek(await servis.cihazId(), ad || null);
+        if (yanit.tur === 'hata') return { tamam: false, mesaj: yanit.mesaj };
+        if (yanit.tur !== 'tamam') return { tamam: false, mesaj: KAYDEDILEMEDI };
+        const { takmaAd, takmaAdGizli } = yanit.veri;
+        degistir({
+          takmaAd: metinOku(takmaAd) || null,
+          ...(typeof takmaAdGizli === 'boolean' && { takmaAdGizli }),
+        });
+        return { tamam: true };
+      } catch {
+        return { tamam: false, mesaj: KAYDEDILEMEDI };
+      }
+    },
+
+    /** Removes the nickname and gives it back, so that it can be restored; null when there was none. */
+    async takmaAdiKaldir(): Promise<string | null> {
+      await servis.onbellek();
+      const eski = davetDeposu.get().durum?.takmaAd;
+      if (!eski) return null;
+      const yanit = await servis.takmaAdIstek(await servis.cihazId(), null);
+      if (yanit.tur === 'tamam') {
+        degistir({ takmaAd: null });
+        return eski;
+      }
+      if (yanit.tur === 'yok' || (yanit.tur === 'hata' && yanit.httpDurum === 404)) return null;
+      if (yanit.mesaj) throw new TakmaAdKaldirmaHatasi(yanit.mesaj);
+      throw new TakmaAdKaldirmaHatasi('Sunucuya ulaşılamadı', yanit.tur === 'ag' ? eski : undefined);
+    },
+  };
+}

@@ -1,0 +1,96 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { sahteSunucu } from '@/core/api/fake-server';
+import type { DocumentData } from '@/platform/documents';
+import { createAppStore } from '@/shell/state/app-state';
+import { chamberDocuments } from './chamber-documents';
+
+const mockBelgeler: Record<string, (belge?: DocumentData) => void> = {};
+jest.mock('@/platform/documents', () => ({
+  documents: {
+    listen: (yol: string, veri: never) => {
+      mockBelgeler[yol] = veri;
+      return () => {
+        delete mockBelgeler[yol];
+      };
+    },
+  },
+}));
+
+const kuyumcu = (id: number, ek: object = {}) => ({ id, name: `Kuyumcu ${id}`, active: true, ...ek });
+const akit = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+let bitir: () => void = () => undefined;
+function baslat() {
+  const store = createAppStore();
+  const oda = chamberDocuments(store);
+  bitir = oda.start();
+  return { store, ...oda, adlar: () => store.get().shops.map((k) => k.name) };
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  await AsyncStorage.clear();
+});
+afterEach(() => {
+  bitir();
+  jest.useRealTimers();
+});
+
+test('the directory comes from the server and the live document, and survives a bad entry', async () => {
+  sahteSunucu({ body: { status: true, jewelers: [kuyumcu(1), kuyumcu(2)] } });
+  const { store, adlar } = baslat();
+  await akit();
+  const [ilk] = store.get().shops;
+  mockBelgeler['app/rehber']?.({ jewelers: [kuyumcu(1), null, kuyumcu(3)] });
+  expect(adlar()).toEqual(['Kuyumcu 1', 'Kuyumcu 3']);
+  expect(store.get().shops[0]).toBe(ilk);
+  mockBelgeler['app/rehber']?.({ baska: 1 });
+  expect(adlar()).toHaveLength(2);
+});
+
+test('offline, the directory and the chamber information are the kept ones; an empty directory is never kept', async () => {
+  sahteSunucu({ body: { status: true, jewelers: [kuyumcu(1)] } }, { body: { status: true, jewelers: [] } });
+  const once = baslat();
+  await akit();
+  mockBelgeler['app/oda']?.({ info: { mobil: { nisapGram: 85 } } });
+  await akit(1000);
+  await once.eylemler.rehberYenile();
+  expect(once.adlar()).toEqual([]);
+  await akit(1000);
+  bitir();
+
+  sahteSunucu(new TypeError('Network request failed'));
+  const { store, adlar, eylemler } = baslat();
+  await akit();
+  await expect(eylemler.rehberYenile()).resolves.toBeUndefined();
+  expect(adlar()).toEqual(['Kuyumcu 1']);
+  expect(store.get().odaInfo).toEqual({ mobil: { nisapGram: 85 } });
+});
+
+test('the chamber information keeps its identity while its content stays', async () => {
+  const { store } = baslat();
+  mockBelgeler['app/oda']?.({ info: { paketOzet: { a: 1 } } });
+  const once = store.get().odaInfo;
+  mockBelgeler['app/oda']?.({ info: { paketOzet: { a: 1 } } });
+  mockBelgeler['app/oda']?.({});
+  expect(store.get().odaInfo).toBe(once);
+});
+
+test.each([
+  [
+    { acik: true, metin: 'Yarın kapalıyız', tur: 'uyari' },
+    { acik: true, metin: 'Yarın kapalıyız', tur: 'uyari' },
+  ],
+  [
+    { acik: true, metin: 'Duyuru', tur: 'baska' },
+    { acik: true, metin: 'Duyuru', tur: 'bilgi' },
+  ],
+  [{ acik: true, metin: '' }, null],
+  [{ acik: 1, metin: 'Duyuru' }, null],
+  [undefined, null],
+])('the notice %j is shown as %j', (belge, bildiri) => {
+  const { store } = baslat();
+  store.patch({ bildiri: { acik: true, metin: 'Eski', tur: 'bilgi' } });
+  mockBelgeler['app/bildiri']?.(belge);
+  expect(store.get().bildiri).toEqual(bildiri);
+});

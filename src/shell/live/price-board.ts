@@ -1,0 +1,94 @@
+import { sessizce } from '@/core/base/async';
+import { ayniysaEski, listeyiKoru } from '@/core/base/equal';
+import {
+  doluMetin,
+  jsonCoz,
+  type Kayit,
+  kayitListesi,
+  kayitMi,
+  metinOku,
+  sonluSayi,
+} from '@/core/base/readers';
+import { onbellekDegisimi, yayinCoz } from '@/core/feed/feed';
+import type { FiyatAkisi, FiyatUrunu } from '@/core/feed/types';
+import { firstRead } from '@/platform/first-reads';
+import { PANO } from '@/shell/start/first-keys';
+import type { AppDegerleri, AppStore } from '@/shell/state/app-state';
+import { cacheWriter } from '@/shell/state/cache-writer';
+
+const SAKLANANLAR = [
+  'products',
+  'lastUpdate',
+  'updatedAtIso',
+  'degisimAtIso',
+  'mode',
+  'modeText',
+  'yayin',
+] as const;
+
+/** The board as it is kept for the next start. */
+export type FiyatOnbellegi = Pick<AppDegerleri, (typeof SAKLANANLAR)[number]>;
+
+/** The price board inside the app state: it takes new boards whole, and shows the last one until the first arrives. */
+export function priceBoard(store: AppStore) {
+  const onbellek = cacheWriter<FiyatOnbellegi>(PANO);
+  let gelenPano = 0;
+
+  firstRead([PANO], (saklanan) => {
+    if (gelenPano === 0) store.patch(onbellektenOku(jsonCoz(saklanan[PANO])));
+  });
+
+  return {
+    uygula(pano: FiyatAkisi) {
+      const eski = store.get();
+      const yeni: FiyatOnbellegi = {
+        products: listeyiKoru(eski.products, pano.products, (urun) => urun.code),
+        lastUpdate: pano.lastUpdate,
+        updatedAtIso: pano.updatedAtIso ?? '',
+        degisimAtIso: pano.degisimAtIso,
+        mode: pano.mode,
+        modeText: pano.modeText,
+        yayin: ayniysaEski(eski.yayin, pano.yayin),
+      };
+      // The first board is always kept: the stored one may differ in what a restart does not take over.
+      const degisti = gelenPano === 0 || SAKLANANLAR.some((alan) => !Object.is(yeni[alan], eski[alan]));
+      gelenPano++;
+      store.patch({ ...yeni, fiyatKaynagi: pano.kaynak, fiyatEski: pano.eski, priceError: null });
+      if (degisti && yeni.products.length > 0) onbellek.yaz(yeni);
+      sessizce(alarmAyikla(pano));
+    },
+    /** How many boards have arrived so far. */
+    gelenPano: () => gelenPano,
+    bitir: onbellek.bitir,
+  };
+}
+
+const urunMu = (urun: Kayit): urun is Kayit & FiyatUrunu =>
+  typeof urun.code === 'string' && typeof urun.name === 'string' && sonluSayi(urun.satis) !== null;
+
+/** What a restart takes over. A kept "closed" is not: the day may have begun since. */
+function onbellektenOku(kayit: unknown): Partial<AppDegerleri> {
+  if (!kayitMi(kayit)) return {};
+  const mode = doluMetin(kayit.mode);
+  const yayin = yayinCoz(kayit.yayin);
+  return {
+    products: (kayitListesi(kayit.products) ?? []).filter(urunMu),
+    lastUpdate: doluMetin(kayit.lastUpdate) ?? '—',
+    updatedAtIso: metinOku(kayit.updatedAtIso),
+    degisimAtIso: onbellekDegisimi(kayit),
+    modeText: metinOku(kayit.modeText),
+    ...(mode && { mode }),
+    ...(yayin.durum === 'durduruldu' && { yayin }),
+  };
+}
+
+/** Takes the alarms that these prices have reached off the phone's list, unless they pause with the publication. */
+async function alarmAyikla({ products, yayin }: FiyatAkisi) {
+  if (yayin.durum === 'durduruldu' && yayin.alarmDurdur) return;
+  const { tetiklenenAlarmlariAyikla } = await import('@/shell/alarms/alarms');
+  const urunler = new Map(products.map((urun) => [urun.code, urun]));
+  await tetiklenenAlarmlariAyikla((kod, taraf) => {
+    const urun = urunler.get(kod);
+    return taraf === 'alis' ? urun?.alis : urun?.satis;
+  });
+}

@@ -1,0 +1,296 @@
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { sahteSunucu } from '@/core/api/fake-server';
+import type { DocumentData } from '@/platform/documents';
+import { readAhead } from '@/platform/first-reads';
+import { tetiklenenAlarmlariAyikla } from '@/shell/alarms/alarms';
+import { ILK_OKUNANLAR } from '@/shell/start/first-keys';
+import { createAppStore } from '@/shell/state/app-state';
+import { ilkPanoyuIste } from './first-board';
+import { priceFeed } from './price-feed';
+
+type Dinleyen = { veri: (belge?: DocumentData) => void; hata: (hata: Error) => void };
+const mockBulut = {
+  acik: true,
+  yerelTest: false,
+  onPlanda: true,
+  dinleyen: null as Dinleyen | null,
+  nabiz: jest.fn<Promise<DocumentData | undefined>, []>(),
+  don: (): void => undefined,
+};
+
+jest.mock('@/platform/documents', () => ({
+  get documents() {
+    return mockBulut.acik
+      ? {
+          listen: (_yol: string, veri: never, hata: never) => {
+            mockBulut.dinleyen = { veri, hata };
+            return () => {
+              mockBulut.dinleyen = null;
+            };
+          },
+          get: () => mockBulut.nabiz(),
+        }
+      : null;
+  },
+}));
+jest.mock('@/core/settings', () =>
+  Object.defineProperty({ ...jest.requireActual('@/core/settings') }, 'YEREL_TEST', {
+    get: () => mockBulut.yerelTest,
+  }),
+);
+jest.mock('@/platform/app-state', () => ({
+  inBackground: () => !mockBulut.onPlanda,
+  onReturn: (donus: () => void) => {
+    mockBulut.don = donus;
+    return () => undefined;
+  },
+}));
+jest.mock('@/shell/alarms/alarms', () => ({ tetiklenenAlarmlariAyikla: jest.fn(async () => undefined) }));
+
+const ONBELLEK = 'tavu_fiyat_cache';
+const belge = (satis: number, ek: object = {}) => ({
+  prices: [
+    { id: 'ATA', title: 'Ata', buy: satis - 10, sell: satis },
+    { id: 'CEYREK', title: 'Çeyrek', buy: null, sell: 100 },
+  ],
+  updatedAt: '2025-03-05T11:00:00Z',
+  mode: 'live',
+  ...ek,
+});
+const cevap = (satis: number, ek?: object) => ({ body: belge(satis, ek) });
+const kopuk = new TypeError('Network request failed');
+const akit = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
+
+let bitir: () => void = () => undefined;
+function baslat() {
+  const store = createAppStore();
+  const akis = priceFeed(store);
+  bitir = akis.start();
+  return { store, ...akis, ata: () => store.get().products[0]?.satis };
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: new Date('2025-03-05T11:05:00Z') });
+  await AsyncStorage.clear();
+  jest.clearAllMocks();
+  Object.assign(mockBulut, { acik: true, yerelTest: false, onPlanda: true });
+  mockBulut.nabiz.mockImplementation(async () => ({ kontrol: Date.now() }));
+});
+afterEach(() => {
+  bitir();
+  jest.useRealTimers();
+});
+
+describe('the live document', () => {
+  test('a new price reaches the board, and what did not change keeps its identity', async () => {
+    const istekler = sahteSunucu();
+    const { store, ata } = baslat();
+    await akit();
+    mockBulut.dinleyen?.veri(belge(5000, { yayin: { durum: 'acik' } }));
+    const once = store.get();
+    mockBulut.dinleyen?.veri(belge(5000, { yayin: { durum: 'acik' }, updatedAt: '2025-03-05T11:01:00Z' }));
+    expect(store.get().products).toBe(once.products);
+    expect(store.get().yayin).toBe(once.yayin);
+    mockBulut.dinleyen?.veri(belge(5001));
+    expect(ata()).toBe(5001);
+    expect(store.get().products[1]).toBe(once.products[1]);
+    expect(istekler).toHaveLength(0);
+  });
+
+  test.each([
+    ['without a price list', { mode: 'live' }],
+    ['with a malformed row', { prices: [null] }],
+    ['that is missing', undefined],
+  ])('a document %s leads to one fetch and no polling', async (_, bozuk) => {
+    const istekler = sahteSunucu(cevap(7000));
+    const { ata } = baslat();
+    await akit();
+    mockBulut.dinleyen?.veri(bozuk);
+    await akit(250_000);
+    expect(ata()).toBe(7000);
+    expect(istekler).toHaveLength(1);
+  });
+
+  test('a failed listener polls for the rest of the run, whatever the heartbeat says', async () => {
+    const istekler = sahteSunucu(cevap(7000));
+    baslat();
+    await akit();
+    mockBulut.dinleyen?.hata(new Error('permission-denied'));
+    await akit(600_000);
+    expect(istekler).toHaveLength(6);
+    bitir();
+    await akit(600_000);
+    expect(istekler).toHaveLength(6);
+  });
+});
+
+describe('the heartbeat', () => {
+  test('an old one starts the polling and a fresh one ends it; none is read in the background', async () => {
+    const istekler = sahteSunucu(cevap(7000));
+    mockBulut.nabiz.mockResolvedValueOnce({ kontrol: Date.now() - 600_001 });
+    baslat();
+    await akit(130_000);
+    expect(istekler).toHaveLength(2);
+    mockBulut.don();
+    await akit(200_000);
+    expect(istekler).toHaveLength(2);
+    mockBulut.onPlanda = false;
+    mockBulut.nabiz.mockClear();
+    await akit(600_000);
+    expect(mockBulut.nabiz).not.toHaveBeenCalled();
+  });
+
+  test('a fresh one after a lost connection clears the error at once', async () => {
+    sahteSunucu(kopuk, cevap(7000));
+    mockBulut.nabiz.mockRejectedValueOnce(new Error('offline'));
+    const { store } = baslat();
+    await akit();
+    expect(store.get().priceError).toBe('Sunucuya ulaşılamadı — internet bağlantını kontrol et.');
+    mockBulut.don();
+    await akit();
+    expect(store.get()).toMatchObject({ priceError: null, lastUpdate: expect.stringMatching(/^\d\d:\d\d$/) });
+  });
+});
+
+test('a failed refresh keeps the board, and the error goes by itself while no price changes', async () => {
+  sahteSunucu({ status: 503 }, kopuk, cevap(5000));
+  const { store, eylemler, ata } = baslat();
+  await akit();
+  mockBulut.dinleyen?.veri(belge(5000));
+  const yenileme = eylemler.refresh();
+  expect(store.get().refreshing).toBe(true);
+  await yenileme;
+  expect(store.get()).toMatchObject({ refreshing: false, priceError: 'Fiyat servisi yanıt vermedi (503)' });
+  expect(ata()).toBe(5000);
+  await akit(30_000 + 60_000);
+  expect(store.get().priceError).toBeNull();
+});
+
+test('an answer overtaken by a newer live price does not bring the old price back, nor an error', async () => {
+  let yanitla: (yanit: Response | Promise<Response>) => void = () => undefined;
+  global.fetch = jest.fn(() => new Promise<Response>((coz) => (yanitla = coz)));
+  const { store, eylemler, ata } = baslat();
+  await akit();
+  let yenileme = eylemler.refresh();
+  mockBulut.dinleyen?.veri(belge(5100, { updatedAt: '2025-03-05T11:02:00Z' }));
+  yanitla(new Response(JSON.stringify(belge(5000))));
+  await yenileme;
+  expect(ata()).toBe(5100);
+  yenileme = eylemler.refresh();
+  mockBulut.dinleyen?.veri(belge(5200, { updatedAt: '2025-03-05T11:03:00Z' }));
+  yanitla(Promise.reject(kopuk));
+  await yenileme;
+  expect([ata(), store.get().priceError]).toEqual([5200, null]);
+});
+
+test.each([
+  ['without a cloud backend it fetches every two minutes', { acik: false }, 120_000],
+  ['against a test server it fetches every 15 seconds', { yerelTest: true }, 15_000],
+])('%s', async (_, ayar, ms) => {
+  Object.assign(mockBulut, ayar, { dinleyen: null });
+  const istekler = sahteSunucu(cevap(5000));
+  // Asked for while the app was loading: the first of them.
+  ilkPanoyuIste();
+  baslat();
+  await akit(ms * 2);
+  expect(istekler).toHaveLength(3);
+  expect(mockBulut.dinleyen).toBeNull();
+  expect(mockBulut.nabiz).not.toHaveBeenCalled();
+});
+
+describe('the kept board', () => {
+  const sakla = (ek: object = {}) =>
+    AsyncStorage.setItem(
+      ONBELLEK,
+      JSON.stringify({
+        products: [{ code: 'ATA', name: 'ATA', alis: 1, satis: 4000, unit: 'adet', note: null }, null],
+        lastUpdate: '09:10',
+        updatedAtIso: '2025-03-05T06:10:00Z',
+        degisimAtIso: '2025-03-05T06:11:00Z',
+        mode: 'closed',
+        modeText: 'KAPALI',
+        ...ek,
+      }),
+    );
+
+  test('is on screen before any answer, a stopped publication with it', async () => {
+    await sakla({ yayin: { durum: 'durduruldu', neden: 'bakim' } });
+    const { store } = baslat();
+    await akit();
+    expect(store.get()).toMatchObject({
+      products: [{ satis: 4000 }],
+      lastUpdate: '09:10',
+      degisimAtIso: null,
+      mode: 'closed',
+      yayin: { durum: 'durduruldu', neden: 'bakim' },
+      priceError: null,
+    });
+  });
+
+  test('yields to a live board, and a kept "closed" is not taken over', async () => {
+    await sakla({ yayin: { durum: 'kapali' } });
+    const { store, ata } = baslat();
+    mockBulut.dinleyen?.veri(belge(5000));
+    await akit();
+    expect(ata()).toBe(5000);
+    bitir();
+    const sonraki = baslat();
+    await akit();
+    expect(sonraki.store.get().yayin.durum).toBe('acik');
+    expect(store.get().modeText).toBe('');
+  });
+
+  test('is the last one with products', async () => {
+    const { store } = baslat();
+    await akit();
+    mockBulut.dinleyen?.veri(belge(5000));
+    mockBulut.dinleyen?.veri(belge(5001));
+    await akit(1000);
+    mockBulut.dinleyen?.veri({ ...belge(0), prices: [] });
+    await akit(1000);
+    expect(store.get().products).toEqual([]);
+    const kayit = JSON.parse((await AsyncStorage.getItem(ONBELLEK)) ?? '');
+    expect(kayit).toMatchObject({ products: [{ satis: 5001 }, {}], mode: 'live', yayin: { durum: 'acik' } });
+    expect(AsyncStorage.setItem).toHaveBeenCalledTimes(1);
+  });
+});
+
+test('alarms are checked against each board, unless they pause with the publication', async () => {
+  const ayikla = jest.mocked(tetiklenenAlarmlariAyikla);
+  baslat();
+  await akit();
+  mockBulut.dinleyen?.veri(belge(5000, { yayin: { durum: 'durduruldu' } }));
+  await akit();
+  expect(ayikla).not.toHaveBeenCalled();
+  mockBulut.dinleyen?.veri(belge(5000, { yayin: { durum: 'durduruldu', alarmDurdur: false } }));
+  await akit();
+  const fiyat = ayikla.mock.calls[0]?.[0];
+  expect([fiyat?.('ATA', 'alis'), fiyat?.('ATA', 'satis')]).toEqual([4990, 5000]);
+  expect(fiyat?.('CEYREK', 'alis') ?? null).toBeNull();
+  expect(fiyat?.('YOK', 'satis') ?? null).toBeNull();
+});
+
+describe('while the app is loading', () => {
+  test.each([
+    ['is there before the live one', {}, null, 5000],
+    ['never undoes the live one', {}, 5100, 5100],
+    ['nor a newer one that the phone has kept', { updatedAt: '2025-03-05T10:00:00Z' }, null, 4000],
+  ])('the board that was asked for first %s', async (_, ek, canli, beklenen) => {
+    const products = [{ code: 'ATA', name: 'ATA', alis: 1, satis: 4000, unit: 'adet', note: null }];
+    const updatedAtIso = '2025-03-05T10:30:00Z';
+    await AsyncStorage.setItem(ONBELLEK, JSON.stringify({ products, updatedAtIso }));
+    let yanitla: (yanit: Response) => void = () => undefined;
+    global.fetch = jest.fn(() => new Promise<Response>((coz) => (yanitla = coz)));
+    readAhead(ILK_OKUNANLAR);
+    ilkPanoyuIste();
+    await akit();
+    const { ata } = baslat();
+    // What the phone has kept is read ahead, so that the first drawing has it.
+    expect(ata()).toBe(4000);
+    if (canli) mockBulut.dinleyen?.veri(belge(canli));
+    yanitla(new Response(JSON.stringify(belge(5000, ek))));
+    await akit();
+    expect(ata()).toBe(beklenen);
+    expect(fetch).toHaveBeenCalledTimes(1);
+  });
+});

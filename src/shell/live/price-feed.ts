@@ -1,0 +1,154 @@
+import { sessizce } from '@/core/base/async';
+import { gecerliTarih } from '@/core/base/clock';
+import { fetchPrices, fiyatBelgesiMi, parseFeed } from '@/core/feed/feed';
+import { NABIZ_YOKLAMA_MS, NABIZ_YOL, nabizIsle, nabizMs, yedekYoneticisi } from '@/core/feed/heartbeat';
+import type { FiyatAkisi } from '@/core/feed/types';
+import { YEREL_TEST } from '@/core/settings';
+import { inBackground, onReturn } from '@/platform/app-state';
+import { type Documents, documents } from '@/platform/documents';
+import type { AppPart } from '@/shell/start/app-provider';
+import type { AppEylemleri, AppStore } from '@/shell/state/app-state';
+import { ilkPano } from './first-board';
+import { priceBoard } from './price-board';
+
+const FIYAT_YOLU = 'app/prices';
+const YOKLAMA_MS = 120_000;
+const YEREL_YOKLAMA_MS = 15_000;
+/**
+ * After a failed fetch, twice as long after each further one: a quiet night brings no new price that would show that
+ * the connection is back, and a server in trouble must not be asked ever again by every phone.
+ */
+const YENIDEN_MS = 30_000;
+
+/** Keeps the price board up to date: by the live document, and by fetching whenever that cannot be trusted. */
+export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'>> {
+  const board = priceBoard(store);
+  let calisiyor = false;
+  let gorunenCekim = 0;
+  let yeniden: ReturnType<typeof setTimeout> | undefined;
+  let yenidenMs = YENIDEN_MS;
+
+  async function fiyatCek() {
+    const once = board.gelenPano();
+    const arada = () => board.gelenPano() !== once;
+    try {
+      const pano = await (ilkPano() ?? fetchPrices());
+      if (!calisiyor) return;
+      yenidenMs = YENIDEN_MS;
+      // A slow answer must not put an older price over a newer one that came in the meantime.
+      if (arada() && dahaEski(pano, store.get().updatedAtIso)) store.patch({ priceError: null });
+      else board.uygula(pano);
+    } catch (hata) {
+      if (!calisiyor || arada()) return;
+      store.patch({ priceError: cekimHatasi(hata) });
+      clearTimeout(yeniden);
+      yeniden = setTimeout(hataVarsaCek, yenidenMs);
+      yenidenMs = Math.min(2 * yenidenMs, YOKLAMA_MS);
+    }
+  }
+  const sessizCek = () => void fiyatCek();
+  const hataVarsaCek = () => {
+    if (store.get().priceError !== null) sessizCek();
+  };
+
+  /** The board that was asked for while the app was loading. The live document's is at least as new. */
+  async function ilkPanoyuAl() {
+    const pano = await ilkPano();
+    if (!pano || !calisiyor || board.gelenPano() > 0) return;
+    if (!dahaEski(pano, store.get().updatedAtIso)) board.uygula(pano);
+  }
+
+  async function refresh() {
+    gorunenCekim++;
+    store.patch({ refreshing: true });
+    await fiyatCek();
+    gorunenCekim--;
+    store.patch({ refreshing: gorunenCekim > 0 });
+  }
+
+  function yoklayarak(ms: number) {
+    const zamanlayici = setInterval(sessizCek, ms);
+    return () => clearInterval(zamanlayici);
+  }
+
+  function canli(belgeler: Documents) {
+    let bitti = false;
+    const yedek = yedekYoneticisi(sessizCek, YOKLAMA_MS);
+
+    async function nabizYokla() {
+      if (inBackground()) return;
+      const sonuc = await belgeler.get(NABIZ_YOL).then(
+        (belge) => ({ kontrolMs: nabizMs(belge?.kontrol) }),
+        () => ({ hata: true as const }),
+      );
+      if (bitti) return;
+      // A fresh heartbeat ends the polling, which would otherwise have cleared the error.
+      if (nabizIsle(yedek, sonuc, Date.now()) === 'taze') hataVarsaCek();
+    }
+
+    const dinlemeyiBirak = belgeler.listen(
+      FIYAT_YOLU,
+      (belge) => {
+        const pano = panoyuOku(belge);
+        if (pano) board.uygula(pano);
+        else sessizCek();
+      },
+      () => yedek.baslat('hata'),
+    );
+    void nabizYokla();
+    const zamanlayici = setInterval(nabizYokla, NABIZ_YOKLAMA_MS);
+    const donusuBirak = onReturn(nabizYokla);
+    return () => {
+      bitti = true;
+      dinlemeyiBirak();
+      clearInterval(zamanlayici);
+      donusuBirak();
+      yedek.kapat();
+    };
+  }
+
+  function akisiBaslat() {
+    if (YEREL_TEST) {
+      void refresh();
+      return yoklayarak(YEREL_YOKLAMA_MS);
+    }
+    if (documents) return canli(documents);
+    sessizCek();
+    return yoklayarak(YOKLAMA_MS);
+  }
+
+  return {
+    eylemler: { refresh },
+    start() {
+      calisiyor = true;
+      const birak = akisiBaslat();
+      sessizce(ilkPanoyuAl());
+      return () => {
+        calisiyor = false;
+        clearTimeout(yeniden);
+        birak();
+        board.bitir();
+      };
+    },
+  };
+}
+
+/** The board in a live document, or null when there is none to be read. */
+function panoyuOku(belge: unknown): FiyatAkisi | null {
+  try {
+    return fiyatBelgesiMi(belge) ? parseFeed(belge) : null;
+  } catch {
+    return null;
+  }
+}
+
+function dahaEski(pano: FiyatAkisi, guncelleme: string): boolean {
+  const gelen = gecerliTarih(pano.updatedAtIso);
+  const eldeki = gecerliTarih(guncelleme);
+  return gelen !== null && eldeki !== null && gelen < eldeki;
+}
+
+const cekimHatasi = (hata: unknown): string =>
+  hata instanceof Error && !(hata instanceof TypeError) && hata.message
+    ? hata.message
+    : 'Fiyat servisine ulaşılamadı';

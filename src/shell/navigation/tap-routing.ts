@@ -1,0 +1,59 @@
+import { bekle, sessizce } from '@/core/base/async';
+import { doluMetin, kayitOku } from '@/core/base/readers';
+import { notificationTaps, type TapSource } from '@/platform/notification-taps';
+import { storage } from '@/platform/storage';
+import { ustteEkranVar } from './stacked-screens';
+
+const SON_YANIT_ANAHTARI = 'tavu_bildirim_son_yanit';
+
+/** The launch tap waits until the first screen stands. */
+const ACILIS_BEKLEMESI_MS = 400;
+
+const SEKME_YOLLARI = ['/', '/rehber', '/hesapla', '/gunler', '/?sekme=doviz'];
+
+const DIGER_YOLLAR = [
+  /^\/(tavsiye|zekat|ne-alirim|yenilikler|gecmis|giris)$/,
+  /^\/urun\/[A-Za-z0-9_-]{1,20}$/,
+  /^\/doviz\/(USDTRY|EURTRY|GUMUSTRY)$/,
+  /^\/magaza\/[0-9]{1,10}$/,
+  /^\/altin-gunu(\?grup=[A-Za-z0-9_-]{1,40})?$/,
+  /^\/hikaye\?bas=kuyumcu-[0-9]{1,10}$/,
+];
+
+const sekmeYoluMu = (yol: string) => SEKME_YOLLARI.includes(yol);
+
+/** The routes that a notification may open; the whole text has to match. */
+export const izinliYolMu = (yol: unknown): yol is string =>
+  typeof yol === 'string' && (sekmeYoluMu(yol) || DIGER_YOLLAR.some((kalip) => kalip.test(yol)));
+
+/** The taps of this run; kept when the routing stops and starts again. */
+const islenenler = new Set<string>();
+
+/** Whether this tap acts for the first time; the last one is remembered over a restart too. */
+async function ilkKezMi(anahtar: string): Promise<boolean> {
+  if (islenenler.has(anahtar)) return false;
+  islenenler.add(anahtar);
+  const son = await storage.get(SON_YANIT_ANAHTARI).catch(() => null);
+  if (son === anahtar) return false;
+  sessizce(storage.set(SON_YANIT_ANAHTARI, anahtar));
+  return true;
+}
+
+/** Opens the route that a tapped notification names, if it is one of the allowed ones. Returns the stop function. */
+export function bildirimYonlendirmeBaslat(
+  navigate: (yol: string) => void,
+  kaynak: TapSource = notificationTaps,
+): () => void {
+  async function isle(yanit: unknown, beklemeMs: number) {
+    const bildirim = kayitOku(kayitOku(yanit).notification);
+    const istek = kayitOku(bildirim.request);
+    const { yol } = kayitOku(kayitOku(istek.content).data);
+    if (!izinliYolMu(yol)) return;
+    const kimlik = doluMetin(istek.identifier);
+    if (kimlik && !(await ilkKezMi(`${kimlik}|${bildirim.date ?? ''}`))) return;
+    if (beklemeMs) await bekle(beklemeMs);
+    if (!sekmeYoluMu(yol) || !ustteEkranVar()) navigate(yol);
+  }
+  sessizce(kaynak.launchTap().then((yanit) => isle(yanit, ACILIS_BEKLEMESI_MS)));
+  return kaynak.listen((yanit) => sessizce(isle(yanit, 0)));
+}

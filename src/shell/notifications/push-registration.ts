@@ -1,0 +1,213 @@
+// This phone's registration with the chamber's push server: one cloud document that says how to reach the phone and
+// what its owner wants to hear of, price alarms included.
+import { serialQueue, withTimeLimit, ZAMAN_ASIMI } from '@/core/base/async';
+import { jsonCoz, kayitOku, metinOku, sonluSayi } from '@/core/base/readers';
+import { DELETE_FIELD, type DocumentData, type Documents, documents } from '@/platform/documents';
+import { notifications } from '@/platform/notifications';
+import { RUNNING_PLATFORM } from '@/platform/running-platform';
+import { storage } from '@/platform/storage';
+import { alarmlariGetir } from '@/shell/alarms/alarms';
+import { dovizAlarmlariGuncelKurlaAyikla } from '@/shell/alarms/currency-alarms';
+import { dovizAlarmKodu } from '@/shell/alarms/record';
+import { kuyumcuIsaretli, kuyumcuOlayAnahtari } from '@/shell/frame/jeweler-mark';
+import { sunucuKanallari } from './channels';
+import { bildirimIzniOku, PUSH_DESTEKLI } from './permission';
+import { BILDIRIM_AYAR_ANAHTARI, bildirimAyarCoz } from './settings';
+
+const SON_KAYIT = 'tavu_pushtoken_son';
+const TAKIPLER = 'tavu_takipler';
+const TAKIP_SINIRI = 100;
+
+/** An unchanged registration is written again once it is this old. */
+const YENILEME_MS = 72_000_000;
+/** A phone without its push service may never give a token; the others in the queue must not wait for ever. */
+const JETON_SINIR_MS = 30_000;
+const SILME_ADIMI_MS = 10_000;
+const YAZIM_BEKLEME_MS = 5000;
+const GERI_KURMA_MS = 15_000;
+
+const belgeYolu = (jeton: string) => `pushTokens/${jeton.replace(/[^A-Za-z0-9_-]/g, '_').slice(0, 300)}`;
+
+async function sinirli<T>(is: Promise<T>, ms: number): Promise<T> {
+  const sonuc = await withTimeLimit(is, ms);
+  if (sonuc === ZAMAN_ASIMI) throw new Error('Sunucuya ulaşılamadı');
+  return sonuc;
+}
+
+const hataKodu = (hata: unknown) => kayitOku(hata).code;
+
+async function sonKayit(): Promise<{ imza: string; at: number } | null> {
+  const { imza, at } = kayitOku(jsonCoz(await storage.get(SON_KAYIT).catch(() => null)));
+  const an = sonluSayi(at);
+  return typeof imza === 'string' && an !== null ? { imza, at: an } : null;
+}
+
+const metinListesi = (metin: string | null): string[] => {
+  const liste = jsonCoz(metin);
+  return Array.isArray(liste) ? liste.slice(0, TAKIP_SINIRI).map(String) : [];
+};
+
+/** What the registration says now. A list that cannot be read fails it: an empty one would silence the phone. */
+async function icerik(jeton: string, kanallar: boolean, anahtar: string | null) {
+  const [alarmlar, kayit, kuyumcu] = await Promise.all([
+    alarmlariGetir(),
+    storage.getMany([BILDIRIM_AYAR_ANAHTARI, TAKIPLER]),
+    kuyumcuIsaretli(),
+  ]);
+  const { duyuru, fiyat, gunluk, hikaye, dovizOzet } = bildirimAyarCoz(kayit[BILDIRIM_AYAR_ANAHTARI]);
+  const takip = metinListesi(kayit[TAKIPLER]);
+  const olay = kuyumcu && anahtar;
+  const ekler = [kuyumcu && '|kuyumcu', dovizOzet && '|dovizOzet', olay && `|olay:${olay.slice(0, 8)}`];
+  const imza = [jeton, duyuru, fiyat, gunluk, hikaye, takip.join(','), JSON.stringify(alarmlar)].join('|');
+  return {
+    imza: imza + ekler.filter(Boolean).join(''),
+    temel: {
+      token: jeton,
+      tip: 'fcm',
+      duyuru,
+      fiyat,
+      gunluk,
+      hikaye,
+      takip,
+      platform: RUNNING_PLATFORM,
+      updatedAt: Date.now(),
+      alarmlar,
+      alarmVar: alarmlar.length > 0,
+    },
+    // Older rules of the database know fewer fields: these two groups can be left out.
+    a: { ...(kuyumcu && { kuyumcu }), ...(kanallar && { kanallar }) },
+    b: {
+      ...(alarmlar.some(({ kod }) => dovizAlarmKodu(kod)) && { dovizAlarmVar: true }),
+      ...(dovizOzet && { dovizOzet }),
+      ...(olay && { kuyumcuAnahtar: olay }),
+    },
+  };
+}
+
+const dolu = (alanlar: object) => Object.keys(alanlar).length > 0;
+
+/** The documents to try, each with fewer fields than the one before. */
+const denemeler = ({ temel, a, b }: Awaited<ReturnType<typeof icerik>>): DocumentData[] => [
+  { ...temel, ...a, ...b },
+  ...(dolu(a) && dolu(b) ? [{ ...temel, ...a }] : []),
+  ...(dolu(a) || dolu(b) ? [temel] : []),
+];
+
+/** Preparations and deletions run one after another; nobody waits for a write, which may take until the net is back. */
+const sirayla = serialQueue();
+
+let sonYazimNo = 0;
+let sonYazim: Promise<void> = Promise.resolve();
+/** Writes up to this number belong to a registration that has been deleted since. */
+let silinenNo = 0;
+const surenYazimlar = new Set<Promise<void>>();
+
+async function yaz(db: Documents, no: number, yol: string, imza: string, belgeler: DocumentData[]) {
+  for (const [i, belge] of belgeler.entries()) {
+    try {
+      await db.set(yol, belge);
+      break;
+    } catch (hata) {
+      if (hataKodu(hata) !== 'permission-denied' || i === belgeler.length - 1) throw hata;
+    }
+    if (no <= silinenNo) return;
+    // A newer registration says all that this one would, and what has changed since.
+    if (no !== sonYazimNo) return sonYazim;
+  }
+  if (no <= silinenNo) return;
+  await storage.set(SON_KAYIT, JSON.stringify({ imza, at: Date.now() })).catch(() => undefined);
+}
+
+function yazimaBasla(...[db, ...gerisi]: [Documents, string, string, DocumentData[]]): Promise<void> {
+  const yazim = yaz(db, ++sonYazimNo, ...gerisi);
+  sonYazim = yazim;
+  surenYazimlar.add(yazim);
+  const bitti = () => void surenYazimlar.delete(yazim);
+  yazim.then(bitti, bitti);
+  return yazim;
+}
+
+async function kaydet(zorla: boolean): Promise<{ yazim: Promise<void> } | null> {
+  if (!documents || !PUSH_DESTEKLI) return null;
+  const izin = await bildirimIzniOku();
+  if (izin === null) throw new Error('Bildirim izni okunamadı');
+  if (izin !== 'acik') return null;
+  const jeton = await sinirli(notifications.deviceToken(), JETON_SINIR_MS);
+  const kanallar = await sunucuKanallari();
+  const son = zorla ? null : await sonKayit();
+  await dovizAlarmlariGuncelKurlaAyikla();
+  const anahtar = (await kuyumcuIsaretli()) ? await kuyumcuOlayAnahtari() : null;
+  const yeni = await icerik(jeton, kanallar, anahtar);
+  if (son?.imza === yeni.imza && Date.now() - son.at < YENILEME_MS) return null;
+  return { yazim: yazimaBasla(documents, belgeYolu(jeton), yeni.imza, denemeler(yeni)) };
+}
+
+/**
+ * Brings the registration up to date; unless forced, only when it says something new or has grown old. Settles when the
+ * cloud has it, which may take until the phone is online again, and fails when it could not be made or was refused.
+ */
+export async function tokenKaydet(zorla = false): Promise<void> {
+  const kayit = await sirayla(() => kaydet(zorla));
+  await kayit?.yazim;
+}
+
+async function kayitliJeton(): Promise<string | null> {
+  const [jeton = ''] = metinOku((await sonKayit())?.imza).split('|');
+  if (jeton.length > 10) return jeton;
+  return (await bildirimIzniOku()) === 'acik' ? sinirli(notifications.deviceToken(), SILME_ADIMI_MS) : null;
+}
+
+export type SilmeSonucu = 'silindi' | 'bosaltildi' | 'yok';
+
+async function sil(db: Documents): Promise<SilmeSonucu> {
+  const jeton = await kayitliJeton();
+  if (!jeton) return 'yok';
+  const yol = belgeYolu(jeton);
+  try {
+    await sinirli(db.remove(yol), SILME_ADIMI_MS);
+    return 'silindi';
+  } catch (hata) {
+    if (hataKodu(hata) !== 'permission-denied') throw hata;
+  }
+  const bos = {
+    duyuru: false,
+    fiyat: false,
+    gunluk: false,
+    hikaye: false,
+    takip: [],
+    alarmlar: [],
+    alarmVar: false,
+    updatedAt: Date.now(),
+    dovizAlarmVar: DELETE_FIELD,
+    dovizOzet: DELETE_FIELD,
+    kuyumcuAnahtar: DELETE_FIELD,
+  };
+  try {
+    await sinirli(db.update(yol, bos), SILME_ADIMI_MS);
+    return 'bosaltildi';
+  } catch (hata) {
+    if (!['not-found', 'permission-denied'].includes(String(hataKodu(hata)))) throw hata;
+    return 'yok';
+  }
+}
+
+/** Deletes the registration, or empties it where the database lets nobody delete. Fails when the server is not reached. */
+export const pushKaydiniSil = (): Promise<SilmeSonucu> =>
+  sirayla(async () => {
+    if (!documents || !PUSH_DESTEKLI) return 'yok';
+    // A write under way would otherwise bring the document back.
+    await withTimeLimit(Promise.allSettled(surenYazimlar), YAZIM_BEKLEME_MS);
+    silinenNo = sonYazimNo;
+    try {
+      return await sil(documents);
+    } finally {
+      await storage.remove(SON_KAYIT).catch(() => undefined);
+    }
+  });
+
+/** Writes a deleted registration again; false when that does not work out soon. */
+export async function pushKaydiniGeriKur(): Promise<boolean> {
+  if (!PUSH_DESTEKLI) return true;
+  const sonuc = await withTimeLimit(tokenKaydet(true), GERI_KURMA_MS).catch(() => ZAMAN_ASIMI);
+  return sonuc !== ZAMAN_ASIMI;
+}

@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react';
+import { sessizce } from '@/core/base/async';
+import { hatirlatmalariTazele } from '@/goldday/groups';
+import { showAlert } from '@/platform/alert';
+import { onReturn } from '@/platform/app-state';
+import { type BildirimIzni, notifications } from '@/platform/notifications';
+import { useApp } from '@/shell/state/use-app';
+import { bildirimIzniOku } from './permission';
+import { pushBaslat } from './push';
+import { haftalikRaporKur } from './reminders';
+
+export interface IzinDurumu {
+  /** Null until it is read, and where notifications are unsupported. */
+  izin: BildirimIzni | null;
+  oku: () => Promise<void>;
+  /** Asks for the permission, or leads to the phone's settings when the system no longer asks. */
+  ac: () => Promise<void>;
+}
+
+/**
+ * The notification permission as it stands, also after a visit to the phone's settings. When it has just been turned
+ * on, the phone is registered and its reminders are planned.
+ */
+export function useBildirimIzni(): IzinDurumu {
+  const { kuyumcuMu } = useApp();
+  const [izin, setIzin] = useState<BildirimIzni | null>(null);
+  const son = useRef<BildirimIzni | null>(null);
+
+  async function oku(pushBasladi = false) {
+    const yeni = await bildirimIzniOku();
+    const yeniAcildi = yeni === 'acik' && son.current !== null && son.current !== 'acik';
+    son.current = yeni;
+    setIzin(yeni);
+    if (!yeniAcildi) return;
+    if (!pushBasladi) sessizce(pushBaslat());
+    sessizce(hatirlatmalariTazele());
+    if (kuyumcuMu) sessizce(haftalikRaporKur());
+  }
+
+  async function ac() {
+    if (son.current === 'sorulabilir') {
+      await pushBaslat();
+      return oku(true);
+    }
+    await notifications
+      .openSettings()
+      .catch(() => showAlert('Ayarlar açılamadı', 'Telefonun Ayarlar › Bildirimler bölümünden açabilirsin.'));
+    return oku();
+  }
+
+  useEffect(() => {
+    sessizce(oku());
+    return onReturn(() => sessizce(oku()));
+  }, [kuyumcuMu]);
+
+  return { izin, oku: () => oku(), ac };
+}

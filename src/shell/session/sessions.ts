@@ -1,0 +1,255 @@
+// Who is logged in on this phone, and what follows from it: the role, the device's jeweler mark, the reminders.
+import { AppState } from 'react-native';
+import { adminCikis } from '@/core/api/admin/accounts';
+import { setOturumDustuHandler } from '@/core/api/client';
+import { serialQueue, sessizce } from '@/core/base/async';
+import { ayniysaEski } from '@/core/base/equal';
+import { doluMetin } from '@/core/base/readers';
+import {
+  bosOturumVerisi,
+  degismisVeri,
+  girisleriEkle,
+  type OturumVerisi,
+  okunmamisVeri,
+} from '@/core/session/record';
+import {
+  acikOturumSayisi,
+  cikis,
+  cikisOnayiGecerliMi,
+  etkinJetonYenile,
+  etkinJewelerGuncelle,
+  etkinKuyumcu,
+  girisEkle,
+  hesabaGec,
+  hesapKaldir,
+  hesapSatirlari,
+  jetonCikisi,
+  jetonDustu,
+  jetonYenile,
+  jewelerGuncelle,
+  KUYUMCU_HESAP_EN_COK,
+  kullanilanOturumJetonu,
+  kuyumcuAdi,
+  type OturumGecisi,
+  panelAnahtari,
+  vekaletBaslat,
+} from '@/core/session/sessions';
+import { showAlert } from '@/platform/alert';
+import type { AppPart } from '@/shell/start/app-provider';
+import type { AppDegerleri, AppEylemleri, AppStore } from '@/shell/state/app-state';
+import { oturumKaydet, oturumYukle } from './storage';
+
+type OturumEylemleri = Omit<AppEylemleri, 'refresh' | 'temaAyarla' | 'buyukYaziAyarla' | 'rehberYenile'>;
+
+const UYARI_ARASI_MS = 5000;
+
+/** The fields of the app state that follow from the sessions. */
+function alanlar({ role, kuyumcu, adminInfo, adminToken }: OturumVerisi) {
+  const { jeton, jeweler, vekil } = etkinKuyumcu(kuyumcu);
+  const yonetimHesabi = jeweler?.rehberdeGizli === true;
+  return {
+    role,
+    jeweler,
+    jewelerToken: jeton,
+    vekil: vekil?.ad ?? null,
+    yonetimHesabi,
+    kuyumcuMu: role === 'kuyumcu' && jeton !== null && !yonetimHesabi,
+    kuyumcuHesaplari: hesapSatirlari(kuyumcu),
+    kuyumcuHesapSiniri: KUYUMCU_HESAP_EN_COK,
+    kuyumcuPanelAnahtari: panelAnahtari(kuyumcu),
+    acikOturumSayisi: acikOturumSayisi(kuyumcu, !!adminToken),
+    adminInfo,
+    adminToken,
+    cikisJetonu: kullanilanOturumJetonu(kuyumcu, role, adminToken),
+  } satisfies Partial<AppDegerleri>;
+}
+
+async function fiyatBildiriminiKapat(): Promise<void> {
+  const { bildirimAyarOku } = await import('@/shell/notifications/settings');
+  if (!(await bildirimAyarOku()).fiyat) return;
+  const { bildirimAyarDegistir } = await import('@/shell/notifications/push');
+  await bildirimAyarDegistir('fiyat', false);
+}
+
+/**
+ * Runs the work whenever one of the values is another than the last time, after the work of the last time. Its
+ * failure is nobody's business.
+ */
+function degisince() {
+  const sirayla = serialQueue();
+  let eski: unknown[] | null = null;
+  return (degerler: unknown[], is: () => Promise<unknown>) => {
+    if (eski && degerler.every((deger, i) => Object.is(deger, eski?.[i]))) return;
+    eski = degerler;
+    sessizce(sirayla(is));
+  };
+}
+
+export function sessions(store: AppStore): AppPart<OturumEylemleri> {
+  /** The one truth; every action works on it as it is at that moment. */
+  let d = bosOturumVerisi;
+  let basladi = false;
+  /** The state as the last load gave it, to tell whether anything has happened since. */
+  let yuklenen: OturumVerisi | null = null;
+  let sonUyari = Number.NEGATIVE_INFINITY;
+  const isaretDegisince = degisince();
+  const uyelikDegisince = degisince();
+  const haftalikDegisince = degisince();
+
+  function sonuclar(): void {
+    const { role, jewelerToken, yonetimHesabi, vekil } = store.get();
+    const rapor = role === 'kuyumcu' && !yonetimHesabi;
+    haftalikDegisince([rapor], async () => {
+      const { haftalikRaporKur, haftalikRaporKaldir } = await import('@/shell/notifications/reminders');
+      await (rapor ? haftalikRaporKur() : haftalikRaporKaldir());
+    });
+    // An account that could not be read is no account that is gone.
+    if (!yuklenen || (!jewelerToken && d.okunamayan?.hesaplar.length)) return;
+    const isaretli = jewelerToken !== null && vekil === null && !yonetimHesabi;
+    isaretDegisince([jewelerToken, vekil, yonetimHesabi], async () => {
+      const { kuyumcuIsaretle } = await import('@/shell/notifications/push');
+      await kuyumcuIsaretle(isaretli, isaretli ? jewelerToken : null);
+    });
+    const kendiOturumu = jewelerToken !== null && vekil === null;
+    uyelikDegisince([jewelerToken, vekil], async () => {
+      if (!kendiOturumu) await (await import('@/shell/notifications/reminders')).uyelikHatirlatmaKaldir();
+    });
+  }
+
+  function yansit(): void {
+    const yeni = alanlar(d);
+    const kuyumcuHesaplari = ayniysaEski(store.get().kuyumcuHesaplari, yeni.kuyumcuHesaplari);
+    store.patch({ ...yeni, kuyumcuHesaplari, oturumYuklendi: yuklenen !== null });
+    sonuclar();
+    if (yuklenen) sessizce(oturumKaydet(d));
+  }
+
+  function degistir(degisen: Partial<OturumVerisi>): void {
+    const yeni = degismisVeri({ ...d, ...degisen });
+    if ((Object.keys(yeni) as (keyof OturumVerisi)[]).every((alan) => Object.is(yeni[alan], d[alan]))) return;
+    d = yeni;
+    yansit();
+  }
+
+  async function yukle(): Promise<void> {
+    const once = d;
+    const okunan = await oturumYukle().catch(() => okunmamisVeri);
+    if (d === once) d = okunan;
+    // Somebody logged in while the store was still being read.
+    else if (!yuklenen) d = girisleriEkle(okunan, d);
+    else return;
+    yuklenen = d;
+    yansit();
+  }
+
+  const kapaliAdmin = (): Partial<OturumVerisi> => ({
+    adminInfo: null,
+    adminToken: null,
+    okunamayan: d.okunamayan && { ...d.okunamayan, admin: false },
+  });
+
+  function gec(gecis: OturumGecisi, degisen: Partial<OturumVerisi> = {}): void {
+    degistir({ ...(gecis.adminKapat && kapaliAdmin()), ...degisen, kuyumcu: gecis.d, role: gecis.rol });
+    if (gecis.tam) sessizce(fiyatBildiriminiKapat());
+  }
+
+  /** The server has ended this token's session. */
+  function oturumDustu(jeton: string): void {
+    const dusus = jetonDustu(d.kuyumcu, d.role, d.adminToken, jeton);
+    if (!dusus) return;
+    const hesap = d.kuyumcu.hesaplar.find((aday) => aday.jeton === jeton);
+    const ad = dusus.tur === 'hesap' && doluMetin(hesap?.jeweler?.name)?.trim();
+    gec(dusus);
+    const gecen = Date.now() - sonUyari;
+    // A clock that was set back must not silence the alert for long.
+    if (gecen >= 0 && gecen < UYARI_ARASI_MS) return;
+    sonUyari = Date.now();
+    showAlert(
+      'Oturum süresi doldu',
+      dusus.digerAcik
+        ? `Güvenlik için süresi dolan hesaptan${ad ? ` (${ad})` : ''} çıkış yapıldı; diğer hesabınla devam ediyorsun.`
+        : 'Güvenlik için çıkış yapıldı. Lütfen tekrar giriş yap.',
+      [{ text: 'Tamam' }],
+    );
+  }
+
+  return {
+    eylemler: {
+      setRole: (role) => degistir({ role }),
+      setAdminInfo: (adminInfo) => degistir({ adminInfo }),
+      setAdminToken: (adminToken) => degistir({ adminToken: adminToken || null }),
+
+      kuyumcuGiris(jeton, profil) {
+        const sinir = KUYUMCU_HESAP_EN_COK;
+        const { d: kuyumcu, sonuc } = girisEkle(d.kuyumcu, jeton, profil, sinir, d.okunamayan?.hesaplar);
+        if (sonuc === 'eklendi' || sonuc === 'guncellendi') degistir({ kuyumcu, role: 'kuyumcu' });
+        return sonuc;
+      },
+
+      vekaletenGir: (jeton, profil) =>
+        degistir({ kuyumcu: vekaletBaslat(d.kuyumcu, jeton, profil, kuyumcuAdi(profil)), role: 'kuyumcu' }),
+
+      kuyumcuHesabinaGec(yuva) {
+        const kuyumcu = hesabaGec(d.kuyumcu, yuva);
+        if (kuyumcu !== d.kuyumcu) degistir({ kuyumcu, role: 'kuyumcu' });
+      },
+
+      kuyumcuHesabiKaldir: (yuva) => gec(hesapKaldir(d.kuyumcu, d.role, !!d.adminToken, yuva)),
+
+      setJeweler: (profil, jeton) =>
+        degistir({
+          // Panels hand in the same profile at every visit.
+          kuyumcu: ayniysaEski(
+            d.kuyumcu,
+            jeton === undefined
+              ? etkinJewelerGuncelle(d.kuyumcu, profil)
+              : jewelerGuncelle(d.kuyumcu, jeton, profil),
+          ),
+        }),
+
+      setJewelerToken(yeni, eski) {
+        if (!yeni) return;
+        degistir({
+          kuyumcu:
+            eski === undefined ? etkinJetonYenile(d.kuyumcu, yeni) : jetonYenile(d.kuyumcu, eski, yeni),
+        });
+      },
+
+      cikisYap(hepsi = false, onayJetonu) {
+        const { kuyumcu, role, adminToken } = d;
+        const sorulmus = !hepsi && onayJetonu !== undefined;
+        if (sorulmus && !cikisOnayiGecerliMi(kuyumcu, role, adminToken, onayJetonu)) return false;
+        const gecis = cikis(kuyumcu, role, !!adminToken, hepsi);
+        // Also what could not be read is logged out, when it is meant.
+        gec(gecis, hepsi || role === null ? bosOturumVerisi : role === 'admin' ? kapaliAdmin() : {});
+        if (gecis.adminKapat && adminToken) sessizce(adminCikis(adminToken));
+        return true;
+      },
+
+      jetonunOturumunuKapat(jeton) {
+        const gecis = jetonCikisi(d.kuyumcu, d.role, d.adminToken, jeton);
+        if (gecis) gec(gecis);
+      },
+
+      hesapDegistir() {
+        if (d.role === 'kuyumcu' && d.adminToken) degistir({ role: 'admin' });
+        else if (d.role === 'admin' && etkinKuyumcu(d.kuyumcu).jeton) degistir({ role: 'kuyumcu' });
+      },
+    },
+
+    start() {
+      setOturumDustuHandler(oturumDustu);
+      sonuclar();
+      if (!basladi) sessizce(yukle());
+      basladi = true;
+      // A phone that is still locked gives no tokens. Once it is in use, they can be read.
+      const dinleme = AppState.addEventListener('change', (durum) => {
+        if (durum === 'active' && d.okunamayan && d === yuklenen) sessizce(yukle());
+      });
+      return () => {
+        setOturumDustuHandler(null);
+        dinleme.remove();
+      };
+    },
+  };
+}

@@ -1,0 +1,28 @@
+// What the app does for itself at a start: none of it shows on a screen, so all of it waits until the first prices do.
+import { sessizce } from '@/core/base/async';
+import { hatirlatmalariTazele } from '@/goldday/groups';
+import { cihazKaydet } from '@/shell/device/device';
+import { degerlendirmeKontrol } from '@/shell/device/review-prompt';
+import { davetKayit } from '@/shell/invites/invites';
+import { pushBaslat } from '@/shell/notifications/push';
+import { guncellemeyiUygula } from '@/shell/updates/ota';
+
+/** The intro asks for the permission itself, when it closes; no question of the system comes over it. */
+async function bildirimler(tanitimAcik: Promise<boolean>): Promise<void> {
+  if (!(await tanitimAcik.catch(() => false))) await pushBaslat();
+}
+
+/** In this order; none waits for another, and a failure stays with its own job. */
+export function baslangicIsleri(tanitimAcik: Promise<boolean>): void {
+  sessizce(bildirimler(tanitimAcik));
+  donusIsleri();
+  sessizce(hatirlatmalariTazele());
+  sessizce(degerlendirmeKontrol());
+  sessizce(guncellemeyiUygula());
+}
+
+/** Each time the app comes to the front again. Both jobs know their own limits. */
+export function donusIsleri(): void {
+  sessizce(cihazKaydet());
+  sessizce(davetKayit());
+}

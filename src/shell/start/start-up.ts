@@ -1,0 +1,31 @@
+import { sessizce } from '@/core/base/async';
+import { onReturn } from '@/platform/app-state';
+import { tanitimGosterilmeli } from '@/shell/device/intro-flags';
+import type { AppStore } from '@/shell/state/app-state';
+import type { AppPart } from './app-provider';
+import { afterFirstPrices } from './first-drawing';
+
+/** Without prices the jobs wait no longer than this. */
+const EN_GEC_MS = 1500;
+
+/** Starts the jobs that work behind the screens, and some of them again whenever the app comes back to the front. */
+export function startUp(store: AppStore): AppPart {
+  return {
+    eylemler: {},
+    start() {
+      // Read before the intro opens: from then on it no longer counts as due.
+      const tanitimAcik = tanitimGosterilmeli();
+      sessizce(tanitimAcik);
+      let donusuBirak = () => {};
+      const beklemeyiBirak = afterFirstPrices(store, EN_GEC_MS, () => {
+        const isler = import('./start-up-jobs');
+        sessizce(isler.then(({ baslangicIsleri }) => baslangicIsleri(tanitimAcik)));
+        donusuBirak = onReturn(() => sessizce(isler.then(({ donusIsleri }) => donusIsleri())));
+      });
+      return () => {
+        beklemeyiBirak();
+        donusuBirak();
+      };
+    },
+  };
+}

@@ -1,0 +1,20 @@
+import type { ReactNode, Ref } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { KART_W } from './text';
+
+interface Props {
+  /** The view to capture. */
+  ref?: Ref<View>;
+  children: ReactNode;
+}
+
+/** Where a share card lies ready to be captured: laid out and drawn, but out of sight, touch and hearing. */
+export function HiddenCard({ ref, children }: Props) {
+  return (
+    <View ref={ref} collapsable={false} pointerEvents="none" aria-hidden style={styles.kart}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ kart: { position: 'absolute', left: -1200, top: 0, width: KART_W } });
