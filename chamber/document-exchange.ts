@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { jsonCoz, type Kayit, kayitListesi, kayitOku, metinOku } from '@/core/base/readers';
+import { type PlainRecord, parseJson, readRecord, readRecords, readText } from '@/core/base/readers';
 import { decodeFields, encodeFields, mergeFields } from './document-values';
 import { type DocumentStore, type DocumentWrite, stamp } from './documents';
 import { readBody } from './http';
@@ -18,13 +18,13 @@ const frame = (value: unknown) => {
   return `${text.length}\n${text}`;
 };
 
-const pathOf = (name: unknown) => PLACE.exec(metinOku(name))?.[2] ?? '';
+const pathOf = (name: unknown) => PLACE.exec(readText(name))?.[2] ?? '';
 
 /** One client stream. What was sent is kept until the client says it arrived. */
 class Channel {
   readonly id = randomUUID();
   readonly targets = new Map<number, string>();
-  waiting: Kayit[] = [];
+  waiting: PlainRecord[] = [];
   received = 0;
   lastSeen = Date.now();
   ended = false;
@@ -44,7 +44,7 @@ class Channel {
     return this.#response !== null;
   }
 
-  send(message: Kayit | 'noop') {
+  send(message: PlainRecord | 'noop') {
     this.#unconfirmed.push([++this.#sent, [message]]);
     this.#flush();
   }
@@ -164,7 +164,7 @@ export class DocumentExchange {
     for (let i = 0; form.has(`req${i}___data__`); i++) {
       if (first + i < channel.received) continue; // sent again after a lost answer
       channel.received = first + i + 1;
-      const message = kayitOku(jsonCoz(form.get(`req${i}___data__`)));
+      const message = readRecord(parseJson(form.get(`req${i}___data__`)));
       if (channel.kind === 'Listen') this.#listen(channel, message);
       else channel.waiting.push(message);
     }
@@ -173,13 +173,13 @@ export class DocumentExchange {
 
   // ---- listening
 
-  #listen(channel: Channel, { addTarget, removeTarget }: Kayit) {
+  #listen(channel: Channel, { addTarget, removeTarget }: PlainRecord) {
     if (addTarget) {
-      const { targetId, documents } = kayitOku(addTarget);
-      const names = kayitOku(documents).documents;
+      const { targetId, documents } = readRecord(addTarget);
+      const names = readRecord(documents).documents;
       const id = Number(targetId);
       // Lists and queries name no single document; no client may run them.
-      const name = Array.isArray(names) && names.length === 1 ? metinOku(names[0]) : '';
+      const name = Array.isArray(names) && names.length === 1 ? readText(names[0]) : '';
       const error = this.#store.readError(pathOf(name));
       if (error) return this.#end(channel, id, error);
       channel.targets.set(id, name);
@@ -204,7 +204,7 @@ export class DocumentExchange {
     channel.send({ targetChange: { targetChangeType: 'REMOVE', targetIds: [id], cause } });
   }
 
-  #content(name: string, target: number): Kayit {
+  #content(name: string, target: number): PlainRecord {
     const document = this.#store.read(pathOf(name));
     if (!document)
       return { documentDelete: { document: name, readTime: stamp(), removedTargetIds: [target] } };
@@ -241,13 +241,13 @@ export class DocumentExchange {
   /** Works through the channel's writes in their order; a held one keeps those behind it waiting. */
   #write(channel: Channel) {
     while (!channel.ended && channel.waiting[0]) {
-      const writes = kayitListesi(channel.waiting[0].writes);
+      const writes = readRecords(channel.waiting[0].writes);
       if (!writes) {
         channel.waiting.shift();
         channel.send({ streamId: channel.id, streamToken: 'AA==' }); // the stream's opening
         continue;
       }
-      const paths = writes.map((w) => pathOf(w.delete ?? kayitOku(w.update).name));
+      const paths = writes.map((w) => pathOf(w.delete ?? readRecord(w.update).name));
       if (paths.some((path) => this.#store.isHeld(path))) return;
       channel.waiting.shift();
       const error = this.#commit(writes);
@@ -266,16 +266,16 @@ export class DocumentExchange {
   }
 
   /** All of the writes, or none and an error. */
-  #commit(writes: Kayit[]): Kayit | null {
+  #commit(writes: PlainRecord[]): PlainRecord | null {
     const planned: DocumentWrite[] = [];
     for (const write of writes) {
-      const name = metinOku(write.delete) || metinOku(kayitOku(write.update).name);
+      const name = readText(write.delete) || readText(readRecord(write.update).name);
       const path = pathOf(name);
       if (write.updateTransforms || write.verify || !path)
         return { code: 400, status: 'INVALID_ARGUMENT', message: 'Unsupported write' };
-      const data = decodeFields(kayitOku(write.update).fields);
+      const data = decodeFields(readRecord(write.update).fields);
       const paths = write.updateMask
-        ? [kayitOku(write.updateMask).fieldPaths ?? []].flat().map(String)
+        ? [readRecord(write.updateMask).fieldPaths ?? []].flat().map(String)
         : null;
       const old = this.#store.get(path);
       const plan: DocumentWrite = write.delete
@@ -288,7 +288,7 @@ export class DocumentExchange {
           };
       if (!this.#store.mayWrite(plan))
         return { code: 403, status: 'PERMISSION_DENIED', message: 'Missing or insufficient permissions.' };
-      if (kayitOku(write.currentDocument).exists === true && !old)
+      if (readRecord(write.currentDocument).exists === true && !old)
         return { code: 404, status: 'NOT_FOUND', message: `No document to update: ${name}` };
       planned.push(plan);
     }

@@ -1,8 +1,8 @@
-import { type Kayit, kayitMi, kayitOku } from '@/core/base/readers';
+import { isRecord, type PlainRecord, readRecord } from '@/core/base/readers';
 
 // The typed form in which document fields travel ({"stringValue": "…"}), and plain data.
 
-function encodeValue(value: unknown): Kayit {
+function encodeValue(value: unknown): PlainRecord {
   if (value === null || value === undefined) return { nullValue: null };
   if (typeof value === 'boolean') return { booleanValue: value };
   if (typeof value === 'string') return { stringValue: value };
@@ -12,10 +12,10 @@ function encodeValue(value: unknown): Kayit {
       : { doubleValue: Number.isFinite(value) ? value : String(value) };
   if (value instanceof Date) return { timestampValue: value.toISOString() };
   if (Array.isArray(value)) return { arrayValue: { values: value.map(encodeValue) } };
-  return { mapValue: { fields: encodeFields(value as Kayit) } };
+  return { mapValue: { fields: encodeFields(value as PlainRecord) } };
 }
 
-export const encodeFields = (data: Kayit): Kayit =>
+export const encodeFields = (data: PlainRecord): PlainRecord =>
   Object.fromEntries(
     Object.entries(data)
       .filter(([, value]) => value !== undefined)
@@ -23,19 +23,19 @@ export const encodeFields = (data: Kayit): Kayit =>
   );
 
 function decodeValue(value: unknown): unknown {
-  const [kind, content] = Object.entries(kayitOku(value))[0] ?? [];
+  const [kind, content] = Object.entries(readRecord(value))[0] ?? [];
   if (kind === 'integerValue' || kind === 'doubleValue') return Number(content);
   if (kind === 'timestampValue') return new Date(content as string);
-  if (kind === 'mapValue') return decodeFields(kayitOku(content).fields);
+  if (kind === 'mapValue') return decodeFields(readRecord(content).fields);
   if (kind === 'arrayValue') {
-    const { values } = kayitOku(content);
+    const { values } = readRecord(content);
     return Array.isArray(values) ? values.map(decodeValue) : [];
   }
   return kind === 'nullValue' ? null : content;
 }
 
-export const decodeFields = (fields: unknown): Kayit =>
-  Object.fromEntries(Object.entries(kayitOku(fields)).map(([name, value]) => [name, decodeValue(value)]));
+export const decodeFields = (fields: unknown): PlainRecord =>
+  Object.fromEntries(Object.entries(readRecord(fields)).map(([name, value]) => [name, decodeValue(value)]));
 
 /** "a.b" and "`odd name`.b" as their names. */
 const names = (path: string): string[] =>
@@ -44,7 +44,7 @@ const names = (path: string): string[] =>
   );
 
 /** Only the named paths change; a named path that the new data lacks is removed. */
-export function mergeFields(old: Kayit, data: Kayit, paths: string[]): Kayit {
+export function mergeFields(old: PlainRecord, data: PlainRecord, paths: string[]): PlainRecord {
   const result = structuredClone(old);
   for (const path of paths) {
     const parents = names(path);
@@ -53,11 +53,11 @@ export function mergeFields(old: Kayit, data: Kayit, paths: string[]): Kayit {
     let target = result;
     let source: unknown = data;
     for (const parent of parents) {
-      if (!kayitMi(target[parent])) target[parent] = {};
-      target = target[parent] as Kayit;
-      source = kayitOku(source)[parent];
+      if (!isRecord(target[parent])) target[parent] = {};
+      target = target[parent] as PlainRecord;
+      source = readRecord(source)[parent];
     }
-    const values = kayitOku(source);
+    const values = readRecord(source);
     if (Object.hasOwn(values, last)) target[last] = values[last];
     else delete target[last];
   }

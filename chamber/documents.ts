@@ -1,9 +1,9 @@
-import { type Kayit, kendi } from '@/core/base/readers';
+import { kendi, type PlainRecord } from '@/core/base/readers';
 
 // The cloud documents: their contents, who may touch them, and the faults that can be put on them.
 
 export interface StoredDocument {
-  data: Kayit;
+  data: PlainRecord;
   createTime: string;
   updateTime: string;
 }
@@ -14,7 +14,7 @@ export interface DocumentWrite {
   kind: WriteKind;
   path: string;
   /** The whole new content; absent for a deletion. */
-  data?: Kayit;
+  data?: PlainRecord;
   /** Top-level fields that this write sets. */
   fields: string[];
 }
@@ -63,7 +63,7 @@ export function stamp(): string {
 
 export class DocumentStore {
   readonly #documents = new Map<string, StoredDocument>();
-  readonly #derived = new Map<string, () => Kayit>();
+  readonly #derived = new Map<string, () => PlainRecord>();
   readonly #watchers = new Set<(path: string) => void>();
   readonly #refusals = new Map<string, WriteRefusal>();
   readonly #failing = new Map<string, string>();
@@ -77,7 +77,7 @@ export class DocumentStore {
     return { data: make(), createTime: time, updateTime: time };
   }
 
-  get(path: string): Kayit | undefined {
+  get(path: string): PlainRecord | undefined {
     return this.read(path)?.data;
   }
 
@@ -86,14 +86,14 @@ export class DocumentStore {
   }
 
   /** Writes the whole document, and tells everyone who listens to it. */
-  set(path: string, data: Kayit) {
+  set(path: string, data: PlainRecord) {
     const time = stamp();
     const createTime = this.#documents.get(path)?.createTime ?? time;
     this.#documents.set(path, { data: structuredClone(data), createTime, updateTime: time });
     this.#tell(path);
   }
 
-  update(path: string, fields: Kayit) {
+  update(path: string, fields: PlainRecord) {
     this.set(path, { ...this.get(path), ...fields });
   }
 
@@ -103,7 +103,7 @@ export class DocumentStore {
   }
 
   /** A document whose content is made afresh at each read. */
-  derive(path: string, make: () => Kayit) {
+  derive(path: string, make: () => PlainRecord) {
     this.#derived.set(path, make);
   }
 

@@ -1,5 +1,5 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
-import { type Kayit, kayitMi } from '@/core/base/readers';
+import { isRecord, type PlainRecord } from '@/core/base/readers';
 import type { World } from './world';
 
 /** A refusal that the client can show: `refuse` throws it, the server writes it. */
@@ -8,13 +8,13 @@ export class Refusal extends Error {
     readonly status: number,
     message: string,
     readonly code?: string,
-    readonly extra: Kayit = {},
+    readonly extra: PlainRecord = {},
   ) {
     super(message);
   }
 }
 
-export function refuse(status: number, message: string, code?: string, extra?: Kayit): never {
+export function refuse(status: number, message: string, code?: string, extra?: PlainRecord): never {
   throw new Refusal(status, message, code, extra);
 }
 
@@ -44,7 +44,7 @@ export interface Call {
   /** The bearer token, or null. */
   token: string | null;
   /** The JSON record of the body; refuses anything else with 400. */
-  json(): Promise<Kayit>;
+  json(): Promise<PlainRecord>;
   bytes(limit?: number): Promise<Buffer>;
 }
 
@@ -92,14 +92,14 @@ export function makeCall(
       } catch {
         refuse(400, 'Geçersiz istek');
       }
-      return kayitMi(body) ? body : refuse(400, 'Geçersiz istek');
+      return isRecord(body) ? body : refuse(400, 'Geçersiz istek');
     },
   };
 }
 
 export function toReply(result: unknown): Reply {
   if (result instanceof Reply) return result;
-  return plain({ status: true, ...(kayitMi(result) ? result : {}) });
+  return plain({ status: true, ...(isRecord(result) ? result : {}) });
 }
 
 export function toRefusal(error: unknown): Reply {

@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import type { Kayit } from '@/core/base/readers';
+import type { PlainRecord } from '@/core/base/readers';
 import { DAVET_ALFABE, maskeliKod } from '@/core/invites/codes';
 import { demoCampaign, demoPhones } from './demo/campaign';
 import type { JewelerRecord } from './records';
@@ -100,7 +100,7 @@ export class InviteScheme {
   }
 
   /** The campaign as everybody sees it; null when none is on. */
-  publicCampaign(): Kayit | null {
+  publicCampaign(): PlainRecord | null {
     if (!this.campaign) return null;
     const { sponsorId: _, ...fields } = this.campaign;
     const liste = this.phones
@@ -117,7 +117,7 @@ export class InviteScheme {
   }
 
   /** What a phone learns about itself. */
-  stateOf(phone: InvitePhone): Kayit {
+  stateOf(phone: InvitePhone): PlainRecord {
     const { kod, takmaAd, takmaAdGizli, davetEden, odul } = phone;
     const onayli = this.#invited(kod, true);
     const bekleyen = this.#invited(kod, false);

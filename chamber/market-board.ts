@@ -1,4 +1,4 @@
-import type { Kayit } from '@/core/base/readers';
+import type { PlainRecord } from '@/core/base/readers';
 import { type Costs, MARKET, type QuoteRule } from './demo/market';
 
 const MINUTE_MS = 60_000;
@@ -90,7 +90,7 @@ export class MarketBoard {
     this.#quotes.set(id, { ...old, alis, satis, yuksek, dusuk, at: this.#now() });
   }
 
-  #row({ id, ad, alt, birim, ondalik }: QuoteRule): Kayit[] {
+  #row({ id, ad, alt, birim, ondalik }: QuoteRule): PlainRecord[] {
     const quote = this.#quotes.get(id);
     if (!quote) return [];
     const { at: quotedAt, ...prices } = quote;
@@ -107,7 +107,7 @@ export class MarketBoard {
     ];
   }
 
-  document(): Kayit {
+  document(): PlainRecord {
     const gruplar = MARKET.map(({ id, ad, quotes }) => ({
       id,
       ad,

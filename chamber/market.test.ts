@@ -1,7 +1,7 @@
 /** @jest-environment node */
 import './testing';
 import { piyasaBekleSn, piyasaCoz } from '@/core/api/market';
-import { kayitOku } from '@/core/base/readers';
+import { readRecord } from '@/core/base/readers';
 import { type Chamber, startChamber } from './server';
 
 const PATH = '/api/jeweler/piyasa';
@@ -22,7 +22,7 @@ async function market(username?: string) {
     headers.Authorization = `Bearer ${(await login.json()).token}`;
   }
   const response = await fetch(chamber.url + PATH, { headers });
-  return { response, body: kayitOku(await response.json()) };
+  return { response, body: readRecord(await response.json()) };
 }
 
 test('the live market answers a jeweler in groups, and follows what is quoted', async () => {

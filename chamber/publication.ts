@@ -1,5 +1,5 @@
-import { TR_FARK_MS, trAni, trTakvimGunu } from '@/core/base/clock';
-import type { Kayit } from '@/core/base/readers';
+import { TR_OFFSET_MS, trAni, trTakvimGunu } from '@/core/base/clock';
+import type { PlainRecord } from '@/core/base/readers';
 import { GUNLER } from '@/core/text/turkish';
 
 /** The publication state as the chamber keeps it; moments are milliseconds. */
@@ -21,14 +21,14 @@ const GUN_MS = 86_400_000;
 
 /** The next working morning (Monday to Saturday, 09:30) after a moment. */
 export function nextOpening(now: number): number {
-  const midnight = Math.floor((now + TR_FARK_MS) / GUN_MS) * GUN_MS - TR_FARK_MS;
+  const midnight = Math.floor((now + TR_OFFSET_MS) / GUN_MS) * GUN_MS - TR_OFFSET_MS;
   let opening = midnight + 9.5 * 3_600_000;
   while (opening <= now || trAni(opening).haftaGunu === 0) opening += GUN_MS;
   return opening;
 }
 
 /** The state in the form that travels in the price document. */
-export function publicationRecord(state: Publication, now: number): Kayit {
+export function publicationRecord(state: Publication, now: number): PlainRecord {
   if (state.durum === 'acik') return { durum: 'acik', tabela: true };
   if (state.durum === 'durduruldu')
     return {
@@ -44,7 +44,7 @@ export function publicationRecord(state: Publication, now: number): Kayit {
 }
 
 /** "ne" says how far the opening is from today, so it changes at every Turkish midnight. */
-function openingRecord(opening: number, now: number): Kayit {
+function openingRecord(opening: number, now: number): PlainRecord {
   const { haftaGunu, saat } = trAni(opening);
   const day = trTakvimGunu(opening);
   const ne = day === trTakvimGunu(now) ? 'bugun' : day === trTakvimGunu(now + GUN_MS) ? 'yarin' : 'gun';

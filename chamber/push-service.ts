@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { kayitMi, kayitOku, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, isRecord, readRecord } from '@/core/base/readers';
 import { formatTL } from '@/core/text/numbers';
 import { calanFiyat, dovizAlarmKodu, type FiyatAlarmi } from '@/shell/alarms/record';
 import type { World } from './world';
@@ -29,7 +29,7 @@ export class PushService {
   registrations() {
     const { documents } = this.#world;
     const paths = documents.paths().filter((path) => path.startsWith('pushTokens/'));
-    return paths.map((path) => [path, kayitOku(documents.get(path))] as const);
+    return paths.map((path) => [path, readRecord(documents.get(path))] as const);
   }
 
   /** Sends every registered alarm that the prices have reached, each once. */
@@ -37,14 +37,14 @@ export class PushService {
     const { board, rates, now } = this.#world;
     if (board.publication.durum === 'durduruldu' && board.publication.alarmDurdur) return [];
     const rows = board.rows();
-    const kurlar = kayitOku(rates.document().kurlar);
+    const kurlar = readRecord(rates.document().kurlar);
     const price = (kod: string, taraf: 'alis' | 'satis') => {
-      if (dovizAlarmKodu(kod)) return sonluSayi(kayitOku(kurlar[kod])[taraf]);
+      if (dovizAlarmKodu(kod)) return finiteNumber(readRecord(kurlar[kod])[taraf]);
       const row = rows.find(({ id }) => id === kod);
-      return sonluSayi(taraf === 'alis' ? row?.buy : row?.sell);
+      return finiteNumber(taraf === 'alis' ? row?.buy : row?.sell);
     };
     return this.registrations().flatMap(([path, { token, kanallar, alarmlar }]) => {
-      const alarms = (Array.isArray(alarmlar) ? alarmlar.filter(kayitMi) : []) as unknown as FiyatAlarmi[];
+      const alarms = (Array.isArray(alarmlar) ? alarmlar.filter(isRecord) : []) as unknown as FiyatAlarmi[];
       const sent = (this.#sent.get(path) ?? []).filter((text) =>
         alarms.some((alarm) => JSON.stringify(alarm) === text),
       );

@@ -1,5 +1,5 @@
 import { trTakvimGunu } from '@/core/base/clock';
-import type { Kayit } from '@/core/base/readers';
+import type { PlainRecord } from '@/core/base/readers';
 import type { DovizKurlari } from '@/core/rates/currencies';
 import { closingRate, GRAMS_IN_OUNCE, RATES } from './demo/rates';
 
@@ -82,7 +82,7 @@ export class RateBoard {
     return closingRate(code, 0) * (1 + (this.#manual.has(code) ? 0 : (this.#moved.get(code) ?? 0)));
   }
 
-  document(): Kayit {
+  document(): PlainRecord {
     const now = this.#now();
     const mids = Object.keys(RATES).map((code): [string, number] => [code, this.mid(code)]);
     const dollar = Object.fromEntries(mids).USDTRY ?? 1;
@@ -100,7 +100,7 @@ export class RateBoard {
   }
 
   /** Yesterday's closing at today's spreads, so that a changed spread is not taken for a moved market. */
-  yesterday(): Kayit {
+  yesterday(): PlainRecord {
     const now = this.#now();
     const market = Object.keys(RATES).filter((code) => !this.#manual.has(code));
     return {

@@ -1,5 +1,5 @@
 import { createHmac, randomBytes, timingSafeEqual } from 'node:crypto';
-import { jsonCoz, type Kayit, kayitOku, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
 import { type Call, refuse } from './http';
 import type { AdminUser, JewelerRecord, JewelerUser } from './records';
 
@@ -21,24 +21,24 @@ export class Sessions {
     return createHmac('sha256', this.#key).update(text).digest();
   }
 
-  issue(payload: Kayit): string {
+  issue(payload: PlainRecord): string {
     this.#lastIssue = Math.max(Math.floor(this.#now() / 1000), this.#lastIssue + 1);
     const body = Buffer.from(JSON.stringify({ ...payload, iat: this.#lastIssue })).toString('base64url');
     return `${HEADER}.${body}.${this.#sign(`${HEADER}.${body}`).toString('base64url')}`;
   }
 
   /** The payload of a token that this chamber signed; null for any other text. */
-  read(token: string): Kayit | null {
+  read(token: string): PlainRecord | null {
     const [header = '', body = '', signature = '', ...rest] = token.split('.');
     const given = Buffer.from(signature, 'base64url');
     const right = this.#sign(`${header}.${body}`);
     if (rest.length > 0 || given.length !== right.length || !timingSafeEqual(given, right)) return null;
-    return kayitOku(jsonCoz(Buffer.from(body, 'base64url').toString('utf8')));
+    return readRecord(parseJson(Buffer.from(body, 'base64url').toString('utf8')));
   }
 
   /** Ends one session; its token answers "SESSION_REVOKED" from now on. */
   end(token: string) {
-    const issued = sonluSayi(this.read(token)?.iat);
+    const issued = finiteNumber(this.read(token)?.iat);
     if (issued !== null) this.#ended.add(issued);
   }
 
@@ -54,7 +54,7 @@ export class Sessions {
 
 const revoked = (): never => refuse(401, 'Oturum geçersiz', 'SESSION_REVOKED');
 
-function payloadOf({ world, token }: Call): Kayit {
+function payloadOf({ world, token }: Call): PlainRecord {
   if (!token) refuse(401, 'Token yok');
   return world.sessions.read(token) ?? refuse(401, 'Geçersiz token');
 }

@@ -1,4 +1,4 @@
-import type { Kayit } from '@/core/base/readers';
+import type { PlainRecord } from '@/core/base/readers';
 import { type PaketAyari, VARSAYILAN } from '@/core/members/packages';
 import { demoAdmins, demoJewelerUsers } from './demo/accounts';
 import { demoJewelers } from './demo/jewelers';
@@ -172,7 +172,7 @@ export class World {
 
   // ---- directory and notice
 
-  publicJewelers(): Kayit[] {
+  publicJewelers(): PlainRecord[] {
     return this.jewelers.filter((jeweler) => !jeweler.rehberdeGizli).map(publicJeweler);
   }
 
@@ -237,7 +237,7 @@ export class World {
   }
 }
 
-const publicJeweler = (jeweler: JewelerRecord): Kayit => {
+const publicJeweler = (jeweler: JewelerRecord): PlainRecord => {
   const { yetkiler: _, rehberdeGizli: __, membershipExpiresAt: ___, ...fields } = jeweler;
   return fields;
 };

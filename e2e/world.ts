@@ -1,5 +1,5 @@
 import { test as base, expect, type Page } from '@playwright/test';
-import { kayitOku, metinOku } from '@/core/base/readers';
+import { readRecord, readText } from '@/core/base/readers';
 import { bosOturumVerisi, KAYIT_ANAHTARI, yazilacaklar } from '@/core/session/record';
 import { bosKuyumcuDurumu, girisEkle } from '@/core/session/sessions';
 import { type Chamber, startChamber } from '../chamber/server';
@@ -53,10 +53,10 @@ export async function kuyumcuOturumlari(page: Page, { url, world }: Chamber, ...
       method: 'POST',
       body: JSON.stringify({ username, password: world.passwords.kuyumcu }),
     });
-    const { token, jeweler } = kayitOku(await yanit.json());
-    const jeton = metinOku(token);
+    const { token, jeweler } = readRecord(await yanit.json());
+    const jeton = readText(token);
     jetonlar.push(jeton);
-    kuyumcu = girisEkle(kuyumcu, jeton, kayitOku(jeweler)).d;
+    kuyumcu = girisEkle(kuyumcu, jeton, readRecord(jeweler)).d;
   }
   const { guvenli, kayit } = yazilacaklar({ ...bosOturumVerisi, role: 'kuyumcu', kuyumcu });
   const dolular = guvenli.flatMap(([anahtar, deger]) => (deger ? [[`guvenli:${anahtar}`, deger]] : []));

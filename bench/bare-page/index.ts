@@ -1,4 +1,4 @@
-import { kayitListesi } from '@/core/base/readers';
+import { readRecords } from '@/core/base/readers';
 import { formatTL } from '@/core/text/numbers';
 import { listen } from '@/platform/documents-client';
 
@@ -6,7 +6,7 @@ import { listen } from '@/platform/documents-client';
 listen(
   'app/prices',
   (belge) => {
-    const satir = kayitListesi(belge?.prices)?.find(({ id }) => id === 'CEYREK');
+    const satir = readRecords(belge?.prices)?.find(({ id }) => id === 'CEYREK');
     document.getElementById('root')!.textContent = formatTL(Number(satir?.sell));
   },
   (hata) => {

@@ -1,4 +1,4 @@
-import { metinOku } from '@/core/base/readers';
+import { readText } from '@/core/base/readers';
 import { type Call, type Routes, refuse } from '../http';
 import { hashPassword, passwordFits } from '../passwords';
 import type { AdminUser } from '../records';
@@ -13,9 +13,9 @@ const issue = ({ world }: Call, { id, username, role }: AdminUser) =>
 export const adminAccount: Routes = {
   'POST /api/admin/login': async (call) => {
     const { username, password, from } = await call.json();
-    const name = metinOku(username).trim();
+    const name = readText(username).trim();
     const admin = call.world.admins.find((each) => each.username === name);
-    if (!(await passwordFits(metinOku(password), admin?.password)) || !admin)
+    if (!(await passwordFits(readText(password), admin?.password)) || !admin)
       refuse(401, 'Kullanıcı adı veya şifre hatalı');
     if (admin.role !== from) refuse(403, 'Bu hesap bu panelden giriş yapamaz.');
     const { id, role } = admin;
@@ -34,7 +34,7 @@ export const adminAccount: Routes = {
     if (call.world.admins.get(call.params.id) !== admin)
       refuse(403, 'Yalnız kendi şifreni değiştirebilirsin.', 'YETKI_YOK');
     const body = await call.json();
-    if (!(await passwordFits(metinOku(body.currentPassword), admin.password)))
+    if (!(await passwordFits(readText(body.currentPassword), admin.password)))
       refuse(400, 'Mevcut şifre hatalı.');
     admin.password = await hashPassword(newPassword(body.password));
     call.world.sessions.endAll(admin);

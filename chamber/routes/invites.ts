@@ -1,9 +1,9 @@
-import { type Kayit, metinOku } from '@/core/base/readers';
+import { type PlainRecord, readText } from '@/core/base/readers';
 import { takmaAdHatasi } from '@/core/invites/codes';
 import { type Call, type Routes, refuse } from '../http';
 
-const phoneOf = ({ world }: Call, { cihazId }: Kayit) => {
-  const id = metinOku(cihazId);
+const phoneOf = ({ world }: Call, { cihazId }: PlainRecord) => {
+  const id = readText(cihazId);
   return /^[\w-]{1,64}$/.test(id) ? world.davet.phone(id) : refuse(400, 'Cihaz tanınmadı.');
 };
 
@@ -30,7 +30,7 @@ export const invites: Routes = {
   'POST /api/davet/takma-ad': async (call) => {
     const body = await call.json();
     const phone = phoneOf(call, body);
-    const name = metinOku(body.takmaAd).trim();
+    const name = readText(body.takmaAd).trim();
     const fault = name && takmaAdHatasi(name);
     if (fault) refuse(400, fault);
     phone.takmaAd = name;

@@ -1,4 +1,4 @@
-import { type Kayit, kayitOku, metinOku } from '@/core/base/readers';
+import { type PlainRecord, readRecord, readText } from '@/core/base/readers';
 import { type Call, type Routes, refuse } from '../http';
 import { packageOf } from '../packages';
 import { hashPassword, passwordFits } from '../passwords';
@@ -6,13 +6,14 @@ import type { JewelerRecord, JewelerUser } from '../records';
 import { jewelerCaller, jewelerUser } from '../sessions';
 
 /** A jeweler's own record as its panel sees it. */
-export const profile = ({ yetkiler: _, membershipExpiresAt: __, ...fields }: JewelerRecord): Kayit => fields;
+export const profile = ({ yetkiler: _, membershipExpiresAt: __, ...fields }: JewelerRecord): PlainRecord =>
+  fields;
 
 const issue = ({ world }: Call, { id, jewelerId, username }: JewelerUser) =>
   world.sessions.issue({ id, jewelerId, username });
 
 export function newPassword(value: unknown): string {
-  const password = metinOku(value);
+  const password = readText(value);
   return password.length >= 6 ? password : refuse(400, 'Yeni şifre en az 6 karakter olmalı.');
 }
 
@@ -26,9 +27,9 @@ async function renew(call: Call, user: JewelerUser, password: string) {
 export const jewelerAccount: Routes = {
   'POST /api/jeweler/login': async (call) => {
     const { username, password } = await call.json();
-    const name = metinOku(username).trim().toLowerCase();
+    const name = readText(username).trim().toLowerCase();
     const user = call.world.jewelerUsers.find((each) => each.username === name);
-    if (!(await passwordFits(metinOku(password), user?.password)) || !user)
+    if (!(await passwordFits(readText(password), user?.password)) || !user)
       refuse(401, 'Kullanıcı adı veya şifre hatalı');
     const jeweler = call.world.jewelers.get(user.jewelerId) ?? refuse(403, 'Bu hesap kapatılmış');
     return {
@@ -60,7 +61,7 @@ export const jewelerAccount: Routes = {
   'POST /api/jeweler/complete-setup': async (call) => {
     const { user, jeweler } = jewelerUser(call);
     const body = await call.json();
-    const consents = kayitOku(body.consents);
+    const consents = readRecord(body.consents);
     if (!user.mustChangePassword) refuse(409, 'Bu hesabın kurulumu zaten tamamlanmış.');
     const password = newPassword(body.newPassword);
     if (consents.kvkk !== true || (consents.terms !== true && !jeweler.rehberdeGizli))
@@ -72,7 +73,7 @@ export const jewelerAccount: Routes = {
   'POST /api/jeweler/change-password': async (call) => {
     const { user } = jewelerUser(call);
     const body = await call.json();
-    if (!(await passwordFits(metinOku(body.currentPassword), user.password)))
+    if (!(await passwordFits(readText(body.currentPassword), user.password)))
       refuse(400, 'Mevcut şifre hatalı.');
     return renew(call, user, newPassword(body.newPassword));
   },

@@ -2,7 +2,7 @@ import { type Href, router, useLocalSearchParams, useNavigation } from 'expo-rou
 import { useEffect } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { doluMetin, metinOku } from '@/core/base/readers';
+import { filledText, readText } from '@/core/base/readers';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { useAyril } from '@/ui/use-leave';
@@ -24,8 +24,8 @@ export function AltinGunuYonlendirme() {
   useEffect(() => {
     if (pencere) return;
     const params: Record<string, string> = {};
-    if (doluMetin(katil)) params.katil = katil as string;
-    if (/^[A-Za-z0-9_-]{1,40}$/.test(metinOku(grup))) params.grup = grup as string;
+    if (filledText(katil)) params.katil = katil as string;
+    if (/^[A-Za-z0-9_-]{1,40}$/.test(readText(grup))) params.grup = grup as string;
     router.dismissTo({ pathname: '/gunler', params } as Href);
   }, [pencere, katil, grup]);
 

@@ -1,10 +1,10 @@
-import { jsonCoz, type Kayit, kayitListesi } from '@/core/base/readers';
+import { type PlainRecord, parseJson, readRecords } from '@/core/base/readers';
 import { storage } from '@/platform/storage';
 
 export const GUNLER_ANAHTARI = 'tavu_altin_gunleri';
 
 /** A stored gold-day group, as far as other parts of the app read it. */
-export interface AltinGunuGrubu extends Kayit {
+export interface AltinGunuGrubu extends PlainRecord {
   /** Set when the group is shared through the server; with the edit key only on the phone that set it up. */
   ortak?: { anahtar?: string };
   uyeler: unknown[];
@@ -14,7 +14,7 @@ export interface AltinGunuGrubu extends Kayit {
 /** The stored groups, for those who only look; whatever goes wrong reads as none. */
 export async function gunleriOku(): Promise<AltinGunuGrubu[]> {
   try {
-    return (kayitListesi(jsonCoz(await storage.get(GUNLER_ANAHTARI))) ?? []) as AltinGunuGrubu[];
+    return (readRecords(parseJson(await storage.get(GUNLER_ANAHTARI))) ?? []) as AltinGunuGrubu[];
   } catch {
     return [];
   }

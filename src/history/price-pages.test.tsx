@@ -20,7 +20,7 @@ const GUN = 86_400_000;
 
 function ac(sayfa: ReactNode, degerler: Partial<AppDegerleri> = {}) {
   const store = createAppStore({ products: [ata], ...degerler });
-  render(<AppContext value={{ store, eylemler: {} as AppEylemleri }}>{sayfa}</AppContext>);
+  render(<AppContext value={{ store, actions: {} as AppEylemleri }}>{sayfa}</AppContext>);
   return store;
 }
 

@@ -1,7 +1,7 @@
 import { Linking } from 'react-native';
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { APP_STORE_ID } from '@/core/settings';
 
 /** Opens the app's page in the phone's store. */
 export const magazayaGit = (): void =>
-  sessizce(Linking.openURL(`https://apps.apple.com/app/id${APP_STORE_ID}`));
+  quietly(Linking.openURL(`https://apps.apple.com/app/id${APP_STORE_ID}`));

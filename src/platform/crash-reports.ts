@@ -1,6 +1,6 @@
 import type { Breadcrumb, ErrorEvent } from '@sentry/react-native';
-import { sessizce } from '@/core/base/async';
-import { kayitOku } from '@/core/base/readers';
+import { quietly } from '@/core/base/async';
+import { readRecord } from '@/core/base/readers';
 
 /** The engine's own errors: their words come from the code alone. */
 const MOTOR_HATALARI = ['TypeError', 'RangeError', 'ReferenceError'];
@@ -10,7 +10,7 @@ export function sadelestir(
   rapor: ErrorEvent,
   { originalException }: { originalException?: unknown },
 ): ErrorEvent {
-  const { durum, kod, code } = kayitOku(originalException);
+  const { durum, kod, code } = readRecord(originalException);
   for (const hata of rapor.exception?.values ?? [])
     if (!MOTOR_HATALARI.includes(hata.type ?? ''))
       hata.value = [durum, kod ?? code].filter((parca) => (parca ?? null) !== null).join(' ');
@@ -19,7 +19,7 @@ export function sadelestir(
 
 /** Sends crashes to the given address: nothing about the user, no performance tracing, nothing that was logged. */
 export function startCrashReports(dsn: string): void {
-  sessizce(
+  quietly(
     import('@sentry/react-native').then((sentry) =>
       sentry.init({
         dsn,

@@ -1,7 +1,7 @@
 // Opening addresses outside the app: web pages, calls, WhatsApp, maps. Nothing here fails; the user is told instead.
 import { openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
-import { doluMetin } from '@/core/base/readers';
+import { filledText } from '@/core/base/readers';
 import { telKanonik, waHedef } from '@/core/text/phone';
 import { showAlert } from './alert';
 
@@ -62,4 +62,4 @@ export async function whatsappAc(
 
 /** Directions to a shop: by its own map address, else by a search for its name or coordinates. */
 export const yolTarifiAc = (haritaAdresi: string | null | undefined, adres: string): Promise<void> =>
-  baglantiAc(doluMetin(haritaAdresi) ?? `${HARITA_ARAMA}${kodla(adres)}`);
+  baglantiAc(filledText(haritaAdresi) ?? `${HARITA_ARAMA}${kodla(adres)}`);

@@ -1,7 +1,7 @@
 // A phone's notifications, played where there are none: in the browser app and in tests. It remembers what was
 // scheduled and which channels exist, and its permission can be any of a phone's: not asked yet, given, refused once,
 // refused for good.
-import { jsonCoz, kayitListesi, kayitOku } from '@/core/base/readers';
+import { parseJson, readRecord, readRecords } from '@/core/base/readers';
 import type { BildirimIzni, Channel, Notifications, ScheduledNotification } from './notifications';
 import { randomBytes } from './random';
 
@@ -32,9 +32,10 @@ export function standInNotifications(
     return kayit === 'acik' || kayit === 'kapali' ? kayit : 'sorulabilir';
   };
   const izinYaz = (deger: string) => box().setItem(STAND_IN_KEYS.izin, deger);
-  const kanallar = () => kayitOku(jsonCoz(box().getItem(STAND_IN_KEYS.kanallar))) as Record<string, Channel>;
+  const kanallar = () =>
+    readRecord(parseJson(box().getItem(STAND_IN_KEYS.kanallar))) as Record<string, Channel>;
   const planiDegistir = (id: string, yeni: ScheduledNotification[]) => {
-    const plan = (kayitListesi(jsonCoz(box().getItem(STAND_IN_KEYS.planlanan))) ??
+    const plan = (readRecords(parseJson(box().getItem(STAND_IN_KEYS.planlanan))) ??
       []) as unknown as ScheduledNotification[];
     const kalan = plan.filter((bildirim) => bildirim.id !== id);
     box().setItem(STAND_IN_KEYS.planlanan, JSON.stringify([...kalan, ...yeni]));

@@ -1,4 +1,4 @@
-import { jsonCoz } from '@/core/base/readers';
+import { parseJson } from '@/core/base/readers';
 import type { TapSource } from './notification-taps';
 
 // Whoever plays the phone's owner taps a push by sending the page this event with the push as its detail:
@@ -14,7 +14,7 @@ const yanit = (push: unknown) => {
 
 export const notificationTaps: TapSource = {
   async launchTap() {
-    const son = jsonCoz(localStorage.getItem(SON_DOKUNUS));
+    const son = parseJson(localStorage.getItem(SON_DOKUNUS));
     return son ? yanit(son) : null;
   },
   listen(onTap) {

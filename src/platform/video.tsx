@@ -1,7 +1,7 @@
 import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import type { Video, VideoSecenekleri } from './video.types';
 
 const DURUMLAR = { idle: 'yukleniyor', loading: 'yukleniyor', readyToPlay: 'hazir', error: 'hata' } as const;
@@ -39,7 +39,7 @@ export function useVideo(adres: string, { sessiz, bitince }: VideoSecenekleri): 
     duraklat: () => oynatici.pause(),
     bastan: () => oynatici.replay(),
     // A second failure comes as a change of the status.
-    yenidenYukle: () => sessizce(oynatici.replaceAsync(adres).then(() => oynatici.play())),
+    yenidenYukle: () => quietly(oynatici.replaceAsync(adres).then(() => oynatici.play())),
     goruntu: (
       <VideoView
         player={oynatici}

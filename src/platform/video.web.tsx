@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import type { Video, VideoSecenekleri } from './video.types';
 
 /** A browser needs no player beside its own. */
@@ -9,7 +9,7 @@ export function useVideo(adres: string, { sessiz, bitince }: VideoSecenekleri): 
   const [oynuyor, setOynuyor] = useState(false);
   // A browser that wants a tap first refuses; the video then stands still under its play sign.
   const oynat = () => {
-    if (video.current) sessizce(video.current.play());
+    if (video.current) quietly(video.current.play());
   };
   return {
     durum,

@@ -59,7 +59,7 @@ function ac(ilk: Partial<AppDegerleri> = {}) {
   const store = createAppStore({ products: [has, ayar14], ...ilk });
   const refresh = jest.fn(async () => undefined);
   const ekran = () => (
-    <AppContext value={{ store, eylemler: { refresh } as unknown as AppEylemleri }}>
+    <AppContext value={{ store, actions: { refresh } as unknown as AppEylemleri }}>
       <PricesScreen />
     </AppContext>
   );

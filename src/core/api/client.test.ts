@@ -7,11 +7,11 @@ import {
   davetAdmin,
   davetIstek,
   jetonYenileyenIstek,
+  nullIfAbsent,
   oturumDustuBildir,
   sekliTutar,
   setOturumDustuHandler,
   yanitBelirsizMi,
-  yoksaNull,
   yol,
   yonetimIstek,
 } from './client';
@@ -269,8 +269,8 @@ test('values in a path stay one segment', () => {
 
 test('a 404 reads as an absent feature, other refusals pass on', async () => {
   sahteSunucu({ status: 404 }, { status: 403 });
-  expect(await yoksaNull(api('/x', 'yoksa'))).toBeNull();
-  expect(await yakala(yoksaNull(api('/x', 'yoksa')))).toMatchObject({ durum: 403 });
+  expect(await nullIfAbsent(api('/x', 'yoksa'))).toBeNull();
+  expect(await yakala(nullIfAbsent(api('/x', 'yoksa')))).toMatchObject({ durum: 403 });
 });
 
 test('a replaced token reaches no handler', () => {

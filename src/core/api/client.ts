@@ -1,7 +1,7 @@
 // The client of the chamber's server. Every call is one exchange and one judgement; the request kinds differ only
 // in what they make of the verdict. Nothing here logs a body, a token or a header.
 
-import { doluMetin, jsonCoz, type Kayit, kayitMi, kayitOku } from '@/core/base/readers';
+import { filledText, isRecord, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
 import {
   jetonYenilemeBasladi,
   jetonYenilemeBitti,
@@ -11,11 +11,11 @@ import {
 import { API_BASE, YONETIM_URL } from '@/core/settings';
 import { type Exchange, exchange } from './exchange';
 
-const ZAMAN_METNI = 'Sunucu yanıt vermedi, tekrar dene.';
-const BAGLANTI_METNI = 'Sunucuya ulaşılamadı — internet bağlantını kontrol et.';
-const OTURUM_METNI = 'Oturum süresi doldu — lütfen tekrar giriş yap.';
+const TIMEOUT_TEXT = 'Sunucu yanıt vermedi, tekrar dene.';
+const OFFLINE_TEXT = 'Sunucuya ulaşılamadı — internet bağlantını kontrol et.';
+const SESSION_TEXT = 'Oturum süresi doldu — lütfen tekrar giriş yap.';
 
-const OTURUM_MESAJLARI = [
+const SESSION_MESSAGES = [
   'Token yok',
   'Geçersiz token',
   'Oturum geçersiz',
@@ -26,8 +26,8 @@ const OTURUM_MESAJLARI = [
 // ---- Failures
 
 /** Whoever logs or reports an error must not write down the server's reply along with it. */
-const kayitlardanGizle = (hata: Error, alan: string) =>
-  Object.defineProperty(hata, alan, { enumerable: false });
+const hideFromLogs = (error: Error, field: string) =>
+  Object.defineProperty(error, field, { enumerable: false });
 
 /** A refusal by the server. */
 export class ApiHatasi extends Error {
@@ -39,10 +39,10 @@ export class ApiHatasi extends Error {
     /** HTTP status */
     readonly durum: number,
     /** The reply's body; empty when it was no JSON record. */
-    readonly govde: Kayit = {},
+    readonly govde: PlainRecord = {},
   ) {
     super(mesaj);
-    kayitlardanGizle(this, 'govde');
+    hideFromLogs(this, 'govde');
     this.kod = typeof govde.code === 'string' ? govde.code : null;
   }
 }
@@ -54,50 +54,50 @@ export class ApiHata extends Error {
     mesaj: string,
     readonly code: string | null,
     readonly durum: number,
-    readonly veri: Kayit = {},
+    readonly veri: PlainRecord = {},
   ) {
     super(mesaj);
-    kayitlardanGizle(this, 'veri');
+    hideFromLogs(this, 'veri');
   }
 }
 
-const metinliHata = (hata: unknown, ...metinler: string[]) =>
-  hata instanceof Error && metinler.includes(hata.message);
+const saysOneOf = (error: unknown, ...texts: string[]) =>
+  error instanceof Error && texts.includes(error.message);
 
 /** True when no answer came, so that the server may have done the work all the same. */
-export const yanitBelirsizMi = (hata: unknown): boolean => metinliHata(hata, ZAMAN_METNI, BAGLANTI_METNI);
+export const yanitBelirsizMi = (error: unknown): boolean => saysOneOf(error, TIMEOUT_TEXT, OFFLINE_TEXT);
 
 /** True when the server doesn't offer this feature (yet). */
-export const ucYokMu = (hata: unknown): boolean => hata instanceof ApiHatasi && hata.durum === 404;
+export const ucYokMu = (error: unknown): boolean => error instanceof ApiHatasi && error.durum === 404;
 
 /** The value of a call to an optional feature: null where the server lacks it. */
-export async function yoksaNull<T>(istek: Promise<T>): Promise<T | null> {
+export async function nullIfAbsent<T>(request: Promise<T>): Promise<T | null> {
   try {
-    return await istek;
-  } catch (hata) {
-    if (ucYokMu(hata)) return null;
-    throw hata;
+    return await request;
+  } catch (error) {
+    if (ucYokMu(error)) return null;
+    throw error;
   }
 }
 
 // ---- Revoked sessions
 
-type OturumDustu = (jeton: string) => void;
-let oturumDustu: OturumDustu | null = null;
+type RevokedHandler = (token: string) => void;
+let onRevoked: RevokedHandler | null = null;
 
-export function setOturumDustuHandler(isleyici: OturumDustu | null): void {
-  oturumDustu = isleyici;
+export function setOturumDustuHandler(handler: RevokedHandler | null): void {
+  onRevoked = handler;
 }
 
 /** Tells the app state that the server has ended this token's session. */
-export function oturumDustuBildir(jeton: string): void {
-  if (!oturumDususuYoksayilsinMi(jeton)) oturumDustu?.(jeton);
+export function oturumDustuBildir(token: string): void {
+  if (!oturumDususuYoksayilsinMi(token)) onRevoked?.(token);
 }
 
-function oturumHatasiMi(veri: Kayit): boolean {
+function isSessionError(veri: PlainRecord): boolean {
   if (veri.code === 'SESSION_REVOKED') return true;
   const mesaj = typeof veri.message === 'string' ? veri.message.trim() : '';
-  return mesaj === '' || OTURUM_MESAJLARI.includes(mesaj);
+  return mesaj === '' || SESSION_MESSAGES.includes(mesaj);
 }
 
 // ---- Shape of replies
@@ -106,30 +106,30 @@ function oturumHatasiMi(veri: Kayit): boolean {
  * The fields a reader can't do without, each with its test: `{ jewelers: Array.isArray }`. Without a field, any reply
  * will do that says something.
  */
-export type Sekil = Readonly<Record<string, (deger: unknown) => boolean>>;
+export type Sekil = Readonly<Record<string, (value: unknown) => boolean>>;
 
-export const varMi = (deger: unknown): boolean => (deger ?? null) !== null;
+export const isPresent = (value: unknown): boolean => (value ?? null) !== null;
 
 /**
  * A 2xx reply may still hold nothing of use (a hotel's login page reads as an empty record). Look at its shape
  * before storing or showing it, here or by the `sekil` option of a call.
  */
 export const sekliTutar = (veri: unknown, sekil: Sekil): boolean =>
-  kayitMi(veri) &&
+  isRecord(veri) &&
   Object.keys(veri).length > 0 &&
   Object.entries(sekil).every(([alan, uygun]) => uygun(veri[alan]));
 
 // ---- Requests
 
 /** Puts values into a path: always percent-encoded, and never one that would lead elsewhere. */
-export const yol = (parcalar: TemplateStringsArray, ...degerler: (string | number)[]): string =>
-  parcalar.reduce((bas, parca, i) => {
-    const deger = String(degerler[i - 1] ?? '');
-    if (['', '.', '..'].includes(deger)) throw new Error('Geçersiz kayıt numarası.');
-    return bas + encodeURIComponent(deger) + parca;
+export const yol = (pieces: TemplateStringsArray, ...values: (string | number)[]): string =>
+  pieces.reduce((path, piece, i) => {
+    const value = String(values[i - 1] ?? '');
+    if (['', '.', '..'].includes(value)) throw new Error('Geçersiz kayıt numarası.');
+    return path + encodeURIComponent(value) + piece;
   });
 
-export interface IstekSecenekleri {
+export interface RequestOptions {
   token?: string | null;
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   body?: unknown;
@@ -137,7 +137,7 @@ export interface IstekSecenekleri {
   sekil?: Sekil;
 }
 
-function istekKur({ token, method = 'GET', body }: IstekSecenekleri): RequestInit {
+function buildRequest({ token, method = 'GET', body }: RequestOptions): RequestInit {
   const headers: Record<string, string> = {};
   if (token) headers.Authorization = `Bearer ${token}`;
   if (body === undefined) return { method, headers };
@@ -145,65 +145,73 @@ function istekKur({ token, method = 'GET', body }: IstekSecenekleri): RequestIni
   return { method, headers, body: JSON.stringify(body) };
 }
 
-type Yanit = Extract<Exchange, { tur: 'yanit' }>;
+type WholeReply = Extract<Exchange, { kind: 'whole' }>;
 
 /** One request with a limit over head and body. Fails only with the time-out or the no-connection text. */
 export async function sureliIstek<T>(
-  adres: string,
-  istek: RequestInit,
-  oku: (govde: string) => T,
+  url: string,
+  request: RequestInit,
+  read: (govde: string) => T,
   ms: number,
-): Promise<{ res: Yanit; veri: T }> {
-  const res = await exchange(adres, istek, { ms });
-  if (res.tur === 'yanit') return { res, veri: oku(res.body) };
-  const doldu = res.tur === 'zaman' || (res.tur === 'kesik' && res.zamanAsimi);
-  throw new Error(doldu ? ZAMAN_METNI : BAGLANTI_METNI);
+): Promise<{ res: WholeReply; veri: T }> {
+  const res = await exchange(url, request, { ms });
+  if (res.kind === 'whole') return { res, veri: read(res.body) };
+  const timedOut = res.kind === 'timeout' || (res.kind === 'cut' && res.timedOut);
+  throw new Error(timedOut ? TIMEOUT_TEXT : OFFLINE_TEXT);
 }
 
-export const jsonOku = (govde: string): Kayit => kayitOku(jsonCoz(govde));
+export const jsonOku = (govde: string): PlainRecord => readRecord(parseJson(govde));
 
-type Hukum = 'tamam' | 'oturum' | 'ret';
+type Verdict = 'tamam' | 'oturum' | 'ret';
 
 /** The one judge of replies. Given the token that was sent, it also reports a revoked session. */
-export function yargila({ ok, status }: { ok: boolean; status: number }, veri: Kayit, token?: string | null) {
-  let hukum: Hukum = ok && veri.status !== false ? 'tamam' : 'ret';
-  if (status === 401 && token && oturumHatasiMi(veri)) {
-    hukum = 'oturum';
+export function judge(
+  { ok, status }: { ok: boolean; status: number },
+  veri: PlainRecord,
+  token?: string | null,
+) {
+  let verdict: Verdict = ok && veri.status !== false ? 'tamam' : 'ret';
+  if (status === 401 && token && isSessionError(veri)) {
+    verdict = 'oturum';
     oturumDustuBildir(token);
   }
-  return hukum;
+  return verdict;
 }
 
-async function apiIste(adres: string, secenekler: IstekSecenekleri) {
-  const ms = (secenekler.method ?? 'GET') === 'GET' ? 15_000 : 30_000;
-  const { res, veri } = await sureliIstek(API_BASE + adres, istekKur(secenekler), jsonOku, ms);
-  const hukum = yargila(res, veri, secenekler.token);
-  const sekilsiz = hukum === 'tamam' && secenekler.sekil && !sekliTutar(veri, secenekler.sekil);
-  return { hukum: sekilsiz ? 'sekilsiz' : hukum, durum: res.status, veri } as const;
+async function request(url: string, options: RequestOptions) {
+  const ms = (options.method ?? 'GET') === 'GET' ? 15_000 : 30_000;
+  const { res, veri } = await sureliIstek(API_BASE + url, buildRequest(options), jsonOku, ms);
+  const verdict = judge(res, veri, options.token);
+  const unusable = verdict === 'tamam' && options.sekil && !sekliTutar(veri, options.sekil);
+  return { hukum: unusable ? 'sekilsiz' : verdict, durum: res.status, veri } as const;
 }
 
 /** The server's message to the user: a text, or a number as text. */
-export const mesajOku = ({ message }: Kayit): string | null =>
-  typeof message === 'number' && message ? String(message) : doluMetin(message);
+export const readMessage = ({ message }: PlainRecord): string | null =>
+  typeof message === 'number' && message ? String(message) : filledText(message);
 
 /** The ordinary call: gives the whole reply, or fails with an error whose message can be shown. */
-export async function api<T = Kayit>(adres: string, yoksa: string, secenekler: IstekSecenekleri = {}) {
-  const { hukum, durum, veri } = await apiIste(adres, secenekler);
+export async function api<T = PlainRecord>(url: string, fallback: string, options: RequestOptions = {}) {
+  const { hukum, durum, veri } = await request(url, options);
   if (hukum === 'tamam') return veri as T;
-  if (hukum === 'oturum') throw new Error(OTURUM_METNI);
-  throw new ApiHatasi((hukum === 'ret' && mesajOku(veri)) || yoksa, durum, veri);
+  if (hukum === 'oturum') throw new Error(SESSION_TEXT);
+  throw new ApiHatasi((hukum === 'ret' && readMessage(veri)) || fallback, durum, veri);
 }
 
 /** As `api`, but every failure is an `ApiHata`, for screens that branch on the server's codes. */
-export async function apiAyrinti<T = Kayit>(adres: string, yoksa: string, secenekler: IstekSecenekleri = {}) {
-  const yanit = await apiIste(adres, secenekler).catch((hata: Error) => {
-    throw new ApiHata(hata.message, null, 0);
+export async function apiAyrinti<T = PlainRecord>(
+  url: string,
+  fallback: string,
+  options: RequestOptions = {},
+) {
+  const reply = await request(url, options).catch((error: Error) => {
+    throw new ApiHata(error.message, null, 0);
   });
-  const { hukum, durum, veri } = yanit;
+  const { hukum, durum, veri } = reply;
   if (hukum === 'tamam') return veri as T;
-  if (hukum === 'oturum') throw new ApiHata(OTURUM_METNI, 'OTURUM', durum, veri);
+  if (hukum === 'oturum') throw new ApiHata(SESSION_TEXT, 'OTURUM', durum, veri);
   const code = typeof veri.code === 'string' ? veri.code : null;
-  throw new ApiHata((hukum === 'ret' && doluMetin(veri.message)) || yoksa, code, durum, veri);
+  throw new ApiHata((hukum === 'ret' && filledText(veri.message)) || fallback, code, durum, veri);
 }
 
 /**
@@ -211,35 +219,35 @@ export async function apiAyrinti<T = Kayit>(adres: string, yoksa: string, secene
  * Until it ends, 401 answers to the old token are no news.
  */
 export async function jetonYenileyenIstek(
-  adres: string,
-  yoksa: string,
+  url: string,
+  fallback: string,
   token: string,
-  secenekler: IstekSecenekleri,
+  options: RequestOptions,
 ): Promise<{ token: string | null }> {
   jetonYenilemeBasladi(token);
   try {
-    const yeni = yeniJetonOku(await api(adres, yoksa, { ...secenekler, token }));
-    jetonYenilemeBitti(token, yeni);
-    return { token: yeni };
-  } catch (hata) {
+    const next = yeniJetonOku(await api(url, fallback, { ...options, token }));
+    jetonYenilemeBitti(token, next);
+    return { token: next };
+  } catch (error) {
     jetonYenilemeBitti(token);
     // The report made inside the call was held back by the mark; this time it counts.
-    if (metinliHata(hata, OTURUM_METNI)) oturumDustuBildir(token);
-    throw hata;
+    if (saysOneOf(error, SESSION_TEXT)) oturumDustuBildir(token);
+    throw error;
   }
 }
 
 /** An operation of the admin-operations endpoint; `body.islem` names it. */
-export async function yonetimIstek<T = Kayit>(token: string, body: Kayit): Promise<T> {
-  const istek = istekKur({ token, method: 'POST', body });
-  const { res, veri } = await sureliIstek(YONETIM_URL, istek, jsonOku, 75_000);
-  if (yargila(res, veri) === 'tamam') return veri as T;
-  throw new Error(mesajOku(veri) ?? 'İşlem yapılamadı');
+export async function yonetimIstek<T = PlainRecord>(token: string, body: PlainRecord): Promise<T> {
+  const request = buildRequest({ token, method: 'POST', body });
+  const { res, veri } = await sureliIstek(YONETIM_URL, request, jsonOku, 75_000);
+  if (judge(res, veri) === 'tamam') return veri as T;
+  throw new Error(readMessage(veri) ?? 'İşlem yapılamadı');
 }
 
 // ---- Invites and campaigns: a feature the server may lack
 
-export type DavetYaniti<T = Kayit> =
+export type DavetYaniti<T = PlainRecord> =
   | { tur: 'tamam'; veri: T }
   | { tur: 'hata'; mesaj: string; httpDurum?: number; kapali?: boolean }
   /** The server doesn't know this feature. */
@@ -248,24 +256,24 @@ export type DavetYaniti<T = Kayit> =
   | { tur: 'ag'; mesaj?: string };
 
 /** Never fails. Only a reply that arrived whole can say that the feature is absent. */
-export async function davetIstek<T = Kayit>(
-  adres: string,
-  secenekler: IstekSecenekleri = {},
+export async function davetIstek<T = PlainRecord>(
+  url: string,
+  options: RequestOptions = {},
 ): Promise<DavetYaniti<T>> {
-  const res = await exchange(API_BASE + adres, istekKur(secenekler), { ms: 12_000, govdeMs: 12_000 });
-  if (res.tur === 'zaman' || res.tur === 'baglanti') return { tur: 'ag' };
+  const res = await exchange(API_BASE + url, buildRequest(options), { ms: 12_000, bodyMs: 12_000 });
+  if (res.kind === 'timeout' || res.kind === 'offline') return { tur: 'ag' };
   const { ok, status } = res;
   const json = /json/i.test(res.headers.get('content-type') ?? '');
-  if (json && res.tur === 'kesik') return { tur: 'ag' };
-  const cozulen = json && res.tur === 'yanit' ? jsonCoz(res.body) : null;
+  if (json && res.kind === 'cut') return { tur: 'ag' };
+  const parsed = json && res.kind === 'whole' ? parseJson(res.body) : null;
   // A connection can also end in the middle of a body without an error.
-  if (ok && cozulen === undefined) return { tur: 'ag' };
-  const govde = kayitOku(cozulen);
+  if (ok && parsed === undefined) return { tur: 'ag' };
+  const govde = readRecord(parsed);
 
-  const hukum = yargila(res, govde, secenekler.token);
-  if (hukum === 'tamam' && govde.status === true) return { tur: 'tamam', veri: govde as T };
-  if (hukum === 'oturum') return { tur: 'hata', mesaj: OTURUM_METNI };
-  const mesaj = doluMetin(govde.message);
+  const verdict = judge(res, govde, options.token);
+  if (verdict === 'tamam' && govde.status === true) return { tur: 'tamam', veri: govde as T };
+  if (verdict === 'oturum') return { tur: 'hata', mesaj: SESSION_TEXT };
+  const mesaj = filledText(govde.message);
   if (status === 429 || status >= 500) return mesaj ? { tur: 'ag', mesaj } : { tur: 'ag' };
   if (govde.status === false && mesaj)
     return { tur: 'hata', mesaj, httpDurum: status, kapali: govde.kapali === true };
@@ -273,13 +281,13 @@ export async function davetIstek<T = Kayit>(
 }
 
 /** The admin's campaign tools: the same answers, as a reply or a failure whose message can be shown. */
-export async function davetAdmin<T = Kayit>(adres: string, ne: string, secenekler: IstekSecenekleri) {
-  const yanit = await davetIstek<T>(adres, secenekler);
-  if (yanit.tur === 'tamam') return yanit.veri;
-  if (yanit.tur === 'yok') {
-    const hata = new Error('Sunucu kampanya özelliğini henüz tanımıyor (sunucu güncellemesi bekleniyor).');
-    hata.name = 'OzellikYok';
-    throw hata;
+export async function davetAdmin<T = PlainRecord>(url: string, what: string, options: RequestOptions) {
+  const reply = await davetIstek<T>(url, options);
+  if (reply.tur === 'tamam') return reply.veri;
+  if (reply.tur === 'yok') {
+    const error = new Error('Sunucu kampanya özelliğini henüz tanımıyor (sunucu güncellemesi bekleniyor).');
+    error.name = 'OzellikYok';
+    throw error;
   }
-  throw new Error(yanit.mesaj ?? `${ne} — sunucuya ulaşılamadı.`);
+  throw new Error(reply.mesaj ?? `${what} — sunucuya ulaşılamadı.`);
 }

@@ -2,62 +2,62 @@
 
 export type Exchange =
   /** The reply arrived whole. */
-  | { tur: 'yanit'; status: number; ok: boolean; headers: Headers; body: string }
+  | { kind: 'whole'; status: number; ok: boolean; headers: Headers; body: string }
   /** The head arrived, the body did not: broken off, or over its time limit. */
-  | { tur: 'kesik'; status: number; ok: boolean; headers: Headers; zamanAsimi: boolean }
+  | { kind: 'cut'; status: number; ok: boolean; headers: Headers; timedOut: boolean }
   /** No head within the time limit. */
-  | { tur: 'zaman' }
+  | { kind: 'timeout' }
   /** No connection, or the request could not be made. */
-  | { tur: 'baglanti' };
+  | { kind: 'offline' };
 
 export interface ExchangeLimits {
-  /** Milliseconds for the whole exchange, or for the head alone when `govdeMs` is given. */
+  /** Milliseconds for the whole exchange, or for the head alone when `bodyMs` is given. */
   ms: number;
   /** A fresh limit for the body, counted from the arrival of the head. */
-  govdeMs?: number;
+  bodyMs?: number;
 }
 
 /** Never throws: every outcome is one of the four. */
 export async function exchange(
-  adres: string,
-  istek: RequestInit,
-  { ms, govdeMs }: ExchangeLimits,
+  url: string,
+  request: RequestInit,
+  { ms, bodyMs }: ExchangeLimits,
 ): Promise<Exchange> {
-  const iptal = new AbortController();
-  let doldu = false;
-  let zamanlayici: ReturnType<typeof setTimeout> | undefined;
-  let birak: () => void = () => undefined;
+  const controller = new AbortController();
+  let timedOut = false;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let giveUp: () => void = () => undefined;
   // Abort alone is not enough: some engines do not break off a body that is being read.
-  const sinir = new Promise<never>((_, reddet) => {
-    birak = () => {
-      doldu = true;
-      reddet(new Error('zaman aşımı'));
-      iptal.abort();
+  const limit = new Promise<never>((_, reject) => {
+    giveUp = () => {
+      timedOut = true;
+      reject(new Error('timed out'));
+      controller.abort();
     };
   });
-  sinir.catch(() => undefined);
-  const kur = (sure: number) => {
-    clearTimeout(zamanlayici);
-    zamanlayici = setTimeout(birak, sure);
+  limit.catch(() => undefined);
+  const arm = (limitMs: number) => {
+    clearTimeout(timer);
+    timer = setTimeout(giveUp, limitMs);
   };
-  kur(ms);
+  arm(ms);
   try {
-    const istekSozu = fetch(adres, { ...istek, signal: iptal.signal });
-    istekSozu.catch(() => undefined);
-    const yanit = await Promise.race([istekSozu, sinir]);
-    const { status, ok, headers } = yanit;
-    if (govdeMs !== undefined) kur(govdeMs);
+    const pendingHead = fetch(url, { ...request, signal: controller.signal });
+    pendingHead.catch(() => undefined);
+    const response = await Promise.race([pendingHead, limit]);
+    const { status, ok, headers } = response;
+    if (bodyMs !== undefined) arm(bodyMs);
     try {
-      const govdeSozu = yanit.text();
-      govdeSozu.catch(() => undefined);
-      const body = await Promise.race([govdeSozu, sinir]);
-      return { tur: 'yanit', status, ok, headers, body };
+      const pendingBody = response.text();
+      pendingBody.catch(() => undefined);
+      const body = await Promise.race([pendingBody, limit]);
+      return { kind: 'whole', status, ok, headers, body };
     } catch {
-      return { tur: 'kesik', status, ok, headers, zamanAsimi: doldu };
+      return { kind: 'cut', status, ok, headers, timedOut: timedOut };
     }
   } catch {
-    return doldu ? { tur: 'zaman' } : { tur: 'baglanti' };
+    return timedOut ? { kind: 'timeout' } : { kind: 'offline' };
   } finally {
-    clearTimeout(zamanlayici);
+    clearTimeout(timer);
   }
 }

@@ -1,6 +1,13 @@
 // Calls of a logged-in jeweler: account, store, showcase, staff, contract, announcements, stories, own prices.
 
-import { doluMetin, type Kayit, kayitListesi, kayitMi, kayitOku, sonluSayi } from '@/core/base/readers';
+import {
+  filledText,
+  finiteNumber,
+  isRecord,
+  type PlainRecord,
+  readRecord,
+  readRecords,
+} from '@/core/base/readers';
 import { type KapaliMakas, kapaliMakasCoz } from '@/core/bill/closed-spreads';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import type { KuyumcuProfili } from '@/core/members/types';
@@ -9,13 +16,13 @@ import { sayiYaz } from '@/core/text/numbers';
 import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv/tv';
 import {
   api,
+  isPresent,
   jetonYenileyenIstek,
   jsonOku,
-  mesajOku,
+  judge,
+  nullIfAbsent,
+  readMessage,
   sureliIstek,
-  varMi,
-  yargila,
-  yoksaNull,
   yol,
 } from './client';
 import { dosyaEkle } from './file-part';
@@ -39,12 +46,12 @@ export async function jewelerLogin(username: string, password: string): Promise<
   const yanit = await api('/api/jeweler/login', 'Giriş başarısız — kullanıcı adı veya şifre hatalı', {
     method: 'POST',
     body: { username, password },
-    sekil: { token: (jeton) => doluMetin(jeton) !== null },
+    sekil: { token: (jeton) => filledText(jeton) !== null },
   });
   return {
     token: yanit.token as string,
     mustChangePassword: !!yanit.mustChangePassword,
-    jeweler: kayitOku(yanit.jeweler) as KuyumcuProfili,
+    jeweler: readRecord(yanit.jeweler) as KuyumcuProfili,
   };
 }
 
@@ -68,7 +75,7 @@ export const jewelerLogoutAll = (token: string) =>
   api('/api/jeweler/logout-all', 'Çıkış yapılamadı', { token, method: 'POST' });
 
 export function yetkilerOku(yetkiler: unknown): KuyumcuYetkileri {
-  const { doviz, altinFiyat, kapaliMakas, tvDuyuru } = kayitOku(yetkiler);
+  const { doviz, altinFiyat, kapaliMakas, tvDuyuru } = readRecord(yetkiler);
   return {
     doviz: doviz === true,
     altinFiyat: altinFiyat === true,
@@ -93,7 +100,7 @@ export async function geciciKapaliKaydet(
     body: { geciciKapali },
   });
   // An older server ignores the field and says "saved" all the same.
-  if (!kayitMi(jeweler) || !('geciciKapali' in jeweler))
+  if (!isRecord(jeweler) || !('geciciKapali' in jeweler))
     throw new Error('Bu özellik henüz açılmadı, biraz sonra yeniden dene.');
   return (jeweler.geciciKapali ?? null) as GeciciKapaliKaydi | null;
 }
@@ -132,8 +139,8 @@ export async function uploadImage(token: string, uri: string): Promise<string> {
   // No content type of our own: the client sets it together with the boundary of the parts.
   const istek = { method: 'POST', headers: { Authorization: `Bearer ${token}` }, body: form };
   const { res, veri } = await sureliIstek(`${API_BASE}/api/jeweler/upload`, istek, jsonOku, 60_000);
-  const url = yargila(res, veri) === 'tamam' && doluMetin(veri.url);
-  if (!url) throw new Error(mesajOku(veri) ?? yoksa);
+  const url = judge(res, veri) === 'tamam' && filledText(veri.url);
+  if (!url) throw new Error(readMessage(veri) ?? yoksa);
   return url;
 }
 
@@ -144,7 +151,7 @@ export const getJewelerUsers = (token: string) =>
 
 /** Generated credentials are shown once: a reply without them is no success. */
 export async function kimlikIste(token: string, adres: string, yoksa: string): Promise<KimlikBilgisi> {
-  const yanit = await api(adres, yoksa, { token, method: 'POST', sekil: { credentials: kayitMi } });
+  const yanit = await api(adres, yoksa, { token, method: 'POST', sekil: { credentials: isRecord } });
   return yanit.credentials as KimlikBilgisi;
 }
 
@@ -188,7 +195,7 @@ export async function sozlesmeBelgesi(token: string): Promise<string> {
 }
 
 export function sozlesmeTutar(tutar: unknown, tanimsiz?: boolean): string {
-  const sayi = tanimsiz ? null : sonluSayi(tutar);
+  const sayi = tanimsiz ? null : finiteNumber(tutar);
   return sayi === null ? '—' : `${sayiYaz(sayi, { enCok: 3 })} ₺`;
 }
 
@@ -196,7 +203,7 @@ export function sozlesmeTutar(tutar: unknown, tanimsiz?: boolean): string {
 
 export async function getJewelerAnnouncements(token: string): Promise<DuyuruKaydi[]> {
   const { announcements } = await api('/api/jeweler/announcements', 'Duyurular alınamadı', { token });
-  return kayitListesi(announcements) ?? [];
+  return readRecords(announcements) ?? [];
 }
 
 export const tvDuyurulariAl = async (token: string): Promise<TvDuyurusu[]> =>
@@ -235,7 +242,7 @@ export const kuyumcuHikayeSil = async (token: string, storyId: Kimlik) =>
 
 export interface DovizEkleri {
   /** Hand-set rates by code. */
-  elle?: Kayit;
+  elle?: PlainRecord;
   /** Codes whose hand-set rate is confirmed unchanged. */
   elleTazele?: readonly string[];
   /** Keys of the accepted warnings. */
@@ -270,7 +277,7 @@ export const setKuyumcuDovizFark = (token: string, ...govde: Parameters<typeof d
 /** Null where the server lacks the feature. A reply that says nothing must not pass for "no treats". */
 export async function getHesapAyarlari(token: string): Promise<HesapAyarlari | null> {
   const istek = api('/api/jeweler/hesap-ayarlari', 'Hesap ayarları alınamadı', { token, sekil: {} });
-  const yanit = await yoksaNull(istek);
+  const yanit = await nullIfAbsent(istek);
   return yanit && hesapAyarCoz(yanit);
 }
 
@@ -278,7 +285,7 @@ const MAKAS = '/api/kuyumcu/kapali-makas';
 
 export async function getKapaliMakas(token: string): Promise<KapaliMakas | null> {
   const istek = api(MAKAS, 'Kapalı saat fiyatı alınamadı', { token, sekil: {} });
-  const yanit = await yoksaNull(istek);
+  const yanit = await nullIfAbsent(istek);
   return yanit && kapaliMakasCoz(yanit);
 }
 
@@ -288,6 +295,6 @@ export const setKapaliMakas = async (token: string, body: object): Promise<Kapal
       token,
       method: 'PUT',
       body,
-      sekil: { kurallar: varMi },
+      sekil: { kurallar: isPresent },
     }),
   );

@@ -3,15 +3,15 @@
 import { gecerliTarih } from '@/core/base/clock';
 import {
   artiSayi,
-  doluMetin,
-  jsonCoz,
-  type Kayit,
-  kayitListesi,
-  kayitMi,
+  filledText,
+  finiteNumber,
+  isRecord,
   kendi,
-  metinOku,
-  sonluSayi,
-  tamSayi,
+  type PlainRecord,
+  parseJson,
+  readRecords,
+  readText,
+  wholeNumber,
 } from '@/core/base/readers';
 import { kaldirilanParaSembolu } from '@/core/rates/format';
 import { API_BASE } from '@/core/settings';
@@ -94,17 +94,17 @@ export function varsayilanOndalik(birim: string, deger: number | null): number {
   return lira && deger < 100 ? 3 : 2;
 }
 
-const kirpik = (deger: unknown, enCok: number) => metinOku(metinOku(deger).trim(), enCok);
+const kirpik = (deger: unknown, enCok: number) => readText(readText(deger).trim(), enCok);
 const okunakliKod = (id: string) => id.replace(/[_\-.\s]+/g, ' ').trim() || id;
 
-const zamanBilgisi = (k: Kayit) => {
-  const updatedAt = doluMetin(k.updatedAt);
-  const yas = sonluSayi(k.yasSn);
+const zamanBilgisi = (k: PlainRecord) => {
+  const updatedAt = filledText(k.updatedAt);
+  const yas = finiteNumber(k.yasSn);
   return { updatedAt: gecerliTarih(updatedAt) && updatedAt, yasSn: yas !== null && yas >= 0 ? yas : null };
 };
 
 export function kalemCoz(deger: unknown, eskiSema = false): PiyasaKalemi | null {
-  if (!kayitMi(deger)) return null;
+  if (!isRecord(deger)) return null;
   const id = kirpik(deger.id, 64);
   const alis = artiSayi(deger.alis);
   const satis = artiSayi(deger.satis);
@@ -120,19 +120,19 @@ export function kalemCoz(deger: unknown, eskiSema = false): PiyasaKalemi | null 
     ad: bilinen?.ad ?? (kirpik(deger.ad, 60) || okunakliKod(id)),
     alt: bilinen?.alt ?? kirpik(deger.alt, 80),
     birim,
-    ondalik: tamSayi(deger.ondalik, 0, 6) ?? bilinen?.ondalik ?? varsayilanOndalik(birim, satis ?? alis),
+    ondalik: wholeNumber(deger.ondalik, 0, 6) ?? bilinen?.ondalik ?? varsayilanOndalik(birim, satis ?? alis),
     alis,
     satis,
     acilis: artiSayi(deger.acilis),
-    degisim: sonluSayi(deger.degisim),
-    degisimYuzde: sonluSayi(deger.degisimYuzde),
+    degisim: finiteNumber(deger.degisim),
+    degisimYuzde: finiteNumber(deger.degisimYuzde),
     yuksek: ters ? null : yuksek,
     dusuk: ters ? null : dusuk,
     ...zamanBilgisi(deger),
   };
 }
 
-export function piyasaCoz(yanit: Kayit): PiyasaVerisi {
+export function piyasaCoz(yanit: PlainRecord): PiyasaVerisi {
   const gruplar = new Map<string, PiyasaGrubu>();
   // Ids are unique over the whole reply, and so is the limit.
   const alinanlar = new Set<string>();
@@ -152,7 +152,7 @@ export function piyasaCoz(yanit: Kayit): PiyasaVerisi {
 
   const kaynak = eskiSema
     ? [{ id: 'piyasa', ad: 'Piyasa', kalemler: yanit.kalemler }]
-    : (kayitListesi(yanit.gruplar) ?? []);
+    : (readRecords(yanit.gruplar) ?? []);
   for (const grup of kaynak) {
     const id = kirpik(grup.id, 40);
     const kalemler = id ? kalemleriOku(grup.kalemler) : [];
@@ -161,7 +161,7 @@ export function piyasaCoz(yanit: Kayit): PiyasaVerisi {
     if (ayni) ayni.kalemler.push(...kalemler);
     else gruplar.set(id, { id, ad: kirpik(grup.ad, 40) || okunakliKod(id), kalemler });
   }
-  return { ...zamanBilgisi(yanit), gruplar: [...gruplar.values()], eskiSema, not: metinOku(yanit.not) };
+  return { ...zamanBilgisi(yanit), gruplar: [...gruplar.values()], eskiSema, not: readText(yanit.not) };
 }
 
 // ---- The call
@@ -197,18 +197,18 @@ export function piyasaBekleSn(headers: Headers, simdi = Date.now()): number {
 export async function piyasaGetir(token: string): Promise<PiyasaSonucu> {
   const istek = { headers: { Authorization: `Bearer ${token}` } };
   const res = await exchange(`${API_BASE}/api/jeweler/piyasa`, istek, { ms: 8000 });
-  if (res.tur === 'zaman' || res.tur === 'baglanti') return { tur: 'ag', neden: 'baglanti' };
+  if (res.kind === 'timeout' || res.kind === 'offline') return { tur: 'ag', neden: 'baglanti' };
   const { status, headers } = res;
   if (status === 429) return { tur: 'sinir', bekleSn: piyasaBekleSn(headers) };
 
   const json = /json/i.test(headers.get('content-type') ?? '');
-  const govde = json && res.tur === 'yanit' ? jsonCoz(res.body) : null;
-  if (!kayitMi(govde)) {
+  const govde = json && res.kind === 'whole' ? parseJson(res.body) : null;
+  if (!isRecord(govde)) {
     if (status === 404 && !json) return { tur: 'yok' };
     return { tur: 'ag', neden: status >= 500 ? 'sunucu' : 'baglanti' };
   }
   if (res.ok && govde.status === true) return { tur: 'tamam', veri: piyasaCoz(govde) };
-  const mesaj = metinOku(govde.message).trim();
+  const mesaj = readText(govde.message).trim();
   if (status === 401) return { tur: 'oturum' };
   if (status === 403) return { tur: 'yetki', mesaj: mesaj || 'Canlı piyasa bu hesaba açık değil.' };
   if (status === 404) return mesaj ? { tur: 'yetki', mesaj } : { tur: 'yok' };

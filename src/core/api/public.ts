@@ -1,7 +1,14 @@
 // Calls that need no login: the directory and its counters, the contact form, the story feed, past prices.
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { cihazAni } from '@/core/base/clock';
-import { doluMetin, type Kayit, kayitListesi, metinOku, sayiOku, sonluSayi } from '@/core/base/readers';
+import {
+  filledText,
+  finiteNumber,
+  type PlainRecord,
+  readRecords,
+  readText,
+  sayiOku,
+} from '@/core/base/readers';
 import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed/types';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { api, yol } from './client';
@@ -10,41 +17,41 @@ import type { Kimlik } from './records';
 // ---- Directory
 
 /** Fields that a shop either has or lacks: an empty one is left out, so that a cached record equals a fresh one. */
-function varOlanlar(k: Kayit) {
+function varOlanlar(k: PlainRecord) {
   const varsa = (alan: string, deger: unknown) => (deger ?? null) !== null && { [alan]: deger };
   return {
-    ...varsa('logo', doluMetin(k.logo)),
-    ...varsa('whatsapp', doluMetin(k.whatsapp)),
-    ...varsa('website', doluMetin(k.website)),
-    ...varsa('mapUrl', doluMetin(k.mapUrl)),
-    ...varsa('instagram', doluMetin(k.instagram)),
-    ...varsa('workHours', doluMetin(k.workHours)),
+    ...varsa('logo', filledText(k.logo)),
+    ...varsa('whatsapp', filledText(k.whatsapp)),
+    ...varsa('website', filledText(k.website)),
+    ...varsa('mapUrl', filledText(k.mapUrl)),
+    ...varsa('instagram', filledText(k.instagram)),
+    ...varsa('workHours', filledText(k.workHours)),
     ...varsa('closedDays', k.closedDays),
     ...varsa('hours', k.hours),
     ...varsa('geciciKapali', k.geciciKapali),
   };
 }
 
-function uyelik({ membership, featured }: Kayit): RehberKuyumcusu['tier'] {
+function uyelik({ membership, featured }: PlainRecord): RehberKuyumcusu['tier'] {
   if (membership === 'yok') return 'yok';
   return membership === 'premium' && featured ? 'premium' : 'standart';
 }
 
 /** The shops of a server list, in its order; inactive ones and entries that are no records fall out. */
 export const kuyumculariDonustur = (liste: unknown): RehberKuyumcusu[] =>
-  (kayitListesi(liste) ?? [])
+  (readRecords(liste) ?? [])
     .filter((k) => k.active)
     .map((k) => ({
       id: String(k.id),
-      name: metinOku(k.name),
-      semt: metinOku(k.address),
-      tel: typeof k.phone === 'number' ? String(k.phone) : metinOku(k.phone),
+      name: readText(k.name),
+      semt: readText(k.address),
+      tel: typeof k.phone === 'number' ? String(k.phone) : readText(k.phone),
       tier: uyelik(k),
       ...varOlanlar(k),
       sortOrder: sayiOku(k.sortOrder),
-      rehberSira: sonluSayi(k.rehberSira),
+      rehberSira: finiteNumber(k.rehberSira),
       oneCikan: k.oneCikan === true,
-      products: kayitListesi(k.products) ?? [],
+      products: readRecords(k.products) ?? [],
     }));
 
 export async function getJewelers(): Promise<RehberKuyumcusu[]> {
@@ -62,7 +69,7 @@ export function trackJeweler(jewelerId: Kimlik, action: MagazaOlayi, urunId?: Ki
   const ek = action === 'urun' ? { urunId } : action === 'web' ? { igAyri: true } : {};
   const gonder = async () =>
     api(yol`/api/jewelers/${jewelerId}/track`, 'takip', { method: 'POST', body: { action, ...ek } });
-  sessizce(gonder());
+  quietly(gonder());
 }
 
 /** Likes a product (1) or takes the like back (-1); null when it didn't reach the server. */
@@ -74,7 +81,7 @@ export async function urunBegen(
   try {
     const adres = yol`/api/jewelers/${jewelerId}/products/${productId}/like`;
     const yanit = await api(adres, 'beğeni', { method: 'POST', body: { delta } });
-    return { likes: sonluSayi(yanit.likes), deduped: yanit.deduped === true };
+    return { likes: finiteNumber(yanit.likes), deduped: yanit.deduped === true };
   } catch {
     return null;
   }
@@ -110,7 +117,7 @@ export type HikayeOlayi = 'gor' | 'begen' | 'begen_geri' | 'wa' | 'ara' | 'magaz
 export function hikayeOlay(storyId: Kimlik, olay: HikayeOlayi, cihaz: string): void {
   const gonder = async () =>
     api(yol`/api/stories/${storyId}/olay`, 'olay', { method: 'POST', body: { olay, cihaz } });
-  sessizce(gonder());
+  quietly(gonder());
 }
 
 export const hikayeBildir = async (storyId: Kimlik, cihaz: string, neden: string) =>
@@ -129,7 +136,7 @@ export interface GecmisTahta {
 
 /** The moment of a past board: the server sends a whole moment, a bare time of that day, or nothing. */
 function gununAni(gun: string, zaman: unknown): string {
-  const metin = metinOku(zaman);
+  const metin = readText(zaman);
   return metin.includes('T') ? metin : `${gun}T${metin || '00:00'}`;
 }
 
@@ -144,25 +151,25 @@ export async function getDayEntries(gun: string): Promise<GecmisTahta[]> {
     `/api/prices/history?date=${encodeURIComponent(gun)}`,
     'Günün fiyatları alınamadı',
   );
-  return (kayitListesi(entries) ?? []).map((k) => tahta(gun, k.time || k.last_update, k.prices));
+  return (readRecords(entries) ?? []).map((k) => tahta(gun, k.time || k.last_update, k.prices));
 }
 
-async function gunler(sayi: number, yoksa: string): Promise<Kayit[]> {
+async function gunler(sayi: number, yoksa: string): Promise<PlainRecord[]> {
   const { data } = await api(`/api/prices/history/range?days=${sayi}`, yoksa);
-  return kayitListesi(data) ?? [];
+  return readRecords(data) ?? [];
 }
 
 /** A product's closing sell price of each day that has one. */
 export async function getHistory(code: string, days: number): Promise<{ date: string; sell: number }[]> {
   return (await gunler(days, 'Fiyat geçmişi alınamadı')).flatMap(({ date, prices }) => {
-    const sell = sonluSayi(kayitListesi(prices)?.find((satir) => satir.id === code)?.sell);
-    return sell === null ? [] : [{ date: metinOku(date), sell }];
+    const sell = finiteNumber(readRecords(prices)?.find((satir) => satir.id === code)?.sell);
+    return sell === null ? [] : [{ date: readText(date), sell }];
   });
 }
 
 export async function getGunlukKapanislar(days: number): Promise<{ date: string; feed: GecmisTahta }[]> {
   return (await gunler(days, 'Geçmiş fiyatlar alınamadı')).map(({ date, time, prices }) => {
-    const gun = metinOku(date);
+    const gun = readText(date);
     return { date: gun, feed: tahta(gun, time, prices) };
   });
 }
@@ -175,8 +182,8 @@ export async function getDunkuKapanis(simdi: Date | number = new Date()): Promis
     .filter(({ date }) => typeof date === 'string' && date < bugun)
     .at(-1);
   return Object.fromEntries(
-    (kayitListesi(onceki?.prices) ?? []).flatMap(({ id, sell }) =>
-      sonluSayi(sell) === null ? [] : [[String(id), sell as number]],
+    (readRecords(onceki?.prices) ?? []).flatMap(({ id, sell }) =>
+      finiteNumber(sell) === null ? [] : [[String(id), sell as number]],
     ),
   );
 }

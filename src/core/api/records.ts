@@ -1,6 +1,6 @@
 // Records that the server sends and the screens read. They stay as they came, with fields the app doesn't know.
 
-import type { Kayit } from '@/core/base/readers';
+import type { PlainRecord } from '@/core/base/readers';
 import type { KuyumcuProfili } from '@/core/members/types';
 
 export type Kimlik = string | number;
@@ -34,13 +34,13 @@ export interface CalisanIzinleri {
   kapaliMakas?: boolean;
 }
 
-export interface AltHesapListesi extends Kayit {
+export interface AltHesapListesi extends PlainRecord {
   users?: { id: number; username: string; main?: boolean; perms?: CalisanIzinleri }[];
   limit?: number;
   sinirsiz?: boolean;
 }
 
-export interface PanelHesapBilgisi extends Kayit {
+export interface PanelHesapBilgisi extends PlainRecord {
   jeweler?: KuyumcuProfili;
   rehberdeGizli?: boolean;
   yetkiler?: Partial<KuyumcuYetkileri>;
@@ -63,7 +63,7 @@ export interface GeciciKapaliKaydi {
   not?: string;
 }
 
-export interface VitrinUrunu extends Kayit {
+export interface VitrinUrunu extends PlainRecord {
   id: number;
   name: string;
   price?: string;
@@ -87,7 +87,7 @@ export interface VitrinCevabi {
   sinirsiz?: boolean;
 }
 
-export interface UyelikSozlesmesi extends Kayit {
+export interface UyelikSozlesmesi extends PlainRecord {
   uyeAd?: string;
   surum?: string | number;
   ek?: {
@@ -105,7 +105,7 @@ export interface UyelikSozlesmesi extends Kayit {
   firmaUnvan?: string;
 }
 
-export interface DuyuruKaydi extends Kayit {
+export interface DuyuruKaydi extends PlainRecord {
   id?: number;
   title?: string;
   content?: string;
@@ -121,7 +121,7 @@ export interface DuyuruKaydi extends Kayit {
 }
 
 /** A member as the admin sees it. */
-export interface AdminKuyumcuKaydi extends Kayit {
+export interface AdminKuyumcuKaydi extends PlainRecord {
   id: number;
   name?: string;
   membership?: string;
@@ -133,6 +133,6 @@ export interface AdminKuyumcuKaydi extends Kayit {
 }
 
 /** A refused currency save may go through once its warnings are accepted. */
-export interface OnayUyarisi extends Kayit {
+export interface OnayUyarisi extends PlainRecord {
   kod: string;
 }

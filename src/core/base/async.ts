@@ -2,47 +2,47 @@
 
 /** Runs jobs one after another; a failed job does not stop the next. */
 export function serialQueue(): <T>(job: () => Promise<T> | T) => Promise<T> {
-  let son: Promise<unknown> = Promise.resolve();
+  let tail: Promise<unknown> = Promise.resolve();
   return (job) => {
     // Called bare: the last job's result is no argument of this one.
-    const bu = son.then(() => job());
-    son = bu.catch(() => undefined);
-    return bu;
+    const run = tail.then(() => job());
+    tail = run.catch(() => undefined);
+    return run;
   };
 }
 
 /** Callers that come while a run is under way join it. Nothing is remembered afterwards, a failure least of all. */
 export function singleFlight<T>(job: () => Promise<T>): () => Promise<T> {
-  let ucusta: Promise<T> | null = null;
+  let inFlight: Promise<T> | null = null;
   return () => {
-    if (!ucusta) {
-      const bu = job().finally(() => {
-        if (ucusta === bu) ucusta = null;
+    if (!inFlight) {
+      const run = job().finally(() => {
+        if (inFlight === run) inFlight = null;
       });
-      ucusta = bu;
+      inFlight = run;
     }
-    return ucusta;
+    return inFlight;
   };
 }
 
-export const ZAMAN_ASIMI = Symbol('zaman aşımı');
+export const TIMED_OUT = Symbol('timed out');
 
-/** The promise's result, or `ZAMAN_ASIMI` when it takes longer than `ms`. The work itself goes on. */
-export async function withTimeLimit<T>(is: Promise<T>, ms: number): Promise<T | typeof ZAMAN_ASIMI> {
-  let zamanlayici: ReturnType<typeof setTimeout> | undefined;
-  const sinir = new Promise<typeof ZAMAN_ASIMI>((bitir) => {
-    zamanlayici = setTimeout(() => bitir(ZAMAN_ASIMI), ms);
+/** The promise's result, or `TIMED_OUT` when it takes longer than `ms`. The work itself goes on. */
+export async function withTimeLimit<T>(work: Promise<T>, ms: number): Promise<T | typeof TIMED_OUT> {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const limit = new Promise<typeof TIMED_OUT>((resolve) => {
+    timer = setTimeout(() => resolve(TIMED_OUT), ms);
   });
   try {
-    return await Promise.race([is, sinir]);
+    return await Promise.race([work, limit]);
   } finally {
-    clearTimeout(zamanlayici);
+    clearTimeout(timer);
   }
 }
 
-export const bekle = (ms: number): Promise<void> => new Promise((bitti) => setTimeout(bitti, ms));
+export const sleep = (ms: number): Promise<void> => new Promise((resolve) => setTimeout(resolve, ms));
 
 /** For work whose failure nobody waits for. */
-export const sessizce = (is: Promise<unknown>): void => {
-  is.catch(() => undefined);
+export const quietly = (work: Promise<unknown>): void => {
+  work.catch(() => undefined);
 };

@@ -9,18 +9,20 @@ export function esit(a: unknown, b: unknown): boolean {
 }
 
 /** The old value when the new one says the same, so that identity changes only with content. */
-export const ayniysaEski = <T>(eski: T, yeni: T): T => (esit(eski, yeni) ? eski : yeni);
+export const keepIfEqual = <T>(previous: T, next: T): T => (esit(previous, next) ? previous : next);
 
 /**
  * A list that keeps the identity of every unchanged element, and its own when nothing changed at all.
- * `anahtar` finds an element's earlier self.
+ * `keyOf` finds an element's earlier self.
  */
-export function listeyiKoru<T>(eski: readonly T[], yeni: T[], anahtar: (oge: T) => unknown): T[] {
-  const onceki = new Map(eski.map((oge) => [anahtar(oge), oge]));
-  const sonuc = yeni.map((oge, i) => {
+export function keepUnchanged<T>(previous: readonly T[], next: T[], keyOf: (item: T) => unknown): T[] {
+  const earlier = new Map(previous.map((item) => [keyOf(item), item]));
+  const result = next.map((item, i) => {
     // Its own place first: two elements may share a key.
-    const aday = esit(eski[i], oge) ? eski[i] : onceki.get(anahtar(oge));
-    return aday !== undefined && esit(aday, oge) ? aday : oge;
+    const candidate = esit(previous[i], item) ? previous[i] : earlier.get(keyOf(item));
+    return candidate !== undefined && esit(candidate, item) ? candidate : item;
   });
-  return eski.length === sonuc.length && sonuc.every((oge, i) => oge === eski[i]) ? (eski as T[]) : sonuc;
+  return previous.length === result.length && result.every((item, i) => item === previous[i])
+    ? (previous as T[])
+    : result;
 }

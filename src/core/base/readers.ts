@@ -1,58 +1,58 @@
 // Tolerant readers of values that come from outside: they never throw and never guess.
 
-export type Kayit = Record<string, unknown>;
+export type PlainRecord = Record<string, unknown>;
 
 /** A plain record: not null, not a list. */
-export const kayitMi = (deger: unknown): deger is Kayit =>
-  typeof deger === 'object' && deger !== null && !Array.isArray(deger);
+export const isRecord = (value: unknown): value is PlainRecord =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
 
-export const kayitOku = (deger: unknown): Kayit => (kayitMi(deger) ? deger : {});
+export const readRecord = (value: unknown): PlainRecord => (isRecord(value) ? value : {});
 
 /** The records of a list; whatever else stands in it is skipped. Null when there is no list at all. */
-export const kayitListesi = (deger: unknown): Kayit[] | null =>
-  Array.isArray(deger) ? deger.filter(kayitMi) : null;
+export const readRecords = (value: unknown): PlainRecord[] | null =>
+  Array.isArray(value) ? value.filter(isRecord) : null;
 
 /** A finite number that came as a number. */
-export const sonluSayi = (deger: unknown): number | null =>
-  typeof deger === 'number' && Number.isFinite(deger) ? deger : null;
+export const finiteNumber = (value: unknown): number | null =>
+  typeof value === 'number' && Number.isFinite(value) ? value : null;
 
 /** A price or the like: a finite number above 0. */
-export function artiSayi(deger: unknown): number | null {
-  const sayi = sonluSayi(deger);
-  return sayi !== null && sayi > 0 ? sayi : null;
+export function artiSayi(value: unknown): number | null {
+  const number = finiteNumber(value);
+  return number !== null && number > 0 ? number : null;
 }
 
 /** A finite number that came as a number or as a numeric text; true, "", null and lists are none. */
-export function sayiOku(deger: unknown): number | null {
-  if (typeof deger === 'string' && deger.trim() !== '') return sonluSayi(Number(deger));
-  return sonluSayi(deger);
+export function sayiOku(value: unknown): number | null {
+  if (typeof value === 'string' && value.trim() !== '') return finiteNumber(Number(value));
+  return finiteNumber(value);
 }
 
 /** A whole number within a range, as a number. */
-export function tamSayi(deger: unknown, enAz = Number.MIN_SAFE_INTEGER, enCok = Number.MAX_SAFE_INTEGER) {
-  return Number.isInteger(deger) && (deger as number) >= enAz && (deger as number) <= enCok
-    ? (deger as number)
+export function wholeNumber(value: unknown, min = Number.MIN_SAFE_INTEGER, max = Number.MAX_SAFE_INTEGER) {
+  return Number.isInteger(value) && (value as number) >= min && (value as number) <= max
+    ? (value as number)
     : null;
 }
 
 /** A text that is not blank, exactly as received. */
-export const doluMetin = (deger: unknown): string | null =>
-  typeof deger === 'string' && deger.trim() !== '' ? deger : null;
+export const filledText = (value: unknown): string | null =>
+  typeof value === 'string' && value.trim() !== '' ? value : null;
 
-/** Any value as text of at most `enCok` UTF-16 units; anything but a text is "". */
-export const metinOku = (deger: unknown, enCok = Number.POSITIVE_INFINITY): string =>
-  typeof deger === 'string' ? (deger.length > enCok ? deger.slice(0, enCok) : deger) : '';
+/** Any value as text of at most `max` UTF-16 units; anything but a text is "". */
+export const readText = (value: unknown, max = Number.POSITIVE_INFINITY): string =>
+  typeof value === 'string' ? (value.length > max ? value.slice(0, max) : value) : '';
 
 /** Look-up by own key only: "constructor" is no product. */
-export function kendi<T>(tablo: Readonly<Record<string, T>>, anahtar: string): T | undefined {
-  return Object.hasOwn(tablo, anahtar) ? tablo[anahtar] : undefined;
+export function kendi<T>(table: Readonly<Record<string, T>>, key: string): T | undefined {
+  return Object.hasOwn(table, key) ? table[key] : undefined;
 }
 
 /** The parsed JSON value, or undefined when the text is no JSON. */
-export function jsonCoz(metin: string | null | undefined): unknown {
-  if (metin === null || metin === undefined) return undefined;
+export function parseJson(text: string | null | undefined): unknown {
+  if (text === null || text === undefined) return undefined;
   try {
-    return JSON.parse(metin);
+    return JSON.parse(text);
   } catch {
     return undefined;
   }

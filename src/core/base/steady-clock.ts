@@ -1,5 +1,5 @@
 /** A gap between the two clocks that no adjustment of seconds explains: the phone has slept. */
-const UYKU_MS = 2000;
+const SLEEP_MS = 2000;
 
 /**
  * Milliseconds for waits and ages. They never run backwards, whatever the phone's clock is set to. The system's running
@@ -7,19 +7,19 @@ const UYKU_MS = 2000;
  * set forward makes things look older than they are.
  */
 export function createSteadyClock(
-  duvarSaati: () => number = () => Date.now(),
-  isleyenSaat: () => number = () => performance.now(),
+  wallClock: () => number = () => Date.now(),
+  runningClock: () => number = () => performance.now(),
 ): () => number {
-  let duvar = duvarSaati();
-  let isleyen = isleyenSaat();
-  let toplam = 0;
+  let wall = wallClock();
+  let running = runningClock();
+  let total = 0;
   return () => {
-    const eski = { duvar, isleyen };
-    duvar = duvarSaati();
-    isleyen = isleyenSaat();
-    const gecen = Math.max(0, isleyen - eski.isleyen);
-    toplam += duvar - eski.duvar > gecen + UYKU_MS ? duvar - eski.duvar : gecen;
-    return toplam;
+    const previous = { wall, running };
+    wall = wallClock();
+    running = runningClock();
+    const elapsed = Math.max(0, running - previous.running);
+    total += wall - previous.wall > elapsed + SLEEP_MS ? wall - previous.wall : elapsed;
+    return total;
   };
 }
 

@@ -2,25 +2,25 @@
 export interface Store<T> {
   get(): T;
   /** Replaces the value; the same identity tells nobody. */
-  set(next: T | ((eski: T) => T)): void;
+  set(next: T | ((previous: T) => T)): void;
   subscribe(listener: () => void): () => void;
 }
 
-export function createStore<T>(ilk: T): Store<T> {
-  let deger = ilk;
-  const dinleyenler = new Set<() => void>();
+export function createStore<T>(initial: T): Store<T> {
+  let value = initial;
+  const listeners = new Set<() => void>();
   return {
-    get: () => deger,
+    get: () => value,
     set(next) {
-      const yeni = typeof next === 'function' ? (next as (eski: T) => T)(deger) : next;
-      if (Object.is(yeni, deger)) return;
-      deger = yeni;
-      for (const dinleyen of [...dinleyenler]) dinleyen();
+      const changed = typeof next === 'function' ? (next as (previous: T) => T)(value) : next;
+      if (Object.is(changed, value)) return;
+      value = changed;
+      for (const listener of [...listeners]) listener();
     },
-    subscribe(dinleyen) {
-      dinleyenler.add(dinleyen);
+    subscribe(listener) {
+      listeners.add(listener);
       return () => {
-        dinleyenler.delete(dinleyen);
+        listeners.delete(listener);
       };
     },
   };

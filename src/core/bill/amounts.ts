@@ -1,6 +1,6 @@
 // Rounding and writing the amounts of a bill, and the treats that ride on official prices.
 
-import { kendi, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, kendi } from '@/core/base/readers';
 import { sayiYaz } from '@/core/text/numbers';
 import { dovizMi, gumusMi } from './products';
 import type { HesapKalemi, IkramTablosu, Yon } from './types';
@@ -15,7 +15,7 @@ export const binde = (x: number): number => yuvarla(x, 1000);
 /** Unit prices: thousandths for currencies, kuruş for everything else. */
 export const birimYuvarla = (kod: string, x: number): number => (dovizMi(kod) ? binde(x) : kurus(x));
 
-export const sayiMi = (x: unknown): x is number => sonluSayi(x) !== null;
+export const sayiMi = (x: unknown): x is number => finiteNumber(x) !== null;
 
 /** An amount of a bill, always to the kuruş. */
 export function hesapTL(x: unknown): string {
@@ -37,7 +37,7 @@ export const isaretliYaz = (x: number): string => `${x < 0 ? '−' : '+'}${tutar
 type Tablo = Readonly<IkramTablosu> | null | undefined;
 
 export const ikramDegeri = (tablo: Tablo, kod: string, yon: Yon): number =>
-  sonluSayi(kendi(tablo ?? {}, kod)?.[yon]) ?? 0;
+  finiteNumber(kendi(tablo ?? {}, kod)?.[yon]) ?? 0;
 
 export const ikramVarMi = (tablo: Tablo): boolean =>
   Object.keys(tablo ?? {}).some(

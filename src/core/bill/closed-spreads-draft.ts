@@ -1,6 +1,6 @@
 // Editing the closed-hours spreads: the draft, its limits and checks, and what a refresh does to it.
 
-import { sonluSayi } from '@/core/base/readers';
+import { finiteNumber } from '@/core/base/readers';
 import {
   herKod,
   type KapaliMakas,
@@ -30,14 +30,14 @@ export const taslakKur = (durum: { kurallar: MakasTaslagi }): MakasKurallari =>
 /** The difference cut to whole lira and to the side's limit. */
 export function kirp(yon: MakasYonu, deger: unknown, sinir: number): number {
   const enCok = Math.max(0, Math.floor(sinir) || 0);
-  const tam = Math.trunc(sonluSayi(deger) ?? 0);
+  const tam = Math.trunc(finiteNumber(deger) ?? 0);
   const kirpik = yon === 'alis' ? Math.min(0, Math.max(-enCok, tam)) : Math.max(0, Math.min(enCok, tam));
   return kirpik || 0;
 }
 
 /** One press of − (`isaret` -1) or + (1). */
 export const adimAt = (yon: MakasYonu, deger: unknown, isaret: -1 | 1, adim: number, sinir: number): number =>
-  kirp(yon, (sonluSayi(deger) ?? 0) + isaret * Math.abs(adim), sinir);
+  kirp(yon, (finiteNumber(deger) ?? 0) + isaret * Math.abs(adim), sinir);
 
 /** The difference from a field that shows its magnitude only. */
 export function metindenDeger(yon: MakasYonu, metin: string, sinir: number): number {

@@ -2,13 +2,13 @@
 
 import {
   artiSayi,
-  doluMetin,
-  kayitListesi,
-  kayitMi,
-  kayitOku,
+  filledText,
+  finiteNumber,
+  isRecord,
   kendi,
-  sonluSayi,
-  tamSayi,
+  readRecord,
+  readRecords,
+  wholeNumber,
 } from '@/core/base/readers';
 import { sayiYaz } from '@/core/text/numbers';
 
@@ -91,25 +91,25 @@ export function herKod<T>(deger: (kod: MakasKodu) => T): Record<MakasKodu, T> {
 
 /** A rule as it may be applied: a side that is no whole lira, or of the wrong sign, is 0. */
 export function kuralCoz(deger: unknown): MakasKurali {
-  const { alis, satis } = kayitOku(deger);
-  return { alis: tamSayi(alis, undefined, 0) || 0, satis: tamSayi(satis, 0) || 0 };
+  const { alis, satis } = readRecord(deger);
+  return { alis: wholeNumber(alis, undefined, 0) || 0, satis: wholeNumber(satis, 0) || 0 };
 }
 
 function satirCoz(code: MakasKodu, deger: unknown): MakasSatiri {
-  const kayit = kayitOku(deger);
-  const sinir = kayitOku(kayit.sinir);
+  const kayit = readRecord(deger);
+  const sinir = readRecord(kayit.sinir);
   const kapanisSatis = artiSayi(kayit.kapanisSatis);
   const alis = artiSayi(kayit.kapanisAlis);
   const kapanisAlis = alis !== null && kapanisSatis !== null && alis < kapanisSatis ? alis : null;
   return {
     code,
-    ad: doluMetin(kayit.ad) ?? code,
+    ad: filledText(kayit.ad) ?? code,
     kapanisSatis,
     kapanisAlis,
-    not: doluMetin(kayit.not),
+    not: filledText(kayit.not),
     sinir: {
-      alis: (kapanisAlis !== null && tamSayi(sinir.alis, 0)) || 0,
-      satis: (kapanisSatis !== null && tamSayi(sinir.satis, 0)) || 0,
+      alis: (kapanisAlis !== null && wholeNumber(sinir.alis, 0)) || 0,
+      satis: (kapanisSatis !== null && wholeNumber(sinir.satis, 0)) || 0,
     },
     sinirli: kayit.sinirli === true,
   };
@@ -117,19 +117,19 @@ function satirCoz(code: MakasKodu, deger: unknown): MakasSatiri {
 
 /** Reads the server's record; whatever is missing or malformed takes its default. */
 export function kapaliMakasCoz(cevap: unknown): KapaliMakas {
-  const kayit = kayitOku(cevap);
-  const kurallar = kayitOku(kayit.kurallar);
-  const guncelleme = kayitOku(kayit.guncelleme);
-  const zaman = doluMetin(guncelleme.zaman);
-  const simdi = kayitOku(kayit.simdi);
+  const kayit = readRecord(cevap);
+  const kurallar = readRecord(kayit.kurallar);
+  const guncelleme = readRecord(kayit.guncelleme);
+  const zaman = filledText(guncelleme.zaman);
+  const simdi = readRecord(kayit.simdi);
   const yayin = simdi.yayinDurumu;
-  const kapanis = kayitOku(kayit.kapanis).updatedAt;
-  const onizleme = kayitListesi(kayit.onizleme) ?? [];
+  const kapanis = readRecord(kayit.kapanis).updatedAt;
+  const onizleme = readRecords(kayit.onizleme) ?? [];
   const tvPanosu = kayit.tvPanosu === true;
   return {
     acik: kayit.acik === true,
     kurallar: herKod((kod) => kuralCoz(kendi(kurallar, kod))),
-    surum: tamSayi(sonluSayi(kayit._surum) ?? kayit.surum, 0) || 0,
+    surum: wholeNumber(finiteNumber(kayit._surum) ?? kayit.surum, 0) || 0,
     guncelleme:
       zaman === null ? null : { zaman, kim: typeof guncelleme.kim === 'string' ? guncelleme.kim : null },
     yayinDurumu: yayin === 'acik' || yayin === 'kapali' || yayin === 'durduruldu' ? yayin : 'bilinmiyor',
@@ -148,7 +148,7 @@ export function kapaliMakasCoz(cevap: unknown): KapaliMakas {
 
 /** A difference with its sign; "0" for none. */
 export function farkYaz(deger: unknown): string {
-  const sayi = sonluSayi(deger) || 0;
+  const sayi = finiteNumber(deger) || 0;
   return sayi === 0 ? '0' : `${sayi < 0 ? '−' : '+'}${sayiYaz(Math.abs(sayi))}`;
 }
 
@@ -171,7 +171,7 @@ export function durumSatiri(durum: KapaliMakas): { metin: string; ton: 'isletme'
 
 /** True when the store's permission for closed-hours spreads was taken away. */
 export function erisimKalktiMi(hata: unknown): boolean {
-  const { durum, kod } = kayitOku(hata);
+  const { durum, kod } = readRecord(hata);
   return durum === 403 && (kod === 'YETKI_YOK' || kod === 'IZIN_YOK');
 }
 
@@ -179,9 +179,9 @@ export function erisimKalktiMi(hata: unknown): boolean {
 export function kayitOzeti(
   ozet: unknown,
 ): { acik: boolean; metin: string; zaman: string | null; kim: string | null } | null {
-  if (!kayitMi(ozet)) return null;
-  const kurallar = kayitOku(ozet.kurallar);
-  const guncelleme = kayitOku(ozet.guncelleme);
+  if (!isRecord(ozet)) return null;
+  const kurallar = readRecord(ozet.kurallar);
+  const guncelleme = readRecord(ozet.guncelleme);
   const urunler = MAKAS_KODLARI.flatMap((kod) => {
     const { alis, satis } = kuralCoz(kendi(kurallar, kod));
     const yonler = [alis && `alış ${farkYaz(alis)}`, satis && `satış ${farkYaz(satis)}`].filter(Boolean);
@@ -190,7 +190,7 @@ export function kayitOzeti(
   return {
     acik: ozet.acik === true,
     metin: urunler.join(' · ') || 'fark yok',
-    zaman: doluMetin(guncelleme.zaman),
-    kim: doluMetin(guncelleme.kim),
+    zaman: filledText(guncelleme.zaman),
+    kim: filledText(guncelleme.kim),
   };
 }

@@ -1,6 +1,14 @@
 // The quick calculator's settings as the chamber's server keeps them, and a jeweler's own prices for closed hours.
 
-import { artiSayi, doluMetin, type Kayit, kayitOku, kendi, metinOku, sonluSayi } from '@/core/base/readers';
+import {
+  artiSayi,
+  filledText,
+  finiteNumber,
+  kendi,
+  type PlainRecord,
+  readRecord,
+  readText,
+} from '@/core/base/readers';
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
 import type { HesapKalemi, IkramTablosu } from './types';
 
@@ -50,9 +58,9 @@ const metinYaDaNull = (deger: unknown): string | null => (typeof deger === 'stri
 const sinir = (fiyat: number) => Math.floor((fiyat * 5) / 100);
 
 /** A business price only widens the spread, within the limit; any other row is dropped. */
-function satirCoz(satir: Kayit): KapaliFiyatSatiri | null {
+function satirCoz(satir: PlainRecord): KapaliFiyatSatiri | null {
   const kapanisSatis = artiSayi(satir.kapanisSatis);
-  const satis = sonluSayi(satir.satis);
+  const satis = finiteNumber(satir.satis);
   if (kapanisSatis === null || satis === null) return null;
   if (satis < kapanisSatis || satis > kapanisSatis + sinir(kapanisSatis)) return null;
   if (satir.kapanisAlis === null && satir.alis === null) {
@@ -66,10 +74,10 @@ function satirCoz(satir: Kayit): KapaliFiyatSatiri | null {
 }
 
 export function kapaliFiyatCoz(deger: unknown): KapaliFiyat | null {
-  const { prices, kapanis } = kayitOku(deger);
+  const { prices, kapanis } = readRecord(deger);
   const fiyatlar: Record<string, KapaliFiyatSatiri> = {};
   for (const oge of Array.isArray(prices) ? prices : []) {
-    const kayit = kayitOku(oge);
+    const kayit = readRecord(oge);
     const satir = satirCoz(kayit);
     if (satir && typeof kayit.code === 'string' && KOD.test(kayit.code)) fiyatlar[kayit.code] = satir;
   }
@@ -78,9 +86,9 @@ export function kapaliFiyatCoz(deger: unknown): KapaliFiyat | null {
 
 function ikramCoz(deger: unknown): IkramTablosu {
   const tablo: IkramTablosu = {};
-  for (const [kod, hucre] of Object.entries(kayitOku(deger))) {
-    const { satis, alis } = kayitOku(hucre);
-    const satir = { satis: sonluSayi(satis) || 0, alis: sonluSayi(alis) || 0 };
+  for (const [kod, hucre] of Object.entries(readRecord(deger))) {
+    const { satis, alis } = readRecord(hucre);
+    const satir = { satis: finiteNumber(satis) || 0, alis: finiteNumber(alis) || 0 };
     if (KOD.test(kod) && (satir.satis !== 0 || satir.alis !== 0)) tablo[kod] = satir;
   }
   return tablo;
@@ -88,12 +96,12 @@ function ikramCoz(deger: unknown): IkramTablosu {
 
 /** Reads the server's settings record; older field names still count. */
 export function hesapAyarCoz(cevap: unknown): HesapAyarlari {
-  const kayit = kayitOku(cevap);
-  const ondort = kayitOku(kayit.ondortAlis);
+  const kayit = readRecord(cevap);
+  const ondort = readRecord(kayit.ondortAlis);
   const okunan = artiSayi(ondort.milyem ?? kayit.ondortAlisMilyem);
   const milyem = okunan !== null && okunan < 1 ? okunan : null;
-  const degisiklik = kayitOku(kayit.sonDegisiklik ?? kayit.guncelleme);
-  const at = doluMetin(degisiklik.at) ?? doluMetin(degisiklik.zaman);
+  const degisiklik = readRecord(kayit.sonDegisiklik ?? kayit.guncelleme);
+  const at = filledText(degisiklik.at) ?? filledText(degisiklik.zaman);
   const kapaliFiyat = kayit.fiyatTabani === 'kapali-makas' ? kapaliFiyatCoz(kayit.kapaliFiyat) : null;
   return {
     ikram: ikramCoz(kayit.ikram),
@@ -104,9 +112,9 @@ export function hesapAyarCoz(cevap: unknown): HesapAyarlari {
       hasAlis: artiSayi(ondort.hasAlis),
       adim: artiSayi(ondort.adim),
     },
-    surum: sonluSayi(kayit._surum) ?? sonluSayi(kayit.surum) ?? 0,
+    surum: finiteNumber(kayit._surum) ?? finiteNumber(kayit.surum) ?? 0,
     sonDegisiklik: at
-      ? { ad: metinOku(degisiklik.ad) || metinOku(degisiklik.kim) || 'Süper admin', at }
+      ? { ad: readText(degisiklik.ad) || readText(degisiklik.kim) || 'Süper admin', at }
       : null,
     fiyatTabani: kapaliFiyat ? 'kapali-makas' : 'oda',
     kapaliFiyat,
@@ -115,7 +123,7 @@ export function hesapAyarCoz(cevap: unknown): HesapAyarlari {
 
 /** Whether settings fetched then may still set prices now. */
 export const hesapAyariTazeMi = (alindiMs: number | null | undefined, simdiMs: number): boolean =>
-  sonluSayi(alindiMs) !== null && simdiMs - (alindiMs as number) < KAPALI_FIYAT_TAZE_MS;
+  finiteNumber(alindiMs) !== null && simdiMs - (alindiMs as number) < KAPALI_FIYAT_TAZE_MS;
 
 /** The settings without the business prices: the right to them was taken away, the treats stay. */
 export function kapaliTabaniBirak<T extends HesapAyarlari | null | undefined>(ayar: T): T {

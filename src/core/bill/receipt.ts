@@ -1,6 +1,6 @@
 // The words a jeweler's bill shows and shares.
 
-import { sonluSayi } from '@/core/base/readers';
+import { finiteNumber } from '@/core/base/readers';
 import { sayiYaz } from '@/core/text/numbers';
 import { trKucuk } from '@/core/text/turkish';
 import { binde, isaretliYaz, kurus } from './amounts';
@@ -60,7 +60,7 @@ export const makbuzNoYaz = (no: number): string => String(no).padStart(4, '0');
 
 export function makbuzBasligi(baslik: string | null | undefined, no: unknown): string | undefined {
   if (!baslik) return undefined;
-  const sayi = sonluSayi(no) ?? 0;
+  const sayi = finiteNumber(no) ?? 0;
   return sayi > 0 ? `${baslik} · Makbuz No ${makbuzNoYaz(sayi)}` : baslik;
 }
 

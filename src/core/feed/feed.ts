@@ -1,6 +1,14 @@
 import { exchange } from '@/core/api/exchange';
-import { cihazAni, gecerliTarih, type ZamanGirdisi } from '@/core/base/clock';
-import { doluMetin, jsonCoz, kayitMi, kayitOku, kendi, metinOku, sonluSayi } from '@/core/base/readers';
+import { cihazAni, gecerliTarih, type TimeInput } from '@/core/base/clock';
+import {
+  filledText,
+  finiteNumber,
+  isRecord,
+  kendi,
+  parseJson,
+  readRecord,
+  readText,
+} from '@/core/base/readers';
 import { API_BASE } from '@/core/settings';
 import { AYLAR, trBuyuk } from '@/core/text/turkish';
 import {
@@ -37,8 +45,8 @@ export interface SureliYanit {
 /** A public GET within a time limit, the body included. It fails with the no-connection text alone. */
 export async function sureliGetir(adres: string, sinirMs = 15_000): Promise<SureliYanit> {
   const yanit = await exchange(adres, {}, { ms: sinirMs });
-  if (yanit.tur !== 'yanit') throw new Error(BAGLANTI_YOK);
-  return { ok: yanit.ok, status: yanit.status, json: jsonCoz(yanit.body) };
+  if (yanit.kind !== 'whole') throw new Error(BAGLANTI_YOK);
+  return { ok: yanit.ok, status: yanit.status, json: parseJson(yanit.body) };
 }
 
 export async function fetchPrices(): Promise<FiyatAkisi> {
@@ -50,7 +58,7 @@ export async function fetchPrices(): Promise<FiyatAkisi> {
 
 /** A document with a price list; its rows are not looked at. */
 export const fiyatBelgesiMi = (belge: unknown): belge is FiyatBelgesi =>
-  kayitMi(belge) && Array.isArray(belge.prices);
+  isRecord(belge) && Array.isArray(belge.prices);
 
 /** Throws on a malformed row: a board with a hole in it must not pass for the chamber's. */
 export function parseFeed(belge: FiyatBelgesi): FiyatAkisi {
@@ -64,10 +72,10 @@ export function parseFeed(belge: FiyatBelgesi): FiyatAkisi {
     degisimAtIso: degisimCoz(belge.degisimAt, belge.updatedAt),
     mode: belge.mode ?? 'manual',
     // Shown as it is: anything but a text would take the header down.
-    modeText: metinOku(belge.modeText),
+    modeText: readText(belge.modeText),
     kaynak: kaynakCoz(belge.kaynak),
     products: belge.prices
-      .filter((satir) => sonluSayi(satir.sell) !== null)
+      .filter((satir) => finiteNumber(satir.sell) !== null)
       .map(urunCoz)
       .sort((a, b) => sira(a) - sira(b)),
     yayin: yayinCoz(belge.yayin),
@@ -76,14 +84,14 @@ export function parseFeed(belge: FiyatBelgesi): FiyatAkisi {
 }
 
 function urunCoz({ id, title, buy, sell }: FiyatBelgesi['prices'][number]): FiyatUrunu {
-  const alis = sonluSayi(buy);
+  const alis = finiteNumber(buy);
   return {
     code: id,
     name: trBuyuk(title),
     alis,
     satis: sell,
     unit: GRAMLA_SATILAN.includes(id) ? 'gram' : 'adet',
-    note: doluMetin(buy) ?? (alis === null ? (kendi(SABIT_NOT, id) ?? null) : null),
+    note: filledText(buy) ?? (alis === null ? (kendi(SABIT_NOT, id) ?? null) : null),
   };
 }
 
@@ -96,11 +104,11 @@ export function degisimCoz(degisim: unknown, guncelleme: unknown): string | null
 }
 
 export const onbellekDegisimi = (pano: unknown): string | null =>
-  kayitMi(pano) ? degisimCoz(pano.degisimAtIso, pano.updatedAtIso) : null;
+  isRecord(pano) ? degisimCoz(pano.degisimAtIso, pano.updatedAtIso) : null;
 
 /** The publication state; whatever cannot be understood counts as open. */
 export function yayinCoz(ham: unknown): YayinDurumu {
-  if (!kayitMi(ham)) return YAYIN_ACIK;
+  if (!isRecord(ham)) return YAYIN_ACIK;
   const tabela = ham.tabela !== false;
   if (ham.durum === 'acik') return { durum: 'acik', tabela };
   if (ham.durum === 'durduruldu') {
@@ -108,7 +116,7 @@ export function yayinCoz(ham: unknown): YayinDurumu {
       durum: 'durduruldu',
       tabela,
       ...metinler(ham, 'neden', 'mesaj', 'baslangic'),
-      otomatikAc: doluMetin(ham.otomatikAc),
+      otomatikAc: filledText(ham.otomatikAc),
       siteTv: ham.siteTv !== false,
       alarmDurdur: ham.alarmDurdur !== false,
     };
@@ -120,15 +128,15 @@ export function yayinCoz(ham: unknown): YayinDurumu {
 
 /** The named fields that hold a text; the others stay absent. */
 function metinler<A extends string>(ham: Record<string, unknown>, ...alanlar: A[]) {
-  return Object.fromEntries(alanlar.filter((a) => doluMetin(ham[a])).map((a) => [a, ham[a]])) as {
+  return Object.fromEntries(alanlar.filter((a) => filledText(ham[a])).map((a) => [a, ham[a]])) as {
     [alan in A]?: string;
   };
 }
 
 function acilisCoz(ham: unknown): YayinKapali['acilis'] {
-  const { gun, saat, ne } = kayitOku(ham);
-  const g = doluMetin(gun);
-  const s = doluMetin(saat);
+  const { gun, saat, ne } = readRecord(ham);
+  const g = filledText(gun);
+  const s = filledText(saat);
   return g && s && (ne === 'bugun' || ne === 'yarin' || ne === 'gun') ? { gun: g, saat: s, ne } : null;
 }
 
@@ -151,7 +159,7 @@ export function hataMetni(hata: unknown, yoksa: string): string {
 }
 
 /** HH:MM on the phone's clock. */
-export function saat(zaman: ZamanGirdisi): string {
+export function saat(zaman: TimeInput): string {
   const an = gecerliTarih(zaman);
   return an ? cihazAni(an).saat : '—';
 }

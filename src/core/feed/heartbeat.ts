@@ -1,4 +1,4 @@
-import { kayitMi, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, isRecord } from '@/core/base/readers';
 
 // Whether the live price document can be trusted, and the polling that stands in for it while it cannot.
 
@@ -14,17 +14,17 @@ export type NabizKarari = 'bilinmiyor' | 'bayat' | 'taze';
 
 /** Milliseconds of a heartbeat: a number, the document store's own time stamp, or seconds and nanoseconds. */
 export function nabizMs(kontrol: unknown): number | null {
-  if (!kayitMi(kontrol)) return sonluSayi(kontrol);
+  if (!isRecord(kontrol)) return finiteNumber(kontrol);
   if (typeof kontrol.toMillis === 'function') {
     try {
-      return sonluSayi(kontrol.toMillis());
+      return finiteNumber(kontrol.toMillis());
     } catch {
       return null;
     }
   }
-  const saniye = sonluSayi(kontrol.seconds);
+  const saniye = finiteNumber(kontrol.seconds);
   if (saniye === null) return null;
-  return saniye * 1000 + Math.floor((sonluSayi(kontrol.nanoseconds) ?? 0) / 1_000_000);
+  return saniye * 1000 + Math.floor((finiteNumber(kontrol.nanoseconds) ?? 0) / 1_000_000);
 }
 
 export function nabizKarari(kontrolMs: number | null, simdi: number): NabizKarari {

@@ -1,5 +1,5 @@
 // A prize won in a campaign: how long it waits, and what the phone says about it.
-import { anMs, gecerliTarih, TR_FARK_MS, trAni, trGunNo } from '@/core/base/clock';
+import { gecerliTarih, TR_OFFSET_MS, toMs, trAni, trGunNo } from '@/core/base/clock';
 import { AYLAR } from '@/core/text/turkish';
 import type { DavetDurumu, KazanilanOdul } from './state';
 
@@ -37,7 +37,7 @@ export function sonTeslimDurumu(
   const an = gecerliTarih(zaman);
   const tarih = trTarih(zaman, simdi);
   if (!an || !tarih) return null;
-  const doldu = suresiDoldu || anMs(simdi) > an.getTime();
+  const doldu = suresiDoldu || toMs(simdi) > an.getTime();
   return { tarih, doldu, kalan: doldu ? 0 : (kalanGun(zaman, simdi) ?? 0) };
 }
 
@@ -73,7 +73,7 @@ const HATIRLATMA_ONCEDEN_MS = 60_000;
 export function odulHatirlatmalari({ odul, sonTeslim }: BekleyenOdul, simdi: Simdi = Date.now()) {
   const an = gecerliTarih(odul.sonTeslim);
   if (!an || !sonTeslim) return [];
-  const sonGunSaatOn = trGunNo(an) * GUN_MS + 10 * 3_600_000 - TR_FARK_MS;
+  const sonGunSaatOn = trGunNo(an) * GUN_MS + 10 * 3_600_000 - TR_OFFSET_MS;
   const nereye = odul.sponsor.name ? `${odul.sponsor.name} mağazasına` : 'ödülü veren kuyumcuya';
   const metinler = [
     {
@@ -89,5 +89,5 @@ export function odulHatirlatmalari({ odul, sonTeslim }: BekleyenOdul, simdi: Sim
   ];
   return metinler
     .map(({ gun, ...metin }) => ({ ...metin, gun, at: sonGunSaatOn - gun * GUN_MS }))
-    .filter(({ at }) => at - anMs(simdi) > HATIRLATMA_ONCEDEN_MS);
+    .filter(({ at }) => at - toMs(simdi) > HATIRLATMA_ONCEDEN_MS);
 }

@@ -1,6 +1,13 @@
 // The phone's place in the referral scheme, as the invite service holds it.
-import { anMs, gecerliTarih } from '@/core/base/clock';
-import { type Kayit, kayitListesi, kayitMi, kayitOku, metinOku, sonluSayi } from '@/core/base/readers';
+import { gecerliTarih, toMs } from '@/core/base/clock';
+import {
+  finiteNumber,
+  isRecord,
+  type PlainRecord,
+  readRecord,
+  readRecords,
+  readText,
+} from '@/core/base/readers';
 
 export interface KampanyaSponsoru {
   id: number;
@@ -66,53 +73,53 @@ export function kampanyaSuruyorMu(
   const baslangic = gecerliTarih(kampanya.baslangic);
   const bitis = gecerliTarih(kampanya.bitis);
   if (!baslangic || !bitis) return false;
-  return baslangic.getTime() <= anMs(simdi) && anMs(simdi) <= bitis.getTime();
+  return baslangic.getTime() <= toMs(simdi) && toMs(simdi) <= bitis.getTime();
 }
 
 export const davetKapaliMi = (durum: DavetDurumu | null): boolean => durum?.kapali === true;
 
 // ---- reading what the server, or the phone's own record, says
 
-const sayim = (deger: unknown): number => Math.max(0, Math.floor(sonluSayi(deger) ?? 0));
-const metinYaDaNull = (deger: unknown): string | null => metinOku(deger) || null;
+const sayim = (deger: unknown): number => Math.max(0, Math.floor(finiteNumber(deger) ?? 0));
+const metinYaDaNull = (deger: unknown): string | null => readText(deger) || null;
 
 function sponsorCoz(deger: unknown): KampanyaSponsoru {
-  const { id, name, logo } = kayitOku(deger);
-  return { id: sonluSayi(id) ?? 0, name: metinOku(name), logo: metinYaDaNull(logo) };
+  const { id, name, logo } = readRecord(deger);
+  return { id: finiteNumber(id) ?? 0, name: readText(name), logo: metinYaDaNull(logo) };
 }
 
 export function kampanyaCoz(deger: unknown): KampanyaOzeti | null {
-  if (!kayitMi(deger)) return null;
+  if (!isRecord(deger)) return null;
   const { id } = deger;
   if (typeof id !== 'string' && typeof id !== 'number') return null;
   return {
     id,
-    baslik: metinOku(deger.baslik),
-    odul: metinOku(deger.odul),
+    baslik: readText(deger.baslik),
+    odul: readText(deger.odul),
     sponsor: sponsorCoz(deger.sponsor),
-    baslangic: metinOku(deger.baslangic),
-    bitis: metinOku(deger.bitis),
-    duzenleyen: metinOku(deger.duzenleyen),
-    kurallar: metinOku(deger.kurallar),
+    baslangic: readText(deger.baslangic),
+    bitis: readText(deger.bitis),
+    duzenleyen: readText(deger.duzenleyen),
+    kurallar: readText(deger.kurallar),
     kazananSayisi: Math.max(1, sayim(deger.kazananSayisi)),
     teslimGun: sayim(deger.teslimGun) || null,
     durum: deger.durum === 'bitti' ? 'bitti' : 'aktif',
     kazananlarBelli: deger.kazananlarBelli === true,
-    liste: (kayitListesi(deger.liste) ?? [])
+    liste: (readRecords(deger.liste) ?? [])
       .slice(0, 10)
-      .map(({ ad, puan }) => ({ ad: metinOku(ad) || '—', puan: sayim(puan) })),
+      .map(({ ad, puan }) => ({ ad: readText(ad) || '—', puan: sayim(puan) })),
   };
 }
 
 function odulCoz(deger: unknown): KazanilanOdul | null {
-  if (!kayitMi(deger)) return null;
-  const pin = metinOku(deger.pin);
+  if (!isRecord(deger)) return null;
+  const pin = readText(deger.pin);
   const suresiDoldu = deger.suresiDoldu === true;
   if (!pin && !suresiDoldu) return null;
   return {
-    kampanyaId: sonluSayi(deger.kampanyaId) ?? metinOku(deger.kampanyaId),
-    baslik: metinOku(deger.baslik),
-    odul: metinOku(deger.odul),
+    kampanyaId: finiteNumber(deger.kampanyaId) ?? readText(deger.kampanyaId),
+    baslik: readText(deger.baslik),
+    odul: readText(deger.odul),
     sponsor: sponsorCoz(deger.sponsor),
     pin,
     teslimEdildi: deger.teslimEdildi === true,
@@ -121,14 +128,14 @@ function odulCoz(deger: unknown): KazanilanOdul | null {
   };
 }
 
-const benCoz = ({ puan, sira }: Kayit) => ({ puan: sayim(puan), sira: sayim(sira) || null });
+const benCoz = ({ puan, sira }: PlainRecord) => ({ puan: sayim(puan), sira: sayim(sira) || null });
 
 /** Null for whatever is no invite state: one has a code. */
 export function durumCoz(deger: unknown): DavetDurumu | null {
-  const kayit = kayitOku(deger);
-  const kod = metinOku(kayit.kod).toUpperCase();
+  const kayit = readRecord(deger);
+  const kod = readText(kayit.kod).toUpperCase();
   if (!kod) return null;
-  const sayac = kayitOku(kayit.sayac);
+  const sayac = readRecord(kayit.sayac);
   return {
     kod,
     takmaAd: metinYaDaNull(kayit.takmaAd),
@@ -142,7 +149,7 @@ export function durumCoz(deger: unknown): DavetDurumu | null {
       bekleyen: sayim(sayac.bekleyen),
     },
     kampanya: kampanyaCoz(kayit.kampanya),
-    ben: kayitMi(kayit.ben) ? benCoz(kayit.ben) : null,
+    ben: isRecord(kayit.ben) ? benCoz(kayit.ben) : null,
     kazandi: odulCoz(kayit.kazandi),
   };
 }

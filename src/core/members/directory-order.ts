@@ -1,7 +1,15 @@
 // The order of the public directory: premium members, members, the rest. Every phone works it out for itself and all
 // must agree, so chance comes from a hash of the Turkish day.
-import { anMs, trGunNo, trTakvimGunu } from '@/core/base/clock';
-import { kayitMi, kayitOku, kendi, metinOku, sayiOku, sonluSayi, tamSayi } from '@/core/base/readers';
+import { toMs, trGunNo, trTakvimGunu } from '@/core/base/clock';
+import {
+  finiteNumber,
+  isRecord,
+  kendi,
+  readRecord,
+  readText,
+  sayiOku,
+  wholeNumber,
+} from '@/core/base/readers';
 import { trKarsilastir, trSiraAnahtari } from '@/core/text/turkish';
 
 export const PREMIUM_SIRALARI = ['sabit', 'donusumlu', 'karisik', 'takipci'] as const;
@@ -44,10 +52,10 @@ export interface SiraDegisimi {
 }
 
 export const premiumSiraCoz = (ayar: unknown): PremiumSira =>
-  PREMIUM_SIRALARI.find((sira) => sira === kayitOku(ayar).premiumSira) ?? 'sabit';
+  PREMIUM_SIRALARI.find((sira) => sira === readRecord(ayar).premiumSira) ?? 'sabit';
 
 export const digerSiraCoz = (ayar: unknown): DigerSira =>
-  DIGER_SIRALARI.find((sira) => sira === kayitOku(ayar).digerSira) ?? 'alfabetik';
+  DIGER_SIRALARI.find((sira) => sira === readRecord(ayar).digerSira) ?? 'alfabetik';
 
 // ---- comparisons ----
 
@@ -59,7 +67,7 @@ const kimlikSira = (a: RehberOgesi, b: RehberOgesi): number =>
   kucukOnce(sayiOku(a.id) ?? 0, sayiOku(b.id) ?? 0) || kucukOnce(String(a.id), String(b.id));
 
 const yaziSira = (a: RehberOgesi, b: RehberOgesi): number =>
-  trKarsilastir(metinOku(a.name), metinOku(b.name));
+  trKarsilastir(readText(a.name), readText(b.name));
 
 /** By pinned place and name, within the order of `once`. A name's key is made once, not at every comparison. */
 const adaGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], once = (_: T) => 0): T[] =>
@@ -68,7 +76,7 @@ const adaGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], once = (_: T) =
       oge,
       once: once(oge),
       yer: sabitYer(oge),
-      ad: trSiraAnahtari(metinOku(oge.name)),
+      ad: trSiraAnahtari(readText(oge.name)),
     }))
     .sort(
       (a, b) =>
@@ -81,7 +89,7 @@ const adaGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], once = (_: T) =
     .map(({ oge }) => oge);
 
 export const takipciSayisi = (sayilar: unknown, id: Kimlik): number =>
-  tamSayi(kendi(kayitOku(sayilar), String(id)), 0) ?? 0;
+  wholeNumber(kendi(readRecord(sayilar), String(id)), 0) ?? 0;
 
 const takipciyeGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], sayilar: unknown): T[] =>
   adaGoreDiz(ogeler, ({ id }) => -takipciSayisi(sayilar, id));
@@ -123,9 +131,9 @@ export function rehberSiralari(
   simdi: Date | number = Date.now(),
   ayar: unknown = 'sabit',
 ): Map<string, number> {
-  const ayarlar = kayitMi(ayar) ? ayar : { premiumSira: ayar };
+  const ayarlar = isRecord(ayar) ? ayar : { premiumSira: ayar };
   const takipciler = ayarlar.takipciSira;
-  const ms = anMs(simdi);
+  const ms = toMs(simdi);
 
   const diz = (grup: RehberOgesi[], sira: PremiumSira | DigerSira, tuz: string): RehberOgesi[] => {
     if (sira === 'donusumlu') return dondur(grup, ms);
@@ -135,7 +143,7 @@ export function rehberSiralari(
 
   const gruplar: [RehberOgesi[], RehberOgesi[], RehberOgesi[]] = [[], [], []];
   for (const oge of Array.isArray(ogeler) ? (ogeler as readonly RehberOgesi[]) : []) {
-    if (kayitMi(oge)) gruplar[oge.paket === 'premium' ? 0 : oge.paket === 'standart' ? 1 : 2].push(oge);
+    if (isRecord(oge)) gruplar[oge.paket === 'premium' ? 0 : oge.paket === 'standart' ? 1 : 2].push(oge);
   }
   const diger = digerSiraCoz(ayarlar);
   const siralar = new Map<string, number>();
@@ -167,12 +175,12 @@ export function sabitSiraPlani(
 ): SiraDegisimi[] {
   const oge = ogeler.find((aday) => String(aday.id) === String(id));
   if (!oge) return [];
-  const sabitMi = sonluSayi(oge.sortOrder) !== null;
+  const sabitMi = finiteNumber(oge.sortOrder) !== null;
   if (eylem === 'kaldir') return sabitMi ? [{ id: oge.id, sortOrder: null }] : [];
   if (sabitMi === (eylem === 'sabitle')) return [];
 
   const sabitler = ogeler
-    .filter(({ sortOrder }) => sonluSayi(sortOrder) !== null)
+    .filter(({ sortOrder }) => finiteNumber(sortOrder) !== null)
     .sort(
       (a, b) =>
         planGrubu(a) - planGrubu(b) ||

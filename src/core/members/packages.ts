@@ -1,6 +1,6 @@
 // Membership packages: what each tier may do, the limits the chamber sets, and how they are put into words.
 import { gecerliTarih, trAni, trGunNo } from '@/core/base/clock';
-import { type Kayit, kayitMi, kayitOku, sonluSayi, tamSayi } from '@/core/base/readers';
+import { finiteNumber, isRecord, type PlainRecord, readRecord, wholeNumber } from '@/core/base/readers';
 import { sayiYaz } from '@/core/text/numbers';
 import { AYLAR } from '@/core/text/turkish';
 import { premiumSiraCoz } from './directory-order';
@@ -82,11 +82,11 @@ export interface PaketMaddesi {
 // ---- reading ----
 
 export const sinirGecerliMi = (alan: SinirAlani, deger: unknown): deger is Sinir =>
-  deger === 'sinirsiz' || tamSayi(deger, 0, TAVAN[alan]) !== null;
+  deger === 'sinirsiz' || wholeNumber(deger, 0, TAVAN[alan]) !== null;
 
 export function paketAyariCoz(ham: unknown): PaketAyari {
   const oku = (paket: Paket): Sinirlar => {
-    const sinirlar = kayitOku(kayitOku(ham)[paket]);
+    const sinirlar = readRecord(readRecord(ham)[paket]);
     const sinir = (alan: SinirAlani): Sinir => {
       const deger = sinirlar[alan];
       return sinirGecerliMi(alan, deger) ? deger : VARSAYILAN[paket][alan];
@@ -97,14 +97,14 @@ export function paketAyariCoz(ham: unknown): PaketAyari {
 }
 
 const sunucuPaketi = (paket: unknown): paket is PaketBilgisi =>
-  kayitMi(paket) &&
+  isRecord(paket) &&
   (paket.ad === 'premium' || paket.ad === 'standart' || paket.ad === 'yok') &&
-  kayitMi(paket.ozellik) &&
-  kayitMi(paket.sinir);
+  isRecord(paket.ozellik) &&
+  isRecord(paket.sinir);
 
 /** The package in a jeweler's record. Servers that know no packages yet only say premium or member. */
 export function paketBilgisiCoz(kayit: unknown): PaketBilgisi | null {
-  if (!kayitMi(kayit)) return null;
+  if (!isRecord(kayit)) return null;
   if (sunucuPaketi(kayit.paket)) return kayit.paket;
   const ekstra = { hikayeGunluk: 0, vitrin: 0, calisan: 0 };
   if (kayit.premium === true) {
@@ -130,14 +130,16 @@ export const sinirDustuMu = (eski: Sinir, yeni: Sinir): boolean => sinirSayi(yen
 /** The number that the server enforces: even unlimited showcases and staff end at the cap. */
 export function uygulananSayi(sinir: unknown, alan: SinirAlani): number {
   if (sinir === 'sinirsiz') return alan === 'hikayeGunluk' ? Number.POSITIVE_INFINITY : TAVAN[alan];
-  return tamSayi(sinir, 0) ?? 0;
+  return wholeNumber(sinir, 0) ?? 0;
 }
 
 export const ekstraOku = (deger: unknown, alan: SinirAlani): number =>
-  Math.min(tamSayi(deger, 0) ?? 0, TAVAN[alan]);
+  Math.min(wholeNumber(deger, 0) ?? 0, TAVAN[alan]);
 
 export const etkinSinir = (sinir: Sinir, ekstra: unknown, alan: SinirAlani): Sinir =>
-  sinir === 'sinirsiz' ? sinir : Math.min((tamSayi(sinir, 0) ?? 0) + (tamSayi(ekstra, 0) ?? 0), TAVAN[alan]);
+  sinir === 'sinirsiz'
+    ? sinir
+    : Math.min((wholeNumber(sinir, 0) ?? 0) + (wholeNumber(ekstra, 0) ?? 0), TAVAN[alan]);
 
 export const ekstraAdim = (ekstra: number, alan: SinirAlani, yon: 1 | -1): number =>
   Math.min(Math.max(ekstra + yon * EKSTRA_ADIM[alan], 0), TAVAN[alan]);
@@ -245,16 +247,16 @@ export function hakZamaniYazi(zaman: unknown, simdi: Date | number = Date.now())
 
 /** The story rights left today, in words; null when the server did not tell. */
 export function hikayeHakYazi(
-  bilgi: { sinir?: unknown; kalanHak?: unknown; sonrakiHak?: unknown } | Kayit | null | undefined,
+  bilgi: { sinir?: unknown; kalanHak?: unknown; sonrakiHak?: unknown } | PlainRecord | null | undefined,
   simdi: Date | number = Date.now(),
 ): { metin: string; dolu: boolean; sinirsiz: boolean } | null {
   if (!bilgi) return null;
-  const kalan = sonluSayi(bilgi.kalanHak);
+  const kalan = finiteNumber(bilgi.kalanHak);
   if (bilgi.sinir === 'sinirsiz' || (kalan !== null && kalan >= 100))
     return { metin: 'Sınırsız hikâye', dolu: false, sinirsiz: true };
   if (kalan === null) return null;
   if (kalan > 0) {
-    const sinir = sonluSayi(bilgi.sinir);
+    const sinir = finiteNumber(bilgi.sinir);
     const metin = `Bugün ${kalan} hikâye hakkın var${sinir === null ? '' : ` · 24 saatte ${sinir}`}`;
     return { metin, dolu: false, sinirsiz: false };
   }

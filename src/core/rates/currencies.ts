@@ -1,7 +1,7 @@
 // The currencies as the app names them, and how a rate that the chamber entered by hand grows old:
 // fresh, then shown as a last price, then dropped. All days and times are on the Turkish clock.
 import { gecerliTarih, trAni, trTakvimGunu } from '@/core/base/clock';
-import { kayitMi, kayitOku, kendi, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, isRecord, kendi, readRecord } from '@/core/base/readers';
 import { AYLAR, KISA_AYLAR } from '@/core/text/turkish';
 import { DOVIZ_KUR_KODLARI } from './format';
 
@@ -94,7 +94,7 @@ export const ELLE_UYARI_MS = GUN_MS;
 /** An answer without a map of manual rates comes from an older server: only its reliable codes count. */
 export function eskiSunucuSuz(kurlar: Yoksa<DovizKurlari>, elle: unknown): DovizKurlari | null {
   if (!kurlar) return null;
-  if (kayitMi(elle)) return kurlar;
+  if (isRecord(elle)) return kurlar;
   return Object.fromEntries(Object.entries(kurlar).filter(([kod]) => ESKI_SUNUCU_KODLARI.includes(kod)));
 }
 
@@ -103,8 +103,8 @@ const atMs = (at: unknown): number | null =>
 
 export function elleHaritasiCoz(elle: unknown): ElleHaritasi {
   return Object.fromEntries(
-    Object.entries(kayitOku(elle)).flatMap(([kod, deger]) => {
-      const { at, bayat } = kayitOku(deger);
+    Object.entries(readRecord(elle)).flatMap(([kod, deger]) => {
+      const { at, bayat } = readRecord(deger);
       return atMs(at) === null ? [] : [[kod, { at: at as string, bayat: bayat === true }]];
     }),
   );
@@ -206,7 +206,7 @@ export function dovizListeSatirlari(
   if (!kurlar) return [];
   return DOVIZ_LISTESI.flatMap((satir): DovizSatiri[] => {
     const kur = kendi(kurlar, satir.k);
-    if (!kur || sonluSayi(kur.alis) === null || sonluSayi(kur.satis) === null) return [];
+    if (!kur || finiteNumber(kur.alis) === null || finiteNumber(kur.satis) === null) return [];
     const kayit = kendi(elle ?? {}, satir.k);
     if (!kayit) return [{ tanim: satir, kur, elle: null }];
     const not = elleListeMetni(kayit, simdi);

@@ -1,6 +1,6 @@
 // The chamber's currency document and yesterday's rates: how they are read, when they are stale, what changed today.
 import { cihazAni, gecerliTarih, trTakvimGunu } from '@/core/base/clock';
-import { doluMetin, type Kayit, kayitMi, kendi, sonluSayi } from '@/core/base/readers';
+import { filledText, finiteNumber, isRecord, kendi, type PlainRecord } from '@/core/base/readers';
 import {
   DOVIZ_LISTESI,
   type DovizKurlari,
@@ -22,7 +22,7 @@ export const DOVIZ_ESKI_NOTU = 'Döviz fiyatları bir süredir güncellenemedi.'
 export const SATIRLAR = DOVIZ_LISTESI;
 
 /** The currency document as the app holds it. Other fields of the answer are carried along. */
-export interface DovizAkisi extends Kayit {
+export interface DovizAkisi extends PlainRecord {
   /** Null when the document came without rates. */
   kurlar: DovizKurlari | null;
   elle: ElleHaritasi;
@@ -52,13 +52,13 @@ export interface DunkuKurlar {
 }
 
 /** The rates of an answer, or null when it brings none. */
-export const kurlariOku = (ham: Kayit): DovizKurlari | null =>
-  kayitMi(ham.kurlar)
+export const kurlariOku = (ham: PlainRecord): DovizKurlari | null =>
+  isRecord(ham.kurlar)
     ? // A code without a record would break whoever reads its price.
-      (Object.fromEntries(Object.entries(ham.kurlar).filter(([, kur]) => kayitMi(kur))) as DovizKurlari)
+      (Object.fromEntries(Object.entries(ham.kurlar).filter(([, kur]) => isRecord(kur))) as DovizKurlari)
     : null;
 
-export const dovizCoz = (ham: Kayit): DovizAkisi => ({
+export const dovizCoz = (ham: PlainRecord): DovizAkisi => ({
   ...ham,
   kurlar: eskiSunucuSuz(kurlariOku(ham), ham.elle),
   elle: elleHaritasiCoz(ham.elle),
@@ -67,12 +67,12 @@ export const dovizCoz = (ham: Kayit): DovizAkisi => ({
 /** The server marks the rates stale, or they are too old. */
 export function dovizEskiMi(belge: DovizAkisi | null, simdi: number): boolean {
   if (!belge) return false;
-  const an = gecerliTarih(doluMetin(belge.updatedAt));
+  const an = gecerliTarih(filledText(belge.updatedAt));
   return belge.eski === true || (an !== null && simdi - an.getTime() >= ESKI_ESIK_MS);
 }
 
 export function dovizDurumu(belge: DovizAkisi | null, simdi: number): DovizDurumu {
-  const updatedAt = doluMetin(belge?.updatedAt) ?? '';
+  const updatedAt = filledText(belge?.updatedAt) ?? '';
   const an = gecerliTarih(updatedAt);
   return {
     kurlar: belge?.kurlar ?? null,
@@ -94,11 +94,11 @@ const GUN = /^\d{4}-\d{2}-\d{2}$/;
 const gunMu = (deger: unknown): deger is string => typeof deger === 'string' && GUN.test(deger);
 
 export function dunkuCoz(json: unknown): DunkuKurlar | null {
-  if (!kayitMi(json) || !gunMu(json.bugun) || !gunMu(json.date) || !kayitMi(json.dunku)) return null;
+  if (!isRecord(json) || !gunMu(json.bugun) || !gunMu(json.date) || !isRecord(json.dunku)) return null;
   const kurlar: DovizKurlari = {};
   for (const [kod, kur] of Object.entries(json.dunku)) {
-    const alis = kayitMi(kur) ? sonluSayi(kur.alis) : null;
-    const satis = kayitMi(kur) ? sonluSayi(kur.satis) : null;
+    const alis = isRecord(kur) ? finiteNumber(kur.alis) : null;
+    const satis = isRecord(kur) ? finiteNumber(kur.satis) : null;
     if (alis !== null && satis !== null && satis > 0) kurlar[kod] = { alis, satis };
   }
   return Object.keys(kurlar).length > 0 ? { bugun: json.bugun, date: json.date, kurlar } : null;

@@ -1,6 +1,6 @@
 // Exchange rates: the pairs the app knows, and the one way they are written, always with three decimals.
 
-import { metinOku, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, readText } from '@/core/base/readers';
 import { sayiYaz } from '@/core/text/numbers';
 
 export const DOVIZ_KUR_KODLARI = [
@@ -27,7 +27,7 @@ export const dovizKuruMu = (kod: unknown): kod is DovizKurKodu =>
 /** True when a market symbol, however it is written, names a pair with a removed currency. */
 export function kaldirilanParaSembolu(sembol: unknown): boolean {
   // Symbols are codes, not Turkish words: a plain upper case keeps "i" an "I".
-  const harfler = metinOku(sembol)
+  const harfler = readText(sembol)
     .toUpperCase()
     .replace(/[^A-Z0-9]/g, '');
   return (
@@ -37,7 +37,7 @@ export function kaldirilanParaSembolu(sembol: unknown): boolean {
 }
 
 const yaz = (kur: unknown, son: string, yoksa: string): string => {
-  const sayi = sonluSayi(kur);
+  const sayi = finiteNumber(kur);
   return sayi === null ? yoksa : `${sayiYaz(sayi, { enAz: KUR_HANE })}${son}`;
 };
 
@@ -50,7 +50,7 @@ export const kurOkunan = (kur: unknown): string => yaz(kur, ' lira', 'bilinmiyor
 
 /** For an input field: no thousands mark, halves upward. */
 export function kurGirdiMetni(kur: unknown): string {
-  const sayi = sonluSayi(kur);
+  const sayi = finiteNumber(kur);
   if (sayi === null) return '';
   // The writer takes halves away from zero, which is upward only for positive numbers.
   const yukari = sayi < 0 ? Math.round(sayi * 1000) / 1000 : sayi;

@@ -1,5 +1,5 @@
 // The jeweler's event key: when a kept one still serves, and what the server's answer means for it.
-import { kayitMi, kayitOku, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, isRecord, readRecord } from '@/core/base/readers';
 
 export interface OlayAnahtariSinirlari {
   /** Younger than this, a key needs no question to the server. */
@@ -27,8 +27,8 @@ export function olayAnahtariOnbellegi(
   sinirlar: OlayAnahtariSinirlari,
 ): OlayAnahtariDurumu {
   const hicbiri = { taze: false, anahtar: null, yedek: null };
-  if (!kayitMi(kayit) || kuyumcuNo === null || kayit.jid !== kuyumcuNo) return hicbiri;
-  const at = sonluSayi(kayit.at);
+  if (!isRecord(kayit) || kuyumcuNo === null || kayit.jid !== kuyumcuNo) return hicbiri;
+  const at = finiteNumber(kayit.at);
   if (at === null || at > simdi) return hicbiri;
   const yas = simdi - at;
   if (kayit.anahtar === null) return { ...hicbiri, taze: yas < sinirlar.yok };
@@ -42,7 +42,7 @@ export function olayAnahtariYanitiSinifla(
   govde: unknown,
   desen: RegExp,
 ): 'anahtar' | 'yok' | 'oturumDustu' | 'gecici' {
-  const { anahtar, code } = kayitOku(govde);
+  const { anahtar, code } = readRecord(govde);
   if (durum >= 200 && durum <= 299) return anahtarOku(anahtar, desen) ? 'anahtar' : 'yok';
   if (durum === 401) return 'oturumDustu';
   if (durum === 403 && code === 'KURULUM_GEREKLI') return 'gecici';

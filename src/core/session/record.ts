@@ -1,7 +1,7 @@
 // The sessions as the phone keeps them: a plain record that says which accounts exist, and the tokens, which never
 // stand in it.
-import { ayniysaEski } from '@/core/base/equal';
-import { type Kayit, kayitListesi, kayitMi, sayiOku } from '@/core/base/readers';
+import { keepIfEqual } from '@/core/base/equal';
+import { isRecord, type PlainRecord, readRecords, sayiOku } from '@/core/base/readers';
 import type { AdminKaydi, KuyumcuProfili } from '@/core/members/types';
 import {
   baskasininMi,
@@ -69,7 +69,7 @@ export function degismisVeri(veri: OturumVerisi): OturumVerisi {
     etkin: okunamayan.etkin && kuyumcu.aktif === null,
     admin: okunamayan.admin && !adminToken,
   };
-  return { ...veri, okunamayan: ayniysaEski(okunamayan, kalan) };
+  return { ...veri, okunamayan: keepIfEqual(okunamayan, kalan) };
 }
 
 /** Logins that came while the store was still being read, put on top of what it held. */
@@ -122,7 +122,7 @@ export const yuvaAnahtari = (yuva: HesapYuvasi) => `tavu_jt_${yuva}`;
  */
 export function yazilacaklar(
   { role, kuyumcu, adminInfo, adminToken, okunamayan }: OturumVerisi,
-  eski: Kayit = {},
+  eski: PlainRecord = {},
 ): { guvenli: [string, string | null][]; kayit: OturumKaydi } {
   const { etkin, yuvalar } = guvenliYazimlar(kuyumcu);
   const { hesaplar, aktifHesap } = kayitBicimi(kuyumcu);
@@ -134,7 +134,7 @@ export function yazilacaklar(
   if (etkin || !okunamayan?.etkin || sakli.length === 0) guvenli.push([ETKIN_ANAHTARI, etkin]);
   if (adminToken || !okunamayan?.admin) guvenli.push([ADMIN_ANAHTARI, adminToken]);
 
-  const eskiler = kayitListesi(eski.hesaplar) ?? [{ yuva: '1', jeweler: eski.jeweler }];
+  const eskiler = readRecords(eski.hesaplar) ?? [{ yuva: '1', jeweler: eski.jeweler }];
   const profilli = [...hesaplar, ...sakli].map(({ yuva, jeweler }) => ({
     yuva,
     jeweler: jeweler ?? profilOku(eskiler.find((hesap) => hesap.yuva === yuva)?.jeweler),
@@ -153,18 +153,18 @@ export function yazilacaklar(
 
 // ---- Reading
 
-const profilOku = (deger: unknown): KuyumcuProfili | null => (kayitMi(deger) ? deger : null);
+const profilOku = (deger: unknown): KuyumcuProfili | null => (isRecord(deger) ? deger : null);
 
 const kuyumcuJetonu = (jeton: string | null | undefined): string | null =>
   jetonGecerliMi(jeton) && !jetonKimligi(jeton).vekil ? jeton : null;
 
 export function oturumlariKur(
-  kayit: Kayit | null,
+  kayit: PlainRecord | null,
   etkinJeton: string | null,
   yuvaJetonlari: Partial<YuvaJetonlari>,
 ): KuyumcuOturumlari {
   const etkin = kuyumcuJetonu(etkinJeton);
-  const kayitli = kayitListesi(kayit?.hesaplar);
+  const kayitli = readRecords(kayit?.hesaplar);
   if (!kayitli) {
     if (!etkin) return bosKuyumcuDurumu;
     const tek: KuyumcuHesabi = { yuva: '1', jeton: etkin, jeweler: profilOku(kayit?.jeweler) };
@@ -209,7 +209,7 @@ export type Okunan<T = string> = T | null | undefined;
 
 export interface OkunanOturum {
   /** Null for a value that is no record. */
-  kayit: Okunan<Kayit>;
+  kayit: Okunan<PlainRecord>;
   etkin: Okunan;
   admin: Okunan;
   yuvalar: Record<HesapYuvasi, Okunan>;
@@ -230,7 +230,7 @@ export function oturumVerisiKur({ kayit, etkin, admin, yuvalar }: OkunanOturum):
 
   const kayip = (yuva: HesapYuvasi) =>
     yuvalar[yuva] === undefined && !kuyumcu.hesaplar.some((hesap) => hesap.yuva === yuva);
-  const kayitli = kayitListesi(liste);
+  const kayitli = readRecords(liste);
   const hesaplar: HesapKaydi[] = HESAP_YUVALARI.filter(kayip).flatMap((yuva) => {
     const giris = kayitli?.find((aday) => aday.yuva === yuva);
     return giris ? [{ yuva, jeweler: profilOku(giris.jeweler) }] : [];

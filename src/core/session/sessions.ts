@@ -1,7 +1,7 @@
 // The sessions on one phone: up to three jeweler accounts, one of them active, and an admin's proxy session on top.
 // Every transition gives a new state and leaves the given one as it is.
 
-import { doluMetin, sayiOku } from '@/core/base/readers';
+import { filledText, sayiOku } from '@/core/base/readers';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { ayniHesap, jetonGecerliMi, jetonKimligi } from './token';
 
@@ -241,7 +241,7 @@ export const acikOturumSayisi = (d: KuyumcuOturumlari, adminAcik: boolean): numb
   d.hesaplar.length + (d.vekil ? 1 : 0) + (adminAcik ? 1 : 0);
 
 export const kuyumcuAdi = (jeweler: KuyumcuProfili | null): string =>
-  doluMetin(jeweler?.name)?.trim() ?? 'Kuyumcu hesabı';
+  filledText(jeweler?.name)?.trim() ?? 'Kuyumcu hesabı';
 
 export const hesapSatirlari = (d: KuyumcuOturumlari) =>
   d.hesaplar.map(({ yuva, jeton, jeweler }) => ({

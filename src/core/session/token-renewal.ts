@@ -1,5 +1,5 @@
 // While a call replaces a token, the old one draws 401 answers that mean nothing: nobody may be logged out by them.
-import { kayitOku } from '@/core/base/readers';
+import { readRecord } from '@/core/base/readers';
 import { jetonGecerliMi } from './token';
 
 const HATIRLANAN_EN_COK = 20;
@@ -11,7 +11,7 @@ const biten = new Set<string>();
 
 /** The new token of a renewing call's reply, or null when the server kept the old one. */
 export function yeniJetonOku(yanit: unknown): string | null {
-  const jeton = kayitOku(yanit).token;
+  const jeton = readRecord(yanit).token;
   return jetonGecerliMi(jeton) ? jeton : null;
 }
 

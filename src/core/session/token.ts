@@ -1,6 +1,6 @@
 // What a token says about its owner. Only to tell accounts apart on the phone: whether a token is good, the server
 // alone decides.
-import { jsonCoz, kayitMi, sayiOku, sonluSayi, tamSayi } from '@/core/base/readers';
+import { finiteNumber, isRecord, parseJson, sayiOku, wholeNumber } from '@/core/base/readers';
 
 export interface JetonKimligi {
   kullaniciNo: number | null;
@@ -56,20 +56,20 @@ function utf8Coz(baytlar: number[]): string | null {
   return metin;
 }
 
-const noOku = (deger: unknown) => tamSayi(sayiOku(deger), 1);
+const noOku = (deger: unknown) => wholeNumber(sayiOku(deger), 1);
 
 /** Never fails; an unreadable token has no numbers and no name. */
 export function jetonKimligi(jeton: string | null | undefined): JetonKimligi {
   const parcalar = typeof jeton === 'string' && jeton.length <= 4096 ? jeton.split('.') : [];
   const baytlar = parcalar.length === 3 ? base64urlCoz(parcalar[1] as string) : null;
-  const cozulen = baytlar && jsonCoz(utf8Coz(baytlar));
-  const yuk = kayitMi(cozulen) ? cozulen : {};
+  const cozulen = baytlar && parseJson(utf8Coz(baytlar));
+  const yuk = isRecord(cozulen) ? cozulen : {};
   return {
     kullaniciNo: noOku(yuk.id),
     kuyumcuNo: noOku(yuk.jewelerId),
     kullanici: typeof yuk.username === 'string' && yuk.username.length <= 80 ? yuk.username : null,
     vekil: yuk.vekil === true,
-    iat: sonluSayi(yuk.iat) ?? 0,
+    iat: finiteNumber(yuk.iat) ?? 0,
   };
 }
 

@@ -1,4 +1,4 @@
-import { anMs, ayniGun, cihazAni, gecerliTarih, trAni, type ZamanGirdisi } from '@/core/base/clock';
+import { ayniGun, cihazAni, gecerliTarih, type TimeInput, toMs, trAni } from '@/core/base/clock';
 import { paylasimZamani, saat, uzunTarih } from '@/core/feed/feed';
 import type { YayinDurumu } from '@/core/feed/types';
 import { GUNLER, KISA_AYLAR } from './turkish';
@@ -29,13 +29,13 @@ const ayniTakvimGunu = (a: Simdi, b: Simdi, trSaati: boolean) => {
   return x.yil === y.yil && x.ay === y.ay && x.gun === y.gun;
 };
 
-export function istanbulSaati(zaman: ZamanGirdisi): string {
+export function istanbulSaati(zaman: TimeInput): string {
   const an = gecerliTarih(zaman);
   return an ? trAni(an).saat : '';
 }
 
 /** "5 Mar" */
-export function istanbulTarihi(zaman: ZamanGirdisi): string {
+export function istanbulTarihi(zaman: TimeInput): string {
   const an = gecerliTarih(zaman);
   if (!an) return '';
   const { gun, ay } = trAni(an);
@@ -43,7 +43,7 @@ export function istanbulTarihi(zaman: ZamanGirdisi): string {
 }
 
 /** HH:MM, with the weekday in front on any other day, however long ago. */
-export function sonFiyatZamani(zaman: ZamanGirdisi, simdi: Simdi = Date.now(), trSaati = false) {
+export function sonFiyatZamani(zaman: TimeInput, simdi: Simdi = Date.now(), trSaati = false) {
   const an = gecerliTarih(zaman);
   if (!an) return null;
   const { haftaGunu, saat } = oku(an, trSaati);
@@ -68,7 +68,7 @@ export function fiyatAni(
 }
 
 /** "5 Mart 2025 · 14:07" */
-export const tarihliZaman = (zaman: ZamanGirdisi, saatMetni: string, simdi: Simdi = Date.now()): string =>
+export const tarihliZaman = (zaman: TimeInput, saatMetni: string, simdi: Simdi = Date.now()): string =>
   `${uzunTarih(gecerliTarih(zaman) ?? simdi)} · ${saatMetni}`;
 
 /** The stamp of a shared showcase image: the prices' own moment, or now when there is none. */
@@ -86,15 +86,15 @@ export function vitrinPaylasimZamani(
 }
 
 /** The time text, with the weekday in front when the time is not today's. */
-export function gunluSaat(zaman: ZamanGirdisi, saatMetni: string, simdi: Simdi = Date.now()): string {
+export function gunluSaat(zaman: TimeInput, saatMetni: string, simdi: Simdi = Date.now()): string {
   const an = gecerliTarih(zaman);
   return an && !ayniGun(an, simdi) ? `${GUNLER[cihazAni(an).haftaGunu]} ${saatMetni}` : saatMetni;
 }
 
-export function goreliZaman(zaman: ZamanGirdisi, saatMetni: string, simdi: Simdi = Date.now()): string {
+export function goreliZaman(zaman: TimeInput, saatMetni: string, simdi: Simdi = Date.now()): string {
   const an = gecerliTarih(zaman);
   if (!an) return saatMetni;
-  const dakika = Math.floor((anMs(simdi) - an.getTime()) / 60_000);
+  const dakika = Math.floor((toMs(simdi) - an.getTime()) / 60_000);
   if (dakika < 1) return 'az önce';
   if (dakika < 60) return `${dakika} dk önce`;
   if (dakika < 1440 && ayniGun(an, simdi)) return `${Math.floor(dakika / 60)} sa önce (${saatMetni})`;
@@ -104,9 +104,9 @@ export function goreliZaman(zaman: ZamanGirdisi, saatMetni: string, simdi: Simdi
 
 /** How long ago a price last changed; without a change time, how long ago the board was written. */
 export const sonGuncellemeMetni = (
-  guncelleme: ZamanGirdisi,
+  guncelleme: TimeInput,
   guncellemeSaati: string,
-  degisim?: ZamanGirdisi,
+  degisim?: TimeInput,
   simdi: Simdi = Date.now(),
 ): string =>
   gecerliTarih(degisim)
@@ -116,9 +116,9 @@ export const sonGuncellemeMetni = (
 /** The header's time line. */
 export function baslikZamanMetni(
   yayin: YayinDurumu,
-  guncelleme: ZamanGirdisi,
+  guncelleme: TimeInput,
   guncellemeSaati: string,
-  degisim?: ZamanGirdisi,
+  degisim?: TimeInput,
   simdi: Simdi = Date.now(),
 ): string {
   const etiket = yayin.durum === 'durduruldu' ? yayinEtiketi(yayin, guncelleme, simdi) : null;
@@ -129,7 +129,7 @@ export function baslikZamanMetni(
 
 export function yayinEtiketi(
   yayin: Yayin,
-  guncelleme: ZamanGirdisi,
+  guncelleme: TimeInput,
   simdi: Simdi = Date.now(),
   trSaati = false,
 ): YayinEtiketi | null {

@@ -1,7 +1,7 @@
 // The announcement band of the chamber's TV board, as the board computes it: what the server stores of a text,
 // what the board makes of it, and which announcements run today.
-import { anMs, gecerliTarih, TR_FARK_MS, trTakvimGunu } from '@/core/base/clock';
-import { kayitMi, kendi, metinOku } from '@/core/base/readers';
+import { gecerliTarih, TR_OFFSET_MS, toMs, trTakvimGunu } from '@/core/base/clock';
+import { isRecord, kendi, readText } from '@/core/base/readers';
 
 export const DUYURU_GUN = 7;
 export const BANT_EN_COK = 8;
@@ -58,7 +58,7 @@ export const tarih = (deger: unknown): string =>
 /** The Turkish day of a moment, moved by whole days; "" for no moment. */
 export function gunTR(an: Date | number | string | null | undefined, gun = 0): string {
   const ms = (gecerliTarih(an)?.getTime() ?? Number.NaN) + gun * GUN_MS;
-  return Number.isNaN(new Date(ms + TR_FARK_MS).getTime()) ? '' : trTakvimGunu(ms);
+  return Number.isNaN(new Date(ms + TR_OFFSET_MS).getTime()) ? '' : trTakvimGunu(ms);
 }
 
 /** UTC midnight of a day text; NaN when the calendar has no such day. */
@@ -131,7 +131,7 @@ const isaretleriAt = (metin: string): string =>
 
 /** A stored text as the board reads it. Markup goes twice, since an escaped tag shows only after decoding. */
 export function duz(metin: unknown): string {
-  return isaretleriAt(varlikCoz(isaretleriAt(metinOku(metin))))
+  return isaretleriAt(varlikCoz(isaretleriAt(readText(metin))))
     .replace(/\s+/g, ' ')
     .trim()
     .replace(/([A-Za-z\dÇĞİÖŞÜçğıöşüÂâÎîÛû])'(?=[A-Za-zÇĞİÖŞÜçğıöşüÂâÎîÛû])/g, '$1’');
@@ -159,7 +159,7 @@ export function bantMetni(baslik: unknown, icerik: unknown): { b: string; o: str
 
 /** A text as the server stores it: cut first, escaped afterwards. */
 export function sunucuKacis(metin: unknown, sinir: number): string {
-  return metinOku(metin)
+  return readText(metin)
     .trim()
     .slice(0, sinir)
     .replace(/&/g, '&amp;')
@@ -218,14 +218,14 @@ export function tvYazarEngeli(kayit: DuyuruKaydi): YazarEngeli | null {
 }
 
 const bandaAcik = (kayit: unknown): kayit is DuyuruKaydi =>
-  kayitMi(kayit) && kayit.active !== false && kayit.audience !== 'jeweler' && kayit.auto !== true;
+  isRecord(kayit) && kayit.active !== false && kayit.audience !== 'jeweler' && kayit.auto !== true;
 
 const listeOku = <T extends DuyuruKaydi>(liste: readonly T[]): readonly T[] =>
   Array.isArray(liste) ? liste : [];
 
 /** The announcements on the TV screens today: the chamber's own first, then the jewelers'. */
 export function ekranListesi<T extends DuyuruKaydi>(liste: readonly T[], simdi: Simdi): T[] {
-  const bugun = gunTR(anMs(simdi));
+  const bugun = gunTR(toMs(simdi));
   const oda: T[] = [];
   const kuyumcu: T[] = [];
   for (const kayit of listeOku(liste)) {
@@ -240,7 +240,7 @@ function ogeleriBul<T extends DuyuruKaydi>(
   liste: readonly T[],
   simdi: Simdi,
 ): { oge: BantOgesi; kayit: T }[] {
-  const bugun = gunTR(anMs(simdi));
+  const bugun = gunTR(toMs(simdi));
   const bulunan: { oge: BantOgesi; kayit: T }[] = [];
   for (const kayit of listeOku(liste).slice(0, TARANAN_EN_COK)) {
     if (bulunan.length >= TOPLANAN_EN_COK) break;
@@ -258,7 +258,7 @@ export const duyuruAyikla = (liste: readonly DuyuruKaydi[], simdi: Simdi): BantO
 
 /** The entries that the band shows today. */
 export function bantSec(ogeler: readonly BantOgesi[], simdi: Simdi): BantOgesi[] {
-  const bugun = gunTR(anMs(simdi));
+  const bugun = gunTR(toMs(simdi));
   return ogeler.filter((oge) => yayinda(oge, bugun)).slice(0, BANT_EN_COK);
 }
 
@@ -277,7 +277,7 @@ export function banttakiKayitlar<T extends DuyuruKaydi>(liste: readonly T[], sim
 export const herkeseAcikListe = <T extends DuyuruKaydi>(liste: readonly T[]): T[] =>
   listeOku(liste).filter(
     (kayit) =>
-      kayitMi(kayit) && kayit.audience !== 'jeweler' && kayit.active !== false && kayit.kanal !== 'tv',
+      isRecord(kayit) && kayit.audience !== 'jeweler' && kayit.active !== false && kayit.kanal !== 'tv',
   );
 
 /** Whether an active announcement runs on the band now, and if not, why. */
@@ -291,7 +291,7 @@ export function bantDurumu(
   if (banttakiler.includes(kayit)) return 'bantta';
   const { bas, son } = bantAraligi(kayit);
   if (!son || !bantMetni(kayit.title, kayit.content)) return 'yok';
-  const bugun = gunTR(anMs(simdi));
+  const bugun = gunTR(toMs(simdi));
   if (son < bugun) return 'bitti';
   return bas > bugun ? 'baslamadi' : 'dolu';
 }

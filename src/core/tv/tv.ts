@@ -1,7 +1,7 @@
 // A jeweler's own announcements on the band of the chamber's TV board: the records, the edit form's rules.
 
-import { anMs } from '@/core/base/clock';
-import { kayitListesi, kayitMi, kayitOku, metinOku, sayiOku } from '@/core/base/readers';
+import { toMs } from '@/core/base/clock';
+import { isRecord, readRecord, readRecords, readText, sayiOku } from '@/core/base/readers';
 import {
   bantMetni,
   DUYURU_GUN,
@@ -47,13 +47,13 @@ const metinYaDaYok = (deger: unknown): string | null => (typeof deger === 'strin
 
 /** A record without an id is none: it could be neither changed nor deleted. */
 export function tvKaydiCoz(deger: unknown): TvDuyurusu | null {
-  if (!kayitMi(deger)) return null;
+  if (!isRecord(deger)) return null;
   const id = sayiOku(deger.id);
   if (id === null) return null;
   return {
     id,
-    baslik: metinOku(deger.baslik),
-    metin: metinOku(deger.metin),
+    baslik: readText(deger.baslik),
+    metin: readText(deger.metin),
     baslangic: tarih(deger.baslangic),
     bitis: tarih(deger.bitis),
     aktif: deger.aktif !== false,
@@ -64,7 +64,7 @@ export function tvKaydiCoz(deger: unknown): TvDuyurusu | null {
 
 /** The records of a list reply, newest first. */
 export const tvListesiCoz = (yanit: unknown): TvDuyurusu[] =>
-  (kayitListesi(kayitOku(yanit).duyurular) ?? [])
+  (readRecords(readRecord(yanit).duyurular) ?? [])
     .map(tvKaydiCoz)
     .filter((kayit) => kayit !== null)
     .sort((a, b) => b.id - a.id);
@@ -90,7 +90,7 @@ export const tvDuzMetin = (metin: string): string =>
     .replace(/\s+/g, ' ')
     .trim();
 
-export const bugunTR = (simdi: Simdi = Date.now()): string => gunTR(anMs(simdi));
+export const bugunTR = (simdi: Simdi = Date.now()): string => gunTR(toMs(simdi));
 
 /** Whole days from one day to another. */
 export const gunArasi = (ilk: string, son: string): number =>

@@ -35,7 +35,7 @@ const kur = (satis: number) => ({ alis: satis - 0.5, satis });
 
 const ciz = (kart: ReactNode, role: 'kuyumcu' | null = null) =>
   render(
-    <AppContext value={{ store: createAppStore({ role }), eylemler: {} as AppEylemleri }}>{kart}</AppContext>,
+    <AppContext value={{ store: createAppStore({ role }), actions: {} as AppEylemleri }}>{kart}</AppContext>,
   );
 const gorunur = (...metinler: (string | RegExp)[]) => {
   for (const metin of metinler) expect(screen.getAllByText(metin).length).toBeGreaterThan(0);
@@ -58,7 +58,7 @@ test.each(SABLONLAR)('$ad: prices, source, label and a missing buy price', async
   for (const metin of screen.getAllByText(/./)) expect(metin.props.allowFontScaling).toBe(false);
 
   await screen.rerender(
-    <AppContext value={{ store: createAppStore(), eylemler: {} as AppEylemleri }}>
+    <AppContext value={{ store: createAppStore(), actions: {} as AppEylemleri }}>
       <FiyatKarti {...veri} sablon={id} odaKaynakli />
     </AppContext>,
   );
@@ -70,7 +70,7 @@ test('the first template names the day of older prices, unless a label does', as
   const { rerender } = await ciz(<FiyatKarti {...veri} sablon="eski" />);
   const saat = (ek: Partial<FiyatKartiVerisi>) =>
     rerender(
-      <AppContext value={{ store: createAppStore(), eylemler: {} as AppEylemleri }}>
+      <AppContext value={{ store: createAppStore(), actions: {} as AppEylemleri }}>
         <FiyatKarti {...veri} {...ek} />
       </AppContext>,
     );

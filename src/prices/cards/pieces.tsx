@@ -1,5 +1,5 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { kendi, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, kendi } from '@/core/base/readers';
 import type { FiyatUrunu } from '@/core/feed/types';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { UYGULAMA_ADI } from '@/core/settings';
@@ -22,7 +22,7 @@ interface AlisProps {
 
 /** What a product is bought for, in whole lira, or why there is no such price. */
 export function Alis({ u, stil, notStil }: AlisProps) {
-  const alis = sonluSayi(u.alis);
+  const alis = finiteNumber(u.alis);
   if (alis !== null) return <Yazi style={[ortak.rakam, stil]}>{sayiYaz(alis)}</Yazi>;
   return (
     <Yazi numberOfLines={3} style={[ortak.sag, notStil]}>

@@ -1,6 +1,6 @@
 // What share cards say, apart from how they look.
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
-import { kendi, metinOku } from '@/core/base/readers';
+import { kendi, readText } from '@/core/base/readers';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { telBicimle } from '@/core/text/phone';
@@ -38,7 +38,7 @@ export function kimlik(j: KuyumcuProfili | null | undefined): KartKimligi {
   return {
     ad: typeof j?.name === 'string' ? j.name : UYGULAMA_ADI,
     tel: telBicimle(j?.phone) || null,
-    adres: metinOku(j?.address).trim() || null,
+    adres: readText(j?.address).trim() || null,
   };
 }
 

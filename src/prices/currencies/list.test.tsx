@@ -61,7 +61,7 @@ afterEach(() => jest.useRealTimers());
 
 const ac = () =>
   render(
-    <AppContext value={{ store: createAppStore(), eylemler: {} as AppEylemleri }}>
+    <AppContext value={{ store: createAppStore(), actions: {} as AppEylemleri }}>
       <DovizListesi />
     </AppContext>,
   );

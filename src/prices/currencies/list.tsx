@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { dovizListeSatirlari } from '@/core/rates/currencies';
 import {
   DOVIZ_ESKI_NOTU,
@@ -50,7 +50,7 @@ function usePolling() {
     if (!dovizTaze()) yukle();
     const sayac = setInterval(() => {
       yukle();
-      sessizce(dunkuCek());
+      quietly(dunkuCek());
     }, YENILEME_MS);
     return () => clearInterval(sayac);
   }, []);

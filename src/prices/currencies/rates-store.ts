@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import { sessizce } from '@/core/base/async';
-import { jsonCoz, type Kayit, kayitMi } from '@/core/base/readers';
+import { quietly } from '@/core/base/async';
+import { isRecord, type PlainRecord, parseJson } from '@/core/base/readers';
 import { createStore } from '@/core/base/store';
 import { sureliGetir } from '@/core/feed/feed';
 import { type DovizKurlari, hesapKurlari } from '@/core/rates/currencies';
@@ -32,7 +32,7 @@ export const dovizHatasi = createStore(false);
 const farkDamgasi = createStore(0);
 const dunku = createStore<DunkuKurlar | null>(null);
 
-let ucustaki: Promise<Kayit> | null = null;
+let ucustaki: Promise<PlainRecord> | null = null;
 let istekNo = 0;
 // Two numbers, for requests end in any order: an answer without rates or a failure says something about the
 // connection, but must not keep an answer with rates from being applied.
@@ -49,7 +49,7 @@ function gecen(an: number): number {
 export const dovizTaze = (): boolean => gecen(uygulamaAni) <= TAZE_MS;
 
 /** Fetches the rates and gives the raw answer. Callers share a fetch that is under way, unless they force their own. */
-export function cek(zorla = false): Promise<Kayit> {
+export function cek(zorla = false): Promise<PlainRecord> {
   if (ucustaki && !zorla) return ucustaki;
   const bu = getir(++istekNo, zorla).finally(() => {
     if (ucustaki === bu) ucustaki = null;
@@ -58,10 +58,10 @@ export function cek(zorla = false): Promise<Kayit> {
   return bu;
 }
 
-async function getir(no: number, zorla: boolean): Promise<Kayit> {
+async function getir(no: number, zorla: boolean): Promise<PlainRecord> {
   try {
     const { ok, status, json } = await sureliGetir(`${API_BASE}/api/doviz${zorla ? `?t=${Date.now()}` : ''}`);
-    if (!ok || !kayitMi(json)) throw new Error(`Döviz servisi yanıt vermedi (${status})`);
+    if (!ok || !isRecord(json)) throw new Error(`Döviz servisi yanıt vermedi (${status})`);
     hataYay(no, false);
     uygula(no, json, zorla);
     return json;
@@ -77,7 +77,7 @@ function hataYay(no: number, hata: boolean) {
   dovizHatasi.set(hata);
 }
 
-function uygula(no: number, ham: Kayit, zorla: boolean) {
+function uygula(no: number, ham: PlainRecord, zorla: boolean) {
   if (!kurlariOku(ham) || no <= uygulananNo) return;
   uygulananNo = no;
   uygulamaAni = Date.now();
@@ -86,25 +86,25 @@ function uygula(no: number, ham: Kayit, zorla: boolean) {
   dovizBelgesi.set(dovizCoz(ham));
   // Whoever forced the fetch has marked the change already.
   if (dondu && !zorla) farkDegisti();
-  sessizce(storage.set(DOVIZ_ANAHTARI, JSON.stringify(ham)));
+  quietly(storage.set(DOVIZ_ANAHTARI, JSON.stringify(ham)));
 }
 
 /** Shows what the phone remembers and fetches when that is due. Free to call at any time. */
 export function dovizOnYukle(): void {
-  if (!dovizBelgesi.get()) sessizce(sakliyiGoster());
-  if (!dovizTaze()) sessizce(cek());
+  if (!dovizBelgesi.get()) quietly(sakliyiGoster());
+  if (!dovizTaze()) quietly(cek());
 }
 
 async function sakliyiGoster() {
-  const ham = jsonCoz(await storage.get(DOVIZ_ANAHTARI));
-  if (kayitMi(ham) && !dovizBelgesi.get()) dovizBelgesi.set(dovizCoz(ham));
+  const ham = parseJson(await storage.get(DOVIZ_ANAHTARI));
+  if (isRecord(ham) && !dovizBelgesi.get()) dovizBelgesi.set(dovizCoz(ham));
 }
 
 /** What was computed with the old spreads no longer holds: yesterday's rates here, the history elsewhere. */
 function farkDegisti() {
   dunkuAni = 0;
   farkDamgasi.set(Date.now());
-  sessizce(dunkuCek());
+  quietly(dunkuCek());
 }
 
 /** A fetch past every cache, after spreads may have changed. Settles with it and never fails. */
@@ -155,7 +155,7 @@ export function useDovizKurlari(): DovizKurlari | null {
 }
 
 export function useDovizDunku(): DunkuKurlar | null {
-  useEffect(() => sessizce(dunkuCek()), []);
+  useEffect(() => quietly(dunkuCek()), []);
   return useStore(dunku);
 }
 

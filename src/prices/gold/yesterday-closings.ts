@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { getDunkuKapanis } from '@/core/api/public';
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { ayniGun } from '@/core/base/clock';
 import { createStore } from '@/core/base/store';
 import { useStore } from '@/ui/use-store';
@@ -38,6 +38,6 @@ export function dunkuKapanislar(simdi = Date.now()): Promise<Kapanislar> {
 export function useDunkuKapanis(): Kapanislar | null {
   const bugun = useToday();
   const kayit = useStore(gelen);
-  useEffect(() => sessizce(dunkuKapanislar(bugun)), [bugun]);
+  useEffect(() => quietly(dunkuKapanislar(bugun)), [bugun]);
   return kayit && ayniGun(kayit.gun, bugun) ? kayit.kapanislar : null;
 }

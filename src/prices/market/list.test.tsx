@@ -48,7 +48,7 @@ let jeton: string;
 function ac() {
   const store = createAppStore({ jewelerToken: jeton });
   const { unmount } = render(
-    <AppContext value={{ store, eylemler: {} as AppEylemleri }}>
+    <AppContext value={{ store, actions: {} as AppEylemleri }}>
       <PiyasaListesi />
     </AppContext>,
   );

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { sessizce, withTimeLimit, ZAMAN_ASIMI } from '@/core/base/async';
+import { quietly, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { captureView, pictureSize } from '@/platform/capture';
 import { FiyatKarti } from '@/prices/cards/price-card';
 import { useDunkuKapanis } from '@/prices/gold/yesterday-closings';
@@ -40,12 +40,12 @@ export function PreviewedCard({ sablon, onPreview, onRatio }: Props) {
     const cek = async () => {
       const adres = await withTimeLimit(captureView(kart.current), CEKIM_SINIRI_MS).catch(() => null);
       if (!guncel) return;
-      if (adres === null || adres === ZAMAN_ASIMI) return onPreview({ durum: 'olmadi' });
+      if (adres === null || adres === TIMED_OUT) return onPreview({ durum: 'olmadi' });
       onPreview({ durum: 'hazir', adres });
       const { width, height } = await pictureSize(adres);
       if (guncel && width > 0 && height > 0) onRatio(width / height);
     };
-    const sayac = setTimeout(() => sessizce(cek()), YERLESME_MS);
+    const sayac = setTimeout(() => quietly(cek()), YERLESME_MS);
     return () => {
       guncel = false;
       clearTimeout(sayac);

@@ -46,7 +46,7 @@ const sure = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 async function ac(ilk: Partial<AppDegerleri>, sayfa: Sayfa = 'altin') {
   const store = createAppStore({ products: [ata], ...ilk });
   const ciz = (kaydi: boolean, sayfa: Sayfa) => (
-    <AppContext value={{ store, eylemler: {} as AppEylemleri }}>
+    <AppContext value={{ store, actions: {} as AppEylemleri }}>
       <PriceSharing sayfa={sayfa} kaydi={kaydi} />
     </AppContext>
   );

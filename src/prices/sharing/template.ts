@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { storage } from '@/platform/storage';
 
 const SABLON_ANAHTARI = 'tavu_kart_sablon';
@@ -14,11 +14,11 @@ export interface TemplateChoice {
 export function useTemplateChoice(): TemplateChoice {
   const [id, setId] = useState<string | null>(null);
   useEffect(() => {
-    sessizce(storage.get(SABLON_ANAHTARI).then((sakli) => setId((secilen) => secilen ?? sakli)));
+    quietly(storage.get(SABLON_ANAHTARI).then((sakli) => setId((secilen) => secilen ?? sakli)));
   }, []);
   const sec = (yeni: string) => {
     setId(yeni);
-    sessizce(storage.set(SABLON_ANAHTARI, yeni));
+    quietly(storage.set(SABLON_ANAHTARI, yeni));
   };
   return { id, sec };
 }

@@ -1,6 +1,6 @@
 // What is shared as a text when the picture can't be.
 
-import { sonluSayi } from '@/core/base/readers';
+import { finiteNumber } from '@/core/base/readers';
 import { kaynakMetinSatirlari, odaKaynakliMi } from '@/core/feed/feed';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { type DovizSatiri, dovizPaylasimSatirlari } from '@/core/rates/currencies';
@@ -22,7 +22,7 @@ const satir = (ad: string, alis: string, satis: string) => `${ad}: Alış ${alis
 
 /** "ATA LİRA: Alış 49.000 ₺ / Satış 49.500 ₺" */
 export function urunMetni({ name, alis, note, satis }: FiyatUrunu): string {
-  return satir(name, sonluSayi(alis) === null ? (note ?? '—') : formatTL(alis), formatTL(satis));
+  return satir(name, finiteNumber(alis) === null ? (note ?? '—') : formatTL(alis), formatTL(satis));
 }
 
 /** The moment and the kind of the board's prices. */

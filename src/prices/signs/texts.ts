@@ -1,4 +1,4 @@
-import { anMs, ayniGun, cihazAni, gecerliTarih } from '@/core/base/clock';
+import { ayniGun, cihazAni, gecerliTarih, toMs } from '@/core/base/clock';
 import type { YayinDurduruldu, YayinKapali } from '@/core/feed/types';
 import { sonFiyatZamani } from '@/core/text/times';
 import { GUNLER, trBuyuk } from '@/core/text/turkish';
@@ -36,7 +36,7 @@ export function acilisSatiri({ acilis }: YayinKapali): { on: string; saat: strin
 export function tabelaUstYazi({ acilis, kapanis }: YayinKapali, simdi: Date | number = Date.now()): string {
   const kapandi = gecerliTarih(kapanis);
   if (!kapandi || acilis?.ne === 'bugun' || ayniGun(kapandi, simdi)) return 'FİYAT YAYINI';
-  return `BUGÜN ${trBuyuk(GUNLER[cihazAni(anMs(simdi)).haftaGunu]!)}`;
+  return `BUGÜN ${trBuyuk(GUNLER[cihazAni(toMs(simdi)).haftaGunu]!)}`;
 }
 
 /** Names the closing prices that are listed under it; null when nobody knows when the day closed. */

@@ -1,4 +1,4 @@
-import { bekle } from '@/core/base/async';
+import { sleep } from '@/core/base/async';
 import { storage } from '@/platform/storage';
 import { updates } from '@/platform/updates';
 import { pushBaslat } from '@/shell/notifications/push';
@@ -22,7 +22,7 @@ beforeEach(() => {
 });
 
 test('the question for notifications comes after the first intro, once the search for updates is over', async () => {
-  jest.mocked(updates.available).mockImplementation(() => bekle(2000).then(() => false));
+  jest.mocked(updates.available).mockImplementation(() => sleep(2000).then(() => false));
   const kapat = tanitimAcildi(true);
   void guncellemeyiUygula();
   await gec(500);

@@ -1,4 +1,4 @@
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { storage } from '@/platform/storage';
 import { TANITIM_ANAHTAR, TANITIM_BITTI_ANAHTAR, YENILIKLER_ANAHTAR } from '@/shell/device/intro-flags';
 import { pushBaslat } from '@/shell/notifications/push';
@@ -20,10 +20,10 @@ async function ilkTanitimBitti(): Promise<void> {
 /** What happens behind the intro from its opening on; gives what happens when it closes, `ilk` at the first launch. */
 export function tanitimAcildi(ilk: boolean): () => void {
   // Whoever has seen the intro needs no list of what is new.
-  sessizce(storage.setMany({ [TANITIM_ANAHTAR]: '1', [YENILIKLER_ANAHTAR]: '1' }));
+  quietly(storage.setMany({ [TANITIM_ANAHTAR]: '1', [YENILIKLER_ANAHTAR]: '1' }));
   const birak = guncellemeyiErtele();
   return () => {
     birak();
-    if (ilk) sessizce(ilkTanitimBitti());
+    if (ilk) quietly(ilkTanitimBitti());
   };
 }

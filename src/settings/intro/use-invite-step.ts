@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { bekle, withTimeLimit, ZAMAN_ASIMI } from '@/core/base/async';
+import { sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { kodTemizle } from '@/core/invites/codes';
 import { type DavetDeposu, davetKapaliMi } from '@/core/invites/state';
 import { davetKoduKullan, useDavet } from '@/shell/invites/invites';
@@ -47,9 +47,9 @@ export function useDavetAdimi(ayril: () => void) {
     setHata(null);
     setGonderim('gonderiliyor');
     const yanit = await withTimeLimit(davetKoduKullan(temiz), EN_COK_BEKLEME_MS);
-    if (yanit === ZAMAN_ASIMI || yanit.tamam || yanit.sonraDenenecek) {
+    if (yanit === TIMED_OUT || yanit.tamam || yanit.sonraDenenecek) {
       setGonderim('tamam');
-      if (yanit !== ZAMAN_ASIMI && yanit.tamam) await bekle(BASARI_MS);
+      if (yanit !== TIMED_OUT && yanit.tamam) await sleep(BASARI_MS);
       return ayril();
     }
     setGonderim('bos');

@@ -2,7 +2,7 @@ import { type Href, router } from 'expo-router';
 import { useEffect, useRef } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { fixed, serif } from '@/core/theme';
 import { storage } from '@/platform/storage';
 import { YENILIKLER_ANAHTAR } from '@/shell/device/intro-flags';
@@ -29,7 +29,7 @@ export function YeniliklerScreen() {
   const baglantiyla = useRef(false);
 
   useEffect(() => {
-    sessizce(storage.set(YENILIKLER_ANAHTAR, '1'));
+    quietly(storage.set(YENILIKLER_ANAHTAR, '1'));
     const birak = guncellemeyiErtele();
     return () => {
       birak();

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { showAlert } from '@/platform/alert';
 import { announce } from '@/platform/announce';
 import { alarmlariOku } from '@/shell/alarms/alarms';
@@ -62,7 +62,7 @@ export function useAlarmKarti({ kod, ad, satis, alis, onDeger }: AlarmKartiGirdi
   /** A second tap must not set a second alarm while the first is still on its way. */
   const kuruluyor = useRef(false);
 
-  useEffect(() => sessizce(alarmlariOku().then(setAlarmlar)), []);
+  useEffect(() => quietly(alarmlariOku().then(setAlarmlar)), []);
 
   const taraf: AlarmTarafi = secilen === 'alis' && alis !== null ? 'alis' : 'satis';
   const fiyat = taraf === 'alis' && alis !== null ? alis : satis;
@@ -84,7 +84,7 @@ export function useAlarmKarti({ kod, ad, satis, alis, onDeger }: AlarmKartiGirdi
     if (typeof alarm === 'string') return setMesaj(alarm);
     kuruluyor.current = true;
     const izinli = await alarmIzniAl();
-    sessizce(izin.oku());
+    quietly(izin.oku());
     if (!izinli) {
       kuruluyor.current = false;
       return setMesaj('Bildirim izni kapalı — önce yukarıdan izni aç');
@@ -118,7 +118,7 @@ export function useAlarmKarti({ kod, ad, satis, alis, onDeger }: AlarmKartiGirdi
 
   return {
     izin: izin.izin,
-    izinAc: () => sessizce(izin.ac()),
+    izinAc: () => quietly(izin.ac()),
     satirlar: alarmlar.filter((alarm) => alarm.kod === kod),
     taraf,
     setTaraf,
@@ -128,7 +128,7 @@ export function useAlarmKarti({ kod, ad, satis, alis, onDeger }: AlarmKartiGirdi
     setMetin,
     fiyat,
     mesaj,
-    kur: () => sessizce(kur()),
+    kur: () => quietly(kur()),
     sil,
   };
 }

@@ -1,5 +1,5 @@
 // Changes of the alarms that the push server has to hear of, since it is the server that rings.
-import { sessizce, withTimeLimit, ZAMAN_ASIMI } from '@/core/base/async';
+import { quietly, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { bildirimIzniIste, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { tokenKaydet } from '@/shell/notifications/push-registration';
 import { alarmlariDegistir } from './alarms';
@@ -46,7 +46,7 @@ export async function alarmKur(
     return 'kurulamadi';
   }
   try {
-    return (await withTimeLimit(kaydiYenile(), KAYIT_BEKLEME_MS)) === ZAMAN_ASIMI ? 'bekliyor' : 'kuruldu';
+    return (await withTimeLimit(kaydiYenile(), KAYIT_BEKLEME_MS)) === TIMED_OUT ? 'bekliyor' : 'kuruldu';
   } catch {
     return geriAl(alarm, goster);
   }
@@ -65,7 +65,7 @@ async function geriAl(alarm: FiyatAlarmi, goster: (alarmlar: FiyatAlarmi[]) => v
     return 'bekliyor';
   }
   // Another registration may have carried it in the meantime.
-  sessizce(tokenKaydet());
+  quietly(tokenKaydet());
   return 'kurulamadi';
 }
 
@@ -73,6 +73,6 @@ async function geriAl(alarm: FiyatAlarmi, goster: (alarmlar: FiyatAlarmi[]) => v
 export async function alarmSil(alarm: FiyatAlarmi): Promise<FiyatAlarmi[]> {
   const kalan = await alarmlariDegistir((eski) => eski.filter((each) => !ayniAlarm(each, alarm)));
   // What the server does not hear now, the next registration tells it.
-  sessizce(kaydiYenile());
+  quietly(kaydiYenile());
   return kalan;
 }

@@ -2,7 +2,7 @@
 // its own: a push registration must not wait for the currency screens, nor move them.
 import { singleFlight } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
-import { jsonCoz, type Kayit, kayitMi, kayitOku, kendi } from '@/core/base/readers';
+import { isRecord, kendi, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
 import { sureliGetir } from '@/core/feed/feed';
 import { DOVIZ_ANAHTARI } from '@/core/rates/document';
 import { API_BASE } from '@/core/settings';
@@ -23,40 +23,40 @@ export async function dovizAlarmlariAyikla(
   kurlar: unknown,
   { eski = false, durdu = false }: { eski?: boolean; durdu?: boolean } = {},
 ): Promise<void> {
-  if (!kayitMi(kurlar) || eski || durdu) return;
+  if (!isRecord(kurlar) || eski || durdu) return;
   await tetiklenenAlarmlariAyikla((kod, taraf) =>
-    dovizAlarmKodu(kod) ? (kayitOku(kendi(kurlar, kod))[taraf] as number) : null,
+    dovizAlarmKodu(kod) ? (readRecord(kendi(kurlar, kod))[taraf] as number) : null,
   );
 }
 
-const kurluMu = (belge: unknown): belge is Kayit => kayitMi(belge) && kayitMi(belge.kurlar);
+const kurluMu = (belge: unknown): belge is PlainRecord => isRecord(belge) && isRecord(belge.kurlar);
 
-let taze: { belge: Kayit; at: number } | null = null;
+let taze: { belge: PlainRecord; at: number } | null = null;
 
-const cek = singleFlight(async (): Promise<Kayit | null> => {
+const cek = singleFlight(async (): Promise<PlainRecord | null> => {
   const { ok, json } = await sureliGetir(`${API_BASE}/api/doviz?t=${Date.now()}`, SINIR_MS);
   if (!ok || !kurluMu(json)) return null;
   taze = { belge: json, at: Date.now() };
   return json;
 });
 
-async function tazeKurCek(): Promise<Kayit | null> {
+async function tazeKurCek(): Promise<PlainRecord | null> {
   const yas = taze ? Date.now() - taze.at : -1;
   return taze && yas >= 0 && yas < TAZE_MS ? taze.belge : cek().catch(() => null);
 }
 
-async function sakliKurlar(): Promise<Kayit | null> {
-  const belge = jsonCoz(await storage.get(DOVIZ_ANAHTARI));
+async function sakliKurlar(): Promise<PlainRecord | null> {
+  const belge = parseJson(await storage.get(DOVIZ_ANAHTARI));
   const an = kurluMu(belge) && typeof belge.updatedAt === 'string' ? gecerliTarih(belge.updatedAt) : null;
   if (!an) return null;
   const yas = Date.now() - an.getTime();
-  return yas >= -SAKLI_EN_ILERI_MS && yas < SAKLI_EN_ESKI_MS ? (belge as Kayit) : null;
+  return yas >= -SAKLI_EN_ILERI_MS && yas < SAKLI_EN_ESKI_MS ? (belge as PlainRecord) : null;
 }
 
 async function ayikla(): Promise<void> {
   if (!(await alarmlariOku()).some(({ kod }) => dovizAlarmKodu(kod))) return;
-  const { yayin } = kayitOku(jsonCoz(await storage.get(PANO)));
-  if (!kayitMi(yayin) || (yayin.durum === 'durduruldu' && yayin.alarmDurdur !== false)) return;
+  const { yayin } = readRecord(parseJson(await storage.get(PANO)));
+  if (!isRecord(yayin) || (yayin.durum === 'durduruldu' && yayin.alarmDurdur !== false)) return;
   const belge = (await tazeKurCek()) ?? (await sakliKurlar());
   if (belge) await dovizAlarmlariAyikla(belge.kurlar, { eski: belge.eski === true });
 }

@@ -1,5 +1,5 @@
 // One price alarm: what it says and when it fires.
-import { jsonCoz, type Kayit, kayitListesi, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, type PlainRecord, parseJson, readRecords } from '@/core/base/readers';
 
 export type AlarmTarafi = 'alis' | 'satis';
 export type AlarmYonu = 'ust' | 'alt';
@@ -47,23 +47,23 @@ export const ayniAlarm = (a: FiyatAlarmi, b: FiyatAlarmi): boolean =>
 
 /** The price that fires the alarm, or null. */
 export function calanFiyat(alarm: FiyatAlarmi, fiyat: FiyatBul): number | null {
-  const gorulen = sonluSayi(fiyat(alarm.kod, alarmTarafi(alarm)));
+  const gorulen = finiteNumber(fiyat(alarm.kod, alarmTarafi(alarm)));
   if (gorulen === null || gorulen <= 0) return null;
   const ulasti = alarm.yon === 'ust' ? gorulen >= alarm.esik : gorulen <= alarm.esik;
   return ulasti ? gorulen : null;
 }
 
 export const alarmlariCoz = (metin: string | null): FiyatAlarmi[] =>
-  ((kayitListesi(jsonCoz(metin)) ?? []) as unknown as FiyatAlarmi[]).slice(0, ALARM_LIMIT);
+  ((readRecords(parseJson(metin)) ?? []) as unknown as FiyatAlarmi[]).slice(0, ALARM_LIMIT);
 
-const gecmisKaydiMi = ({ kod, ad, yon, esik, gorulen, at }: Kayit) =>
+const gecmisKaydiMi = ({ kod, ad, yon, esik, gorulen, at }: PlainRecord) =>
   typeof kod === 'string' &&
   typeof ad === 'string' &&
   (yon === 'ust' || yon === 'alt') &&
-  [esik, gorulen, at].every((sayi) => sonluSayi(sayi) !== null);
+  [esik, gorulen, at].every((sayi) => finiteNumber(sayi) !== null);
 
 export const gecmisCoz = (metin: string | null): AlarmGecmisiKaydi[] =>
-  ((kayitListesi(jsonCoz(metin)) ?? []).filter(gecmisKaydiMi) as unknown as AlarmGecmisiKaydi[]).slice(
+  ((readRecords(parseJson(metin)) ?? []).filter(gecmisKaydiMi) as unknown as AlarmGecmisiKaydi[]).slice(
     0,
     ALARM_GECMIS_LIMIT,
   );

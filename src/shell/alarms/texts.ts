@@ -1,6 +1,6 @@
 // How alarm prices are written, spoken and typed.
 
-import { sayiOku, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, sayiOku } from '@/core/base/readers';
 import { kurYaz } from '@/core/rates/format';
 import { formatTL, sayiYaz } from '@/core/text/numbers';
 import { tlOkunan } from '@/core/text/spoken';
@@ -12,12 +12,12 @@ export const yonOkunan = (yon: AlarmYonu): string => (yon === 'ust' ? 'üstüne 
 
 export function alarmFiyatYaz(kod: string, fiyat: unknown): string {
   if (!dovizAlarmKodu(kod)) return formatTL(fiyat);
-  return sonluSayi(fiyat) === null ? '—' : `${kurYaz(fiyat)} ₺`;
+  return finiteNumber(fiyat) === null ? '—' : `${kurYaz(fiyat)} ₺`;
 }
 
 export function alarmFiyatOkunan(kod: string, fiyat: unknown): string {
   if (!dovizAlarmKodu(kod)) return tlOkunan(fiyat);
-  return sonluSayi(fiyat) === null ? 'yok' : `${kurYaz(fiyat)} lira`;
+  return finiteNumber(fiyat) === null ? 'yok' : `${kurYaz(fiyat)} lira`;
 }
 
 /** What the threshold field shows before anything is typed. */

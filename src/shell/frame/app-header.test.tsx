@@ -11,7 +11,7 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 function baslik(degerler: Partial<AppDegerleri> = {}) {
   const store = createAppStore(degerler);
   render(
-    <AppContext value={{ store, eylemler: {} as AppEylemleri }}>
+    <AppContext value={{ store, actions: {} as AppEylemleri }}>
       <AppHeader />
     </AppContext>,
   );

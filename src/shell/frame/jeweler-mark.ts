@@ -1,7 +1,7 @@
 // Whether this phone is a jeweler's, and the key with which the chamber lets a jeweler's phone hear of its shop.
 import { oturumDustuBildir } from '@/core/api/client';
 import { exchange } from '@/core/api/exchange';
-import { jsonCoz, kayitOku } from '@/core/base/readers';
+import { parseJson, readRecord } from '@/core/base/readers';
 import {
   type OlayAnahtariDurumu,
   olayAnahtariOnbellegi,
@@ -64,7 +64,7 @@ export async function isaretiDegistir(yeni: boolean, jeton: string | null) {
 }
 
 async function onbellek(jid: number | null): Promise<OlayAnahtariDurumu> {
-  const kayit = jsonCoz(await secureStorage.get(OLAY_ANAHTARI).catch(() => null));
+  const kayit = parseJson(await secureStorage.get(OLAY_ANAHTARI).catch(() => null));
   return olayAnahtariOnbellegi(kayit, jid, Date.now(), BICIM, SINIRLAR);
 }
 
@@ -87,8 +87,8 @@ export async function kuyumcuOlayAnahtari(): Promise<string | null> {
 
   const headers = { Authorization: `Bearer ${jeton}` };
   const yanit = await exchange(`${API_BASE}/api/jeweler/olay-anahtari`, { headers }, { ms: SINIR_MS });
-  const { status, body } = yanit.tur === 'yanit' ? yanit : { status: 0, body: '' };
-  const govde = jsonCoz(body);
+  const { status, body } = yanit.kind === 'whole' ? yanit : { status: 0, body: '' };
+  const govde = parseJson(body);
   const sonuc = olayAnahtariYanitiSinifla(status, govde, BICIM);
   if (sonuc === 'oturumDustu' && !oturumDususuYoksayilsinMi(jeton)) {
     await oturumBitti(jeton);
@@ -97,7 +97,7 @@ export async function kuyumcuOlayAnahtari(): Promise<string | null> {
   // Another account may use the phone by now, or none: the old one's key is not for it.
   if (verilen !== undefined && kuyumcuNo(verilen) !== jid) return null;
   if (sonuc === 'gecici' || sonuc === 'oturumDustu') return status === 403 ? null : yedek;
-  const yeni = sonuc === 'anahtar' ? String(kayitOku(govde).anahtar) : null;
+  const yeni = sonuc === 'anahtar' ? String(readRecord(govde).anahtar) : null;
   await anahtariSakla(jid, yeni);
   return yeni;
 }

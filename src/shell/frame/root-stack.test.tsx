@@ -38,7 +38,7 @@ function baslat(initialUrl: string, degerler: Partial<AppDegerleri> = {}) {
       _layout: {
         unstable_settings: { initialRouteName: '(tabs)' },
         default: () => (
-          <AppContext value={{ store, eylemler: {} as AppEylemleri }}>
+          <AppContext value={{ store, actions: {} as AppEylemleri }}>
             <RootStack />
           </AppContext>
         ),

@@ -2,9 +2,9 @@
 // a friend's code that was entered without a connection. Nothing here ever fails for a caller.
 import { useSyncExternalStore } from 'react';
 import { davetKayitIstek, davetKullanIstek, davetTakmaAdIstek, kampanyaGetir } from '@/core/api/invites';
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { trTakvimGunu } from '@/core/base/clock';
-import { ayniysaEski } from '@/core/base/equal';
+import { keepIfEqual } from '@/core/base/equal';
 import { bekleyenOdul } from '@/core/invites/prize';
 import { type DavetDeposu, type DavetDurumu, durumCoz, kampanyaCoz } from '@/core/invites/state';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
@@ -38,9 +38,9 @@ const tutulan = () => davetDeposu.get().durum;
 const gecti = (an: number, ms: number) => Date.now() - an >= ms || Date.now() < an;
 
 function kaydet(durum: DavetDurumu): void {
-  davetDeposu.set((eski) => ayniysaEski(eski, { ...eski, durum, erisim: 'var' }));
-  sessizce(davetKaydiYaz(durum, kayitGunu));
-  sessizce(odulBildirimleri(durum));
+  davetDeposu.set((eski) => keepIfEqual(eski, { ...eski, durum, erisim: 'var' }));
+  quietly(davetKaydiYaz(durum, kayitGunu));
+  quietly(odulBildirimleri(durum));
 }
 
 /** Changes the state held now, which may be newer than the one from before a request. */
@@ -110,8 +110,8 @@ async function kaydol(): Promise<void> {
   if (yanit.tur === 'yok') {
     kayitGunu = null;
     davetDeposu.set((eski) => ({ ...eski, durum: null, erisim: 'yok' }));
-    sessizce(davetKaydiSil());
-    sessizce(odulBildirimleri(null));
+    quietly(davetKaydiSil());
+    quietly(odulBildirimleri(null));
   }
   const durum = yanit.tur === 'tamam' && durumCoz(yanit.veri);
   if (!durum) return;
@@ -147,7 +147,7 @@ export async function davetKayit({ zorla = false } = {}): Promise<DavetDurumu | 
         son.kodDenemesi = Date.now();
         return yurut(bekleyenKoduGonder);
       }
-      sessizce(kampanyaTazele());
+      quietly(kampanyaTazele());
       return durum;
     }
     if (!gecti(son.deneme, KAYIT_ARASI_MS)) return durum;
@@ -180,7 +180,7 @@ async function kampanyaTazele(): Promise<void> {
     kaydet({ ...durum, kampanya, ben: ayni ? durum.ben : null, kapali: yanit.veri.kapali === true });
     if (yeniBelliOldu) {
       await suren;
-      sessizce(davetKayit({ zorla: true }));
+      quietly(davetKayit({ zorla: true }));
     }
   } finally {
     tazeleniyor = false;
@@ -190,7 +190,7 @@ async function kampanyaTazele(): Promise<void> {
 // ---- for the screens
 
 const dinle = (dinleyen: () => void) => {
-  sessizce(onbellek());
+  quietly(onbellek());
   return davetDeposu.subscribe(dinleyen);
 };
 

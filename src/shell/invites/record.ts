@@ -1,7 +1,7 @@
 // The invite state as the phone keeps it. The code that a prize is handed over for lies in secure storage, the rest in
 // the ordinary one.
-import { serialQueue, sessizce } from '@/core/base/async';
-import { jsonCoz, kayitMi, kayitOku } from '@/core/base/readers';
+import { quietly, serialQueue } from '@/core/base/async';
+import { isRecord, parseJson, readRecord } from '@/core/base/readers';
 import { type DavetDurumu, durumCoz } from '@/core/invites/state';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
@@ -57,18 +57,18 @@ export const davetKaydiSil = (): Promise<void> =>
 export const davetKaydiOku = (): Promise<DavetKaydi & { kodBekliyor: boolean }> =>
   sirayla(async () => {
     const okunan = await storage.getMany([DURUM, SON_GUN, BEKLEYEN_KOD]);
-    const kayit = kayitOku(jsonCoz(okunan[DURUM]));
+    const kayit = readRecord(parseJson(okunan[DURUM]));
     const gun = okunan[SON_GUN];
     const kodBekliyor = Boolean(okunan[BEKLEYEN_KOD]);
-    if (!kayitMi(kayit.kazandi)) return { durum: durumCoz(kayit), gun, kodBekliyor };
+    if (!isRecord(kayit.kazandi)) return { durum: durumCoz(kayit), gun, kodBekliyor };
 
     if (kayit.kazandi.pin) {
       const durum = durumCoz(kayit);
-      if (durum) sessizce(davetKaydiYaz(durum, gun));
+      if (durum) quietly(davetKaydiYaz(durum, gun));
       return { durum, gun, kodBekliyor };
     }
     saklanan = await secureStorage.get(DURUM).catch(() => undefined);
-    const { kampanyaId, pin } = kayitOku(jsonCoz(saklanan));
+    const { kampanyaId, pin } = readRecord(parseJson(saklanan));
     const ayniOdul = String(kampanyaId) === String(kayit.kazandi.kampanyaId);
     const durum = durumCoz({ ...kayit, kazandi: { ...kayit.kazandi, pin: ayniOdul ? pin : '' } });
     // Without its code the prize can't be shown; only the server can give it again.

@@ -54,15 +54,15 @@ test('offline, the directory and the chamber information are the kept ones; an e
   await akit();
   mockBelgeler['app/oda']?.({ info: { mobil: { nisapGram: 85 } } });
   await akit(1000);
-  await once.eylemler.rehberYenile();
+  await once.actions.rehberYenile();
   expect(once.adlar()).toEqual([]);
   await akit(1000);
   bitir();
 
   sahteSunucu(new TypeError('Network request failed'));
-  const { store, adlar, eylemler } = baslat();
+  const { store, adlar, actions } = baslat();
   await akit();
-  await expect(eylemler.rehberYenile()).resolves.toBeUndefined();
+  await expect(actions.rehberYenile()).resolves.toBeUndefined();
   expect(adlar()).toEqual(['Kuyumcu 1']);
   expect(store.get().odaInfo).toEqual({ mobil: { nisapGram: 85 } });
 });

@@ -1,7 +1,7 @@
 import { getJewelers, kuyumculariDonustur } from '@/core/api/public';
-import { sessizce } from '@/core/base/async';
-import { ayniysaEski, listeyiKoru } from '@/core/base/equal';
-import { doluMetin, jsonCoz, kayitListesi, kayitMi } from '@/core/base/readers';
+import { quietly } from '@/core/base/async';
+import { keepIfEqual, keepUnchanged } from '@/core/base/equal';
+import { filledText, isRecord, parseJson, readRecords } from '@/core/base/readers';
 import type { Bildiri, OdaBilgisi, RehberKuyumcusu } from '@/core/members/types';
 import { documents } from '@/platform/documents';
 import { storage } from '@/platform/storage';
@@ -23,7 +23,7 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
   function rehberiKoy(gelen: RehberKuyumcusu[]) {
     rehberGeldi = true;
     const eski = store.get().shops;
-    const shops = listeyiKoru(eski, gelen, (kuyumcu) => kuyumcu.id);
+    const shops = keepUnchanged(eski, gelen, (kuyumcu) => kuyumcu.id);
     if (shops === eski) return;
     store.patch({ shops });
     // An empty directory is shown but not kept: after a restart the last full one serves better.
@@ -32,7 +32,7 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
 
   function odayiKoy(gelen: OdaBilgisi) {
     const eski = store.get().odaInfo;
-    const odaInfo = ayniysaEski<OdaBilgisi | null>(eski, gelen);
+    const odaInfo = keepIfEqual<OdaBilgisi | null>(eski, gelen);
     if (odaInfo === eski) return;
     store.patch({ odaInfo });
     odaOnbellegi.yaz(gelen);
@@ -53,10 +53,10 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
 
   async function onbellektenOku() {
     const kayitli = await storage.getMany([REHBER_ONBELLEGI, ODA_ONBELLEGI]);
-    const shops = kayitListesi(jsonCoz(kayitli[REHBER_ONBELLEGI])) as RehberKuyumcusu[] | null;
+    const shops = readRecords(parseJson(kayitli[REHBER_ONBELLEGI])) as RehberKuyumcusu[] | null;
     if (shops && !rehberGeldi) store.patch({ shops });
-    const oda = jsonCoz(kayitli[ODA_ONBELLEGI]);
-    if (kayitMi(oda) && store.get().odaInfo === null) store.patch({ odaInfo: oda });
+    const oda = parseJson(kayitli[ODA_ONBELLEGI]);
+    if (isRecord(oda) && store.get().odaInfo === null) store.patch({ odaInfo: oda });
   }
 
   function belgeleriDinle(): (() => void)[] {
@@ -66,7 +66,7 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
       documents.listen(
         'app/rehber',
         (belge) => {
-          const kuyumcular = kayitListesi(belge?.jewelers);
+          const kuyumcular = readRecords(belge?.jewelers);
           if (kuyumcular) rehberiKoy(kuyumculariDonustur(kuyumcular));
         },
         onemsiz,
@@ -74,24 +74,24 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
       documents.listen(
         'app/oda',
         (belge) => {
-          if (kayitMi(belge?.info)) odayiKoy(belge.info);
+          if (isRecord(belge?.info)) odayiKoy(belge.info);
         },
         onemsiz,
       ),
       documents.listen(
         'app/bildiri',
-        (belge) => store.patch({ bildiri: ayniysaEski(store.get().bildiri, bildiriOku(belge)) }),
+        (belge) => store.patch({ bildiri: keepIfEqual(store.get().bildiri, bildiriOku(belge)) }),
         onemsiz,
       ),
     ];
   }
 
   return {
-    eylemler: { rehberYenile },
+    actions: { rehberYenile },
     start() {
       void rehberYenile();
       const birak = belgeleriDinle();
-      sessizce(onbellektenOku());
+      quietly(onbellektenOku());
       return () => {
         for (const bitir of birak) bitir();
         rehberOnbellegi.bitir();
@@ -103,7 +103,7 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
 
 function bildiriOku(belge: Record<string, unknown> | undefined): Bildiri | null {
   const ham = belge?.metin;
-  const metin = doluMetin(typeof ham === 'number' ? String(ham) : ham);
+  const metin = filledText(typeof ham === 'number' ? String(ham) : ham);
   if (belge?.acik !== true || metin === null) return null;
   return { acik: true, metin, tur: belge.tur === 'uyari' ? 'uyari' : 'bilgi' };
 }

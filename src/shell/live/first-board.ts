@@ -1,4 +1,4 @@
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { fetchPrices } from '@/core/feed/feed';
 import type { FiyatAkisi } from '@/core/feed/types';
 
@@ -10,7 +10,7 @@ let istenen: Promise<FiyatAkisi> | null = null;
  */
 export function ilkPanoyuIste(): void {
   istenen = fetchPrices();
-  sessizce(istenen);
+  quietly(istenen);
 }
 
 /** The board that was asked for at the start, for one taker. */

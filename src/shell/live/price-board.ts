@@ -1,13 +1,13 @@
-import { sessizce } from '@/core/base/async';
-import { ayniysaEski, listeyiKoru } from '@/core/base/equal';
+import { quietly } from '@/core/base/async';
+import { keepIfEqual, keepUnchanged } from '@/core/base/equal';
 import {
-  doluMetin,
-  jsonCoz,
-  type Kayit,
-  kayitListesi,
-  kayitMi,
-  metinOku,
-  sonluSayi,
+  filledText,
+  finiteNumber,
+  isRecord,
+  type PlainRecord,
+  parseJson,
+  readRecords,
+  readText,
 } from '@/core/base/readers';
 import { onbellekDegisimi, yayinCoz } from '@/core/feed/feed';
 import type { FiyatAkisi, FiyatUrunu } from '@/core/feed/types';
@@ -35,27 +35,27 @@ export function priceBoard(store: AppStore) {
   let gelenPano = 0;
 
   firstRead([PANO], (saklanan) => {
-    if (gelenPano === 0) store.patch(onbellektenOku(jsonCoz(saklanan[PANO])));
+    if (gelenPano === 0) store.patch(onbellektenOku(parseJson(saklanan[PANO])));
   });
 
   return {
     uygula(pano: FiyatAkisi) {
       const eski = store.get();
       const yeni: FiyatOnbellegi = {
-        products: listeyiKoru(eski.products, pano.products, (urun) => urun.code),
+        products: keepUnchanged(eski.products, pano.products, (urun) => urun.code),
         lastUpdate: pano.lastUpdate,
         updatedAtIso: pano.updatedAtIso ?? '',
         degisimAtIso: pano.degisimAtIso,
         mode: pano.mode,
         modeText: pano.modeText,
-        yayin: ayniysaEski(eski.yayin, pano.yayin),
+        yayin: keepIfEqual(eski.yayin, pano.yayin),
       };
       // The first board is always kept: the stored one may differ in what a restart does not take over.
       const degisti = gelenPano === 0 || SAKLANANLAR.some((alan) => !Object.is(yeni[alan], eski[alan]));
       gelenPano++;
       store.patch({ ...yeni, fiyatKaynagi: pano.kaynak, fiyatEski: pano.eski, priceError: null });
       if (degisti && yeni.products.length > 0) onbellek.yaz(yeni);
-      sessizce(alarmAyikla(pano));
+      quietly(alarmAyikla(pano));
     },
     /** How many boards have arrived so far. */
     gelenPano: () => gelenPano,
@@ -63,20 +63,20 @@ export function priceBoard(store: AppStore) {
   };
 }
 
-const urunMu = (urun: Kayit): urun is Kayit & FiyatUrunu =>
-  typeof urun.code === 'string' && typeof urun.name === 'string' && sonluSayi(urun.satis) !== null;
+const urunMu = (urun: PlainRecord): urun is PlainRecord & FiyatUrunu =>
+  typeof urun.code === 'string' && typeof urun.name === 'string' && finiteNumber(urun.satis) !== null;
 
 /** What a restart takes over. A kept "closed" is not: the day may have begun since. */
 function onbellektenOku(kayit: unknown): Partial<AppDegerleri> {
-  if (!kayitMi(kayit)) return {};
-  const mode = doluMetin(kayit.mode);
+  if (!isRecord(kayit)) return {};
+  const mode = filledText(kayit.mode);
   const yayin = yayinCoz(kayit.yayin);
   return {
-    products: (kayitListesi(kayit.products) ?? []).filter(urunMu),
-    lastUpdate: doluMetin(kayit.lastUpdate) ?? '—',
-    updatedAtIso: metinOku(kayit.updatedAtIso),
+    products: (readRecords(kayit.products) ?? []).filter(urunMu),
+    lastUpdate: filledText(kayit.lastUpdate) ?? '—',
+    updatedAtIso: readText(kayit.updatedAtIso),
     degisimAtIso: onbellekDegisimi(kayit),
-    modeText: metinOku(kayit.modeText),
+    modeText: readText(kayit.modeText),
     ...(mode && { mode }),
     ...(yayin.durum === 'durduruldu' && { yayin }),
   };

@@ -154,10 +154,10 @@ describe('the heartbeat', () => {
 
 test('a failed refresh keeps the board, and the error goes by itself while no price changes', async () => {
   sahteSunucu({ status: 503 }, kopuk, cevap(5000));
-  const { store, eylemler, ata } = baslat();
+  const { store, actions, ata } = baslat();
   await akit();
   mockBulut.dinleyen?.veri(belge(5000));
-  const yenileme = eylemler.refresh();
+  const yenileme = actions.refresh();
   expect(store.get().refreshing).toBe(true);
   await yenileme;
   expect(store.get()).toMatchObject({ refreshing: false, priceError: 'Fiyat servisi yanıt vermedi (503)' });
@@ -169,14 +169,14 @@ test('a failed refresh keeps the board, and the error goes by itself while no pr
 test('an answer overtaken by a newer live price does not bring the old price back, nor an error', async () => {
   let yanitla: (yanit: Response | Promise<Response>) => void = () => undefined;
   global.fetch = jest.fn(() => new Promise<Response>((coz) => (yanitla = coz)));
-  const { store, eylemler, ata } = baslat();
+  const { store, actions, ata } = baslat();
   await akit();
-  let yenileme = eylemler.refresh();
+  let yenileme = actions.refresh();
   mockBulut.dinleyen?.veri(belge(5100, { updatedAt: '2025-03-05T11:02:00Z' }));
   yanitla(new Response(JSON.stringify(belge(5000))));
   await yenileme;
   expect(ata()).toBe(5100);
-  yenileme = eylemler.refresh();
+  yenileme = actions.refresh();
   mockBulut.dinleyen?.veri(belge(5200, { updatedAt: '2025-03-05T11:03:00Z' }));
   yanitla(Promise.reject(kopuk));
   await yenileme;

@@ -1,4 +1,4 @@
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
 import { fetchPrices, fiyatBelgesiMi, parseFeed } from '@/core/feed/feed';
 import { NABIZ_YOKLAMA_MS, NABIZ_YOL, nabizIsle, nabizMs, yedekYoneticisi } from '@/core/feed/heartbeat';
@@ -118,11 +118,11 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
   }
 
   return {
-    eylemler: { refresh },
+    actions: { refresh },
     start() {
       calisiyor = true;
       const birak = akisiBaslat();
-      sessizce(ilkPanoyuAl());
+      quietly(ilkPanoyuAl());
       return () => {
         calisiyor = false;
         clearTimeout(yeniden);

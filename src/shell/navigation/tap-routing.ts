@@ -1,5 +1,5 @@
-import { bekle, sessizce } from '@/core/base/async';
-import { doluMetin, kayitOku } from '@/core/base/readers';
+import { quietly, sleep } from '@/core/base/async';
+import { filledText, readRecord } from '@/core/base/readers';
 import { notificationTaps, type TapSource } from '@/platform/notification-taps';
 import { storage } from '@/platform/storage';
 import { ustteEkranVar } from './stacked-screens';
@@ -35,7 +35,7 @@ async function ilkKezMi(anahtar: string): Promise<boolean> {
   islenenler.add(anahtar);
   const son = await storage.get(SON_YANIT_ANAHTARI).catch(() => null);
   if (son === anahtar) return false;
-  sessizce(storage.set(SON_YANIT_ANAHTARI, anahtar));
+  quietly(storage.set(SON_YANIT_ANAHTARI, anahtar));
   return true;
 }
 
@@ -45,15 +45,15 @@ export function bildirimYonlendirmeBaslat(
   kaynak: TapSource = notificationTaps,
 ): () => void {
   async function isle(yanit: unknown, beklemeMs: number) {
-    const bildirim = kayitOku(kayitOku(yanit).notification);
-    const istek = kayitOku(bildirim.request);
-    const { yol } = kayitOku(kayitOku(istek.content).data);
+    const bildirim = readRecord(readRecord(yanit).notification);
+    const istek = readRecord(bildirim.request);
+    const { yol } = readRecord(readRecord(istek.content).data);
     if (!izinliYolMu(yol)) return;
-    const kimlik = doluMetin(istek.identifier);
+    const kimlik = filledText(istek.identifier);
     if (kimlik && !(await ilkKezMi(`${kimlik}|${bildirim.date ?? ''}`))) return;
-    if (beklemeMs) await bekle(beklemeMs);
+    if (beklemeMs) await sleep(beklemeMs);
     if (!sekmeYoluMu(yol) || !ustteEkranVar()) navigate(yol);
   }
-  sessizce(kaynak.launchTap().then((yanit) => isle(yanit, ACILIS_BEKLEMESI_MS)));
-  return kaynak.listen((yanit) => sessizce(isle(yanit, 0)));
+  quietly(kaynak.launchTap().then((yanit) => isle(yanit, ACILIS_BEKLEMESI_MS)));
+  return kaynak.listen((yanit) => quietly(isle(yanit, 0)));
 }

@@ -1,7 +1,7 @@
 // This phone's registration with the chamber's push server: one cloud document that says how to reach the phone and
 // what its owner wants to hear of, price alarms included.
-import { serialQueue, withTimeLimit, ZAMAN_ASIMI } from '@/core/base/async';
-import { jsonCoz, kayitOku, metinOku, sonluSayi } from '@/core/base/readers';
+import { serialQueue, TIMED_OUT, withTimeLimit } from '@/core/base/async';
+import { finiteNumber, parseJson, readRecord, readText } from '@/core/base/readers';
 import { DELETE_FIELD, type DocumentData, type Documents, documents } from '@/platform/documents';
 import { notifications } from '@/platform/notifications';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
@@ -30,20 +30,20 @@ const belgeYolu = (jeton: string) => `pushTokens/${jeton.replace(/[^A-Za-z0-9_-]
 
 async function sinirli<T>(is: Promise<T>, ms: number): Promise<T> {
   const sonuc = await withTimeLimit(is, ms);
-  if (sonuc === ZAMAN_ASIMI) throw new Error('Sunucuya ulaşılamadı');
+  if (sonuc === TIMED_OUT) throw new Error('Sunucuya ulaşılamadı');
   return sonuc;
 }
 
-const hataKodu = (hata: unknown) => kayitOku(hata).code;
+const hataKodu = (hata: unknown) => readRecord(hata).code;
 
 async function sonKayit(): Promise<{ imza: string; at: number } | null> {
-  const { imza, at } = kayitOku(jsonCoz(await storage.get(SON_KAYIT).catch(() => null)));
-  const an = sonluSayi(at);
+  const { imza, at } = readRecord(parseJson(await storage.get(SON_KAYIT).catch(() => null)));
+  const an = finiteNumber(at);
   return typeof imza === 'string' && an !== null ? { imza, at: an } : null;
 }
 
 const metinListesi = (metin: string | null): string[] => {
-  const liste = jsonCoz(metin);
+  const liste = parseJson(metin);
   return Array.isArray(liste) ? liste.slice(0, TAKIP_SINIRI).map(String) : [];
 };
 
@@ -152,7 +152,7 @@ export async function tokenKaydet(zorla = false): Promise<void> {
 }
 
 async function kayitliJeton(): Promise<string | null> {
-  const [jeton = ''] = metinOku((await sonKayit())?.imza).split('|');
+  const [jeton = ''] = readText((await sonKayit())?.imza).split('|');
   if (jeton.length > 10) return jeton;
   return (await bildirimIzniOku()) === 'acik' ? sinirli(notifications.deviceToken(), SILME_ADIMI_MS) : null;
 }
@@ -208,6 +208,6 @@ export const pushKaydiniSil = (): Promise<SilmeSonucu> =>
 /** Writes a deleted registration again; false when that does not work out soon. */
 export async function pushKaydiniGeriKur(): Promise<boolean> {
   if (!PUSH_DESTEKLI) return true;
-  const sonuc = await withTimeLimit(tokenKaydet(true), GERI_KURMA_MS).catch(() => ZAMAN_ASIMI);
-  return sonuc !== ZAMAN_ASIMI;
+  const sonuc = await withTimeLimit(tokenKaydet(true), GERI_KURMA_MS).catch(() => TIMED_OUT);
+  return sonuc !== TIMED_OUT;
 }

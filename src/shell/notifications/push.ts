@@ -1,5 +1,5 @@
 // What the app does about notifications: it starts them, and keeps the push registration true to the user's choices.
-import { bekle, sessizce } from '@/core/base/async';
+import { quietly, sleep } from '@/core/base/async';
 import { bildirimKaydiYenilenmeli } from '@/core/session/event-key';
 import { isaretiDegistir, kuyumcuIsaretli } from '@/shell/frame/jeweler-mark';
 import { kanallariKur } from './channels';
@@ -18,7 +18,7 @@ export async function pushBaslat(): Promise<void> {
   if (!PUSH_DESTEKLI) return;
   try {
     await kanallariKur();
-    if ((await bildirimIzniIste()) === 'acik') sessizce(tokenKaydet());
+    if ((await bildirimIzniIste()) === 'acik') quietly(tokenKaydet());
   } catch {
     // The next start tries again.
   }
@@ -27,7 +27,7 @@ export async function pushBaslat(): Promise<void> {
 /** Changes one choice and gives all of them. Fails when the phone cannot store it. */
 export async function bildirimAyarDegistir(alan: BildirimAyari, acik: boolean): Promise<BildirimAyarlari> {
   const ayarlar = await bildirimAyarSakla((eski) => ({ ...eski, [alan]: acik }));
-  if (PUSH_DESTEKLI) sessizce(tokenKaydet(true));
+  if (PUSH_DESTEKLI) quietly(tokenKaydet(true));
   return ayarlar;
 }
 
@@ -44,7 +44,7 @@ export async function takipEsitle(): Promise<void> {
 
 async function kuyumcuKaydi(): Promise<void> {
   await tokenKaydet(true).catch(() => undefined);
-  await bekle(KUYUMCU_TEKRAR_MS);
+  await sleep(KUYUMCU_TEKRAR_MS);
   if (await kuyumcuIsaretli()) await tokenKaydet();
 }
 
@@ -53,5 +53,5 @@ export async function kuyumcuIsaretle(acik: boolean, jeton: string | null = null
   const { eski, no } = await isaretiDegistir(acik, jeton);
   if (!PUSH_DESTEKLI || !bildirimKaydiYenilenmeli(eski.isaretli, eski.no, acik, no)) return;
   // Without a connection the write settles late; the next login or logout must not wait for it.
-  sessizce(acik ? kuyumcuKaydi() : tokenKaydet(true));
+  quietly(acik ? kuyumcuKaydi() : tokenKaydet(true));
 }

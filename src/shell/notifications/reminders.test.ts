@@ -1,4 +1,4 @@
-import { jsonCoz, type Kayit, kayitListesi } from '@/core/base/readers';
+import { type PlainRecord, parseJson, readRecords } from '@/core/base/readers';
 import { notifications } from '@/platform/notifications';
 import { storage } from '@/platform/storage';
 import {
@@ -19,10 +19,10 @@ const BIR = 'tavu-uyelik-bitis-1';
 const AYLIK = 'tavu-aylik-rapor';
 const HAFTALIK = 'tavu-haftalik-rapor';
 
-const plan = () => kayitListesi(jsonCoz(telefon.getItem('telefon:planlanan'))) ?? [];
+const plan = () => readRecords(parseJson(telefon.getItem('telefon:planlanan'))) ?? [];
 const planlanan = () => plan().map(({ id }) => id);
 const an = (gun: number, saat: number, dakika = 0) => new Date(2026, 2, gun, saat, dakika);
-const uye = (bitis: Date, alanlar: Kayit = {}) => ({
+const uye = (bitis: Date, alanlar: PlainRecord = {}) => ({
   premium: true,
   membership: 'premium',
   membershipExpiresAt: bitis.toISOString(),

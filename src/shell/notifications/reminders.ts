@@ -1,7 +1,7 @@
 // What a jeweler's phone reminds of by itself: that a report of the shop is ready, and that the membership ends.
 import { serialQueue } from '@/core/base/async';
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
-import { type Kayit, kayitMi } from '@/core/base/readers';
+import { isRecord, type PlainRecord } from '@/core/base/readers';
 import { paketBilgisiCoz } from '@/core/members/packages';
 import { AYLAR } from '@/core/text/turkish';
 import { notifications, type ScheduledNotification } from '@/platform/notifications';
@@ -91,16 +91,16 @@ const UYELIK_KIMLIKLERI = UYELIK.map(({ id }) => id);
 export const standartBitisKuyumcuya = (premium: unknown, membership: unknown): boolean =>
   premium !== true && membership === 'standart';
 
-function uyelikAdi({ premium, membership }: Kayit): string | null {
+function uyelikAdi({ premium, membership }: PlainRecord): string | null {
   if (premium === true && membership === 'premium') return 'Premium üyeliğin';
   return standartBitisKuyumcuya(premium, membership) ? 'Üyeliğin' : null;
 }
 
-function uyelikMetni({ premium, paket }: Kayit, bitis: Date): string {
+function uyelikMetni({ premium, paket }: PlainRecord, bitis: Date): string {
   const { gun, ay } = cihazAni(bitis);
   const yenile = `Bitiş: ${gun} ${AYLAR[ay]}. Yenilemek için bize yaz`;
   if (premium !== true) return `${yenile}.`;
-  return kayitMi(paket)
+  return isRecord(paket)
     ? `${yenile}; süre dolunca Premium ayrıcalıkların (sınırsız vitrin ve hikâye, rehberde üst sıra, istatistik) kapanır.`
     : `${yenile}; süre dolunca vitrinin ve hikâyelerin yayından kalkar.`;
 }
@@ -109,7 +109,7 @@ function uyelikMetni({ premium, paket }: Kayit, bitis: Date): string {
 const gunOnce = (bitis: Date, gun: number): number =>
   new Date(bitis.getFullYear(), bitis.getMonth(), bitis.getDate() - gun, SAAT).getTime();
 
-async function uyelikKur(kayit: Kayit): Promise<void> {
+async function uyelikKur(kayit: PlainRecord): Promise<void> {
   const bitis = gecerliTarih(kayit.membershipExpiresAt);
   const ad = uyelikAdi(kayit);
   const simdi = Date.now();
@@ -127,7 +127,7 @@ async function uyelikKur(kayit: Kayit): Promise<void> {
 }
 
 /** Plans what follows from the jeweler's own account record, as the server gave it. */
-export const uyelikHatirlatmaKur = (kayit: Kayit) =>
+export const uyelikHatirlatmaKur = (kayit: PlainRecord) =>
   sirada(async () => {
     const raporlu = paketBilgisiCoz(kayit)?.ozellik.aylikRapor === true;
     await (raporlu ? aylik.kur() : kaldir(AYLIK)).catch(() => undefined);

@@ -1,11 +1,11 @@
 // What the user wants to be told of, as the phone keeps it.
 import { serialQueue } from '@/core/base/async';
-import { jsonCoz, type Kayit, kayitOku } from '@/core/base/readers';
+import { type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
 import { storage } from '@/platform/storage';
 
 export const BILDIRIM_AYAR_ANAHTARI = 'tavu_bildirim_ayar';
 
-export interface BildirimAyarlari extends Kayit {
+export interface BildirimAyarlari extends PlainRecord {
   /** The chamber's announcements. */
   duyuru: boolean;
   /** Changed prices, at most once an hour. */
@@ -24,7 +24,7 @@ const VARSAYILAN = { duyuru: true, fiyat: false, gunluk: true, hikaye: true, dov
 
 export const bildirimAyarCoz = (metin: string | null): BildirimAyarlari => ({
   ...VARSAYILAN,
-  ...kayitOku(jsonCoz(metin)),
+  ...readRecord(parseJson(metin)),
 });
 
 const oku = async () => bildirimAyarCoz(await storage.get(BILDIRIM_AYAR_ANAHTARI));

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { hatirlatmalariTazele } from '@/goldday/groups';
 import { showAlert } from '@/platform/alert';
 import { onReturn } from '@/platform/app-state';
@@ -32,9 +32,9 @@ export function useBildirimIzni(): IzinDurumu {
     son.current = yeni;
     setIzin(yeni);
     if (!yeniAcildi) return;
-    if (!pushBasladi) sessizce(pushBaslat());
-    sessizce(hatirlatmalariTazele());
-    if (kuyumcuMu) sessizce(haftalikRaporKur());
+    if (!pushBasladi) quietly(pushBaslat());
+    quietly(hatirlatmalariTazele());
+    if (kuyumcuMu) quietly(haftalikRaporKur());
   }
 
   async function ac() {
@@ -49,8 +49,8 @@ export function useBildirimIzni(): IzinDurumu {
   }
 
   useEffect(() => {
-    sessizce(oku());
-    return onReturn(() => sessizce(oku()));
+    quietly(oku());
+    return onReturn(() => quietly(oku()));
   }, [kuyumcuMu]);
 
   return { izin, oku: () => oku(), ac };

@@ -49,7 +49,7 @@ async function uygulama() {
   const parca = sessions(store);
   dur = parca.start();
   await otur();
-  return { ...parca, app: parca.eylemler, deger: store.get, store };
+  return { ...parca, app: parca.actions, deger: store.get, store };
 }
 
 /** A and B logged in, B active, the admin beside them. */
@@ -100,7 +100,7 @@ test('sessions come back after a restart, and the app knows when they are there'
     kuyumcuPanelAnahtari: '2:12:2',
   });
   // The slot that is active already still leads the admin over to the jeweler panel.
-  parca.eylemler.kuyumcuHesabinaGec('2');
+  parca.actions.kuyumcuHesabinaGec('2');
   expect(store.get()).toMatchObject({ role: 'kuyumcu', kuyumcuMu: true, cikisJetonu: B });
 });
 

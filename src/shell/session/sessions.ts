@@ -2,9 +2,9 @@
 import { AppState } from 'react-native';
 import { adminCikis } from '@/core/api/admin/accounts';
 import { setOturumDustuHandler } from '@/core/api/client';
-import { serialQueue, sessizce } from '@/core/base/async';
-import { ayniysaEski } from '@/core/base/equal';
-import { doluMetin } from '@/core/base/readers';
+import { quietly, serialQueue } from '@/core/base/async';
+import { keepIfEqual } from '@/core/base/equal';
+import { filledText } from '@/core/base/readers';
 import {
   bosOturumVerisi,
   degismisVeri,
@@ -81,7 +81,7 @@ function degisince() {
   return (degerler: unknown[], is: () => Promise<unknown>) => {
     if (eski && degerler.every((deger, i) => Object.is(deger, eski?.[i]))) return;
     eski = degerler;
-    sessizce(sirayla(is));
+    quietly(sirayla(is));
   };
 }
 
@@ -118,10 +118,10 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
 
   function yansit(): void {
     const yeni = alanlar(d);
-    const kuyumcuHesaplari = ayniysaEski(store.get().kuyumcuHesaplari, yeni.kuyumcuHesaplari);
+    const kuyumcuHesaplari = keepIfEqual(store.get().kuyumcuHesaplari, yeni.kuyumcuHesaplari);
     store.patch({ ...yeni, kuyumcuHesaplari, oturumYuklendi: yuklenen !== null });
     sonuclar();
-    if (yuklenen) sessizce(oturumKaydet(d));
+    if (yuklenen) quietly(oturumKaydet(d));
   }
 
   function degistir(degisen: Partial<OturumVerisi>): void {
@@ -150,7 +150,7 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
 
   function gec(gecis: OturumGecisi, degisen: Partial<OturumVerisi> = {}): void {
     degistir({ ...(gecis.adminKapat && kapaliAdmin()), ...degisen, kuyumcu: gecis.d, role: gecis.rol });
-    if (gecis.tam) sessizce(fiyatBildiriminiKapat());
+    if (gecis.tam) quietly(fiyatBildiriminiKapat());
   }
 
   /** The server has ended this token's session. */
@@ -158,7 +158,7 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
     const dusus = jetonDustu(d.kuyumcu, d.role, d.adminToken, jeton);
     if (!dusus) return;
     const hesap = d.kuyumcu.hesaplar.find((aday) => aday.jeton === jeton);
-    const ad = dusus.tur === 'hesap' && doluMetin(hesap?.jeweler?.name)?.trim();
+    const ad = dusus.tur === 'hesap' && filledText(hesap?.jeweler?.name)?.trim();
     gec(dusus);
     const gecen = Date.now() - sonUyari;
     // A clock that was set back must not silence the alert for long.
@@ -174,7 +174,7 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
   }
 
   return {
-    eylemler: {
+    actions: {
       setRole: (role) => degistir({ role }),
       setAdminInfo: (adminInfo) => degistir({ adminInfo }),
       setAdminToken: (adminToken) => degistir({ adminToken: adminToken || null }),
@@ -199,7 +199,7 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
       setJeweler: (profil, jeton) =>
         degistir({
           // Panels hand in the same profile at every visit.
-          kuyumcu: ayniysaEski(
+          kuyumcu: keepIfEqual(
             d.kuyumcu,
             jeton === undefined
               ? etkinJewelerGuncelle(d.kuyumcu, profil)
@@ -222,7 +222,7 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
         const gecis = cikis(kuyumcu, role, !!adminToken, hepsi);
         // Also what could not be read is logged out, when it is meant.
         gec(gecis, hepsi || role === null ? bosOturumVerisi : role === 'admin' ? kapaliAdmin() : {});
-        if (gecis.adminKapat && adminToken) sessizce(adminCikis(adminToken));
+        if (gecis.adminKapat && adminToken) quietly(adminCikis(adminToken));
         return true;
       },
 
@@ -240,11 +240,11 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
     start() {
       setOturumDustuHandler(oturumDustu);
       sonuclar();
-      if (!basladi) sessizce(yukle());
+      if (!basladi) quietly(yukle());
       basladi = true;
       // A phone that is still locked gives no tokens. Once it is in use, they can be read.
       const dinleme = AppState.addEventListener('change', (durum) => {
-        if (durum === 'active' && d.okunamayan && d === yuklenen) sessizce(yukle());
+        if (durum === 'active' && d.okunamayan && d === yuklenen) quietly(yukle());
       });
       return () => {
         setOturumDustuHandler(null);

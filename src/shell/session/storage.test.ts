@@ -1,4 +1,4 @@
-import { jsonCoz, kayitOku } from '@/core/base/readers';
+import { parseJson, readRecord } from '@/core/base/readers';
 import { bosOturumVerisi, degismisVeri, type OturumVerisi } from '@/core/session/record';
 import { cikis, girisEkle, hesabaGec, jetonYenile, vekaletBaslat } from '@/core/session/sessions';
 import { jetonKimligi } from '@/core/session/token';
@@ -43,7 +43,7 @@ function telefon(icerik: Record<string, string> = {}) {
   return {
     kayitlar,
     islemler,
-    kayit: () => kayitOku(jsonCoz(kayitlar.get('tavu_session'))),
+    kayit: () => readRecord(parseJson(kayitlar.get('tavu_session'))),
     /** One run of the app, to its end or its death: load, the save that repeats it, then what the user does. */
     async calistir(is: Olay | Olay[] = [], yeniAkibet: typeof akibet = () => 'olur') {
       islemler.length = 0;

@@ -2,7 +2,7 @@
 // What one start could not read is not taken for gone: nothing is deleted or written over on its account.
 import { serialQueue } from '@/core/base/async';
 import { esit } from '@/core/base/equal';
-import { doluMetin, jsonCoz, type Kayit, kayitMi, kayitOku } from '@/core/base/readers';
+import { filledText, isRecord, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
 import {
   ADMIN_ANAHTARI,
   bosOturumVerisi,
@@ -61,9 +61,9 @@ export function oturumDeposu(
   }
 
   /** Older versions kept the tokens in the plain record. They leave it only once they have arrived. */
-  async function tasi({ jewelerToken, adminToken, ...kayit }: Kayit): Promise<boolean> {
-    const etkinTasindi = await yaz(ETKIN_ANAHTARI, doluMetin(jewelerToken));
-    const adminTasindi = await yaz(ADMIN_ANAHTARI, doluMetin(adminToken));
+  async function tasi({ jewelerToken, adminToken, ...kayit }: PlainRecord): Promise<boolean> {
+    const etkinTasindi = await yaz(ETKIN_ANAHTARI, filledText(jewelerToken));
+    const adminTasindi = await yaz(ADMIN_ANAHTARI, filledText(adminToken));
     if (etkinTasindi && adminTasindi) await kayitYaz(kayit);
     return etkinTasindi && adminTasindi;
   }
@@ -77,13 +77,13 @@ export function oturumDeposu(
       return bosOturumVerisi;
     }
 
-    const cozulen = jsonCoz(metin);
-    const kayit = metin === undefined ? undefined : kayitMi(cozulen) ? cozulen : null;
+    const cozulen = parseJson(metin);
+    const kayit = metin === undefined ? undefined : isRecord(cozulen) ? cozulen : null;
     const eski = typeof kayit?.jewelerToken === 'string' || typeof kayit?.adminToken === 'string';
     const tasindi = !eski || (await tasi(kayit));
     const degerler = await Promise.all([
-      eski ? doluMetin(kayit.jewelerToken) : oku(ETKIN_ANAHTARI),
-      eski ? doluMetin(kayit.adminToken) : oku(ADMIN_ANAHTARI),
+      eski ? filledText(kayit.jewelerToken) : oku(ETKIN_ANAHTARI),
+      eski ? filledText(kayit.adminToken) : oku(ADMIN_ANAHTARI),
       ...HESAP_YUVALARI.map((yuva) => oku(yuvaAnahtari(yuva))),
     ]);
     const [etkin, admin, ilk, ikinci, ucuncu] = degerler;
@@ -95,7 +95,7 @@ export function oturumDeposu(
   async function kaydet(veri: OturumVerisi): Promise<void> {
     if (eksikYukleme && esit(veri, eksikYukleme)) return;
     eksikYukleme = null;
-    const eski = veri.okunamayan?.kayit ? kayitOku(jsonCoz(await kayitOkuyucu())) : {};
+    const eski = veri.okunamayan?.kayit ? readRecord(parseJson(await kayitOkuyucu())) : {};
     const { guvenli: degerler, kayit } = yazilacaklar(veri, eski);
     for (const [anahtar, deger] of degerler) await yaz(anahtar, deger);
     await kayitYaz(kayit);

@@ -4,7 +4,7 @@ import { priceFeed } from '@/shell/live/price-feed';
 import { sessions } from '@/shell/session/sessions';
 import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { preferences } from '@/shell/state/preferences';
-import { type AppBaglami, AppContext } from '@/shell/state/use-app';
+import { AppContext, type AppContextValue } from '@/shell/state/use-app';
 import { startUp } from './start-up';
 
 /**
@@ -12,35 +12,35 @@ import { startUp } from './start-up';
  * until the function that `start` returns is called. A part can be started again afterwards.
  */
 export interface AppPart<E = object> {
-  eylemler: E;
+  actions: E;
   start(): () => void;
 }
 
-function createApp(): { baglam: AppBaglami; parcalar: AppPart[] } {
+function createApp(): { context: AppContextValue; parts: AppPart[] } {
   const store = createAppStore();
-  const gorunum = preferences(store);
-  const fiyatlar = priceFeed(store);
-  const oturumlar = sessions(store);
-  const oda = chamberDocuments(store);
-  const isler = startUp(store);
-  const eylemler: AppEylemleri = {
-    ...gorunum.eylemler,
-    ...fiyatlar.eylemler,
-    ...oturumlar.eylemler,
-    ...oda.eylemler,
+  const appearance = preferences(store);
+  const prices = priceFeed(store);
+  const accounts = sessions(store);
+  const chamber = chamberDocuments(store);
+  const jobs = startUp(store);
+  const actions: AppEylemleri = {
+    ...appearance.actions,
+    ...prices.actions,
+    ...accounts.actions,
+    ...chamber.actions,
   };
   // They start in this order: what the first screen shows comes first.
-  return { baglam: { store, eylemler }, parcalar: [gorunum, fiyatlar, isler, oturumlar, oda] };
+  return { context: { store, actions }, parts: [appearance, prices, jobs, accounts, chamber] };
 }
 
 /** The single owner of the app-wide state. */
 export function AppProvider({ children }: { children: ReactNode }) {
-  const [{ baglam, parcalar }] = useState(createApp);
+  const [{ context, parts }] = useState(createApp);
   useEffect(() => {
-    const birak = parcalar.map((parca) => parca.start());
+    const stops = parts.map((part) => part.start());
     return () => {
-      for (const bitir of birak.reverse()) bitir();
+      for (const stop of stops.reverse()) stop();
     };
-  }, [parcalar]);
-  return <AppContext value={baglam}>{children}</AppContext>;
+  }, [parts]);
+  return <AppContext value={context}>{children}</AppContext>;
 }

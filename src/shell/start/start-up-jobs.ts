@@ -1,5 +1,5 @@
 // What the app does for itself at a start: none of it shows on a screen, so all of it waits until the first prices do.
-import { sessizce } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { hatirlatmalariTazele } from '@/goldday/groups';
 import { cihazKaydet } from '@/shell/device/device';
 import { degerlendirmeKontrol } from '@/shell/device/review-prompt';
@@ -14,15 +14,15 @@ async function bildirimler(tanitimAcik: Promise<boolean>): Promise<void> {
 
 /** In this order; none waits for another, and a failure stays with its own job. */
 export function baslangicIsleri(tanitimAcik: Promise<boolean>): void {
-  sessizce(bildirimler(tanitimAcik));
+  quietly(bildirimler(tanitimAcik));
   donusIsleri();
-  sessizce(hatirlatmalariTazele());
-  sessizce(degerlendirmeKontrol());
-  sessizce(guncellemeyiUygula());
+  quietly(hatirlatmalariTazele());
+  quietly(degerlendirmeKontrol());
+  quietly(guncellemeyiUygula());
 }
 
 /** Each time the app comes to the front again. Both jobs know their own limits. */
 export function donusIsleri(): void {
-  sessizce(cihazKaydet());
-  sessizce(davetKayit());
+  quietly(cihazKaydet());
+  quietly(davetKayit());
 }

@@ -1,4 +1,4 @@
-import { serialQueue, sessizce } from '@/core/base/async';
+import { quietly, serialQueue } from '@/core/base/async';
 import { storage } from '@/platform/storage';
 
 const BEKLEME_MS = 200;
@@ -15,7 +15,7 @@ export function cacheWriter<T>(anahtar: string) {
     const { deger, zamanlayici } = bekleyen;
     clearTimeout(zamanlayici);
     bekleyen = null;
-    sessizce(kuyruk(() => storage.set(anahtar, JSON.stringify(deger))));
+    quietly(kuyruk(() => storage.set(anahtar, JSON.stringify(deger))));
   };
   return {
     yaz(deger: T) {

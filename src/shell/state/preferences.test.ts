@@ -19,7 +19,7 @@ async function baslat() {
   const ilkIsDark = store.get().isDark;
   parca.start();
   await okunsun();
-  return { store, ilkIsDark, ...parca.eylemler };
+  return { store, ilkIsDark, ...parca.actions };
 }
 
 beforeEach(async () => {

@@ -1,4 +1,4 @@
-import { serialQueue, sessizce } from '@/core/base/async';
+import { quietly, serialQueue } from '@/core/base/async';
 import { palette } from '@/core/theme';
 import { onPhoneScheme, phoneIsDark } from '@/platform/color-scheme';
 import { firstRead } from '@/platform/first-reads';
@@ -13,7 +13,7 @@ const temaMi = (deger: unknown): deger is TemaTercihi =>
 /** The look: colours and large text. It is set before the first drawing, so that a dark phone sees no light flash. */
 export function preferences(store: AppStore): AppPart<Pick<AppEylemleri, 'temaAyarla' | 'buyukYaziAyarla'>> {
   const kuyruk = serialQueue();
-  const sakla = (anahtar: string, deger: string) => sessizce(kuyruk(() => storage.set(anahtar, deger)));
+  const sakla = (anahtar: string, deger: string) => quietly(kuyruk(() => storage.set(anahtar, deger)));
 
   function temayiUygula(temaTercih: TemaTercihi) {
     const isDark = temaTercih === 'sistem' ? phoneIsDark() : temaTercih === 'koyu';
@@ -28,7 +28,7 @@ export function preferences(store: AppStore): AppPart<Pick<AppEylemleri, 'temaAy
   });
 
   return {
-    eylemler: {
+    actions: {
       temaAyarla(tercih) {
         temayiUygula(tercih);
         sakla(TEMA, tercih);

@@ -16,7 +16,7 @@ test('a component redraws only for fields it has read, and never shows an old va
     return <Text>{gec ? `${app.lastUpdate} ${app.modeText}` : app.lastUpdate}</Text>;
   }
   render(
-    <AppContext value={{ store, eylemler: {} as AppEylemleri }}>
+    <AppContext value={{ store, actions: {} as AppEylemleri }}>
       <Ekran />
     </AppContext>,
   );
@@ -39,7 +39,7 @@ test('a value worked out from the state redraws its component only when it chang
     return null;
   }
   render(
-    <AppContext value={{ store, eylemler: {} as AppEylemleri }}>
+    <AppContext value={{ store, actions: {} as AppEylemleri }}>
       <Ekran />
     </AppContext>,
   );

@@ -7,75 +7,75 @@ import {
   ILK_DEGERLER,
 } from './app-state';
 
-export interface AppBaglami {
+export interface AppContextValue {
   store: AppStore;
-  eylemler: AppEylemleri;
+  actions: AppEylemleri;
 }
 
-export const AppContext = createContext<AppBaglami | null>(null);
+export const AppContext = createContext<AppContextValue | null>(null);
 
-const ALANLAR = Object.keys(ILK_DEGERLER) as (keyof AppDegerleri)[];
+const FIELDS = Object.keys(ILK_DEGERLER) as (keyof AppDegerleri)[];
 
 /**
  * Gives one component the app state and redraws it only when a field that it has read changes: a new price does not
  * touch a screen that shows none. The record is a new one whenever one of those fields changed.
  */
-class Izleyici {
-  readonly okunan = new Set<keyof AppDegerleri>();
-  deger: AppDegerleri;
-  private kayit: AppDurumu;
+class Watcher {
+  readonly fieldsRead = new Set<keyof AppDegerleri>();
+  values: AppDegerleri;
+  private snapshot: AppDurumu;
 
-  constructor(private baglam: AppBaglami) {
-    this.deger = baglam.store.get();
-    this.kayit = this.yeniKayit();
+  constructor(private context: AppContextValue) {
+    this.values = context.store.get();
+    this.snapshot = this.newSnapshot();
   }
 
   getSnapshot = (): AppDurumu => {
-    const eski = this.deger;
-    const yeni = this.baglam.store.get();
-    if (yeni !== eski) {
-      this.deger = yeni;
-      for (const alan of this.okunan) {
-        if (!Object.is(eski[alan], yeni[alan])) {
-          this.kayit = this.yeniKayit();
+    const previous = this.values;
+    const next = this.context.store.get();
+    if (next !== previous) {
+      this.values = next;
+      for (const field of this.fieldsRead) {
+        if (!Object.is(previous[field], next[field])) {
+          this.snapshot = this.newSnapshot();
           break;
         }
       }
     }
-    return this.kayit;
+    return this.snapshot;
   };
 
-  private yeniKayit(): AppDurumu {
-    return Object.assign(Object.create(OKUYUCU), this.baglam.eylemler, { izleyici: this });
+  private newSnapshot(): AppDurumu {
+    return Object.assign(Object.create(READER), this.context.actions, { watcher: this });
   }
 }
 
 /** Reading a field here is what makes its component listen to it. */
-const OKUYUCU = {} as { izleyici: Izleyici };
-for (const alan of ALANLAR) {
-  Object.defineProperty(OKUYUCU, alan, {
-    get(this: { izleyici: Izleyici }) {
-      this.izleyici.okunan.add(alan);
-      return this.izleyici.deger[alan];
+const READER = {} as { watcher: Watcher };
+for (const field of FIELDS) {
+  Object.defineProperty(READER, field, {
+    get(this: { watcher: Watcher }) {
+      this.watcher.fieldsRead.add(field);
+      return this.watcher.values[field];
     },
   });
 }
 
-const DISARIDA = 'useApp, AppProvider içinde kullanılmalı';
+const OUTSIDE = 'useApp, AppProvider içinde kullanılmalı';
 
 export function useApp(): AppDurumu {
-  const baglam = useContext(AppContext);
-  if (!baglam) throw new Error(DISARIDA);
-  const [izleyici] = useState(() => new Izleyici(baglam));
-  return useSyncExternalStore(baglam.store.subscribe, izleyici.getSnapshot, izleyici.getSnapshot);
+  const context = useContext(AppContext);
+  if (!context) throw new Error(OUTSIDE);
+  const [watcher] = useState(() => new Watcher(context));
+  return useSyncExternalStore(context.store.subscribe, watcher.getSnapshot, watcher.getSnapshot);
 }
 
 /** One plain value worked out from the state; its component is redrawn only when this value changes. */
 export function useAppValue<T extends string | number | boolean | null>(
-  sec: (degerler: AppDegerleri) => T,
+  select: (values: AppDegerleri) => T,
 ): T {
-  const baglam = useContext(AppContext);
-  if (!baglam) throw new Error(DISARIDA);
-  const oku = () => sec(baglam.store.get());
-  return useSyncExternalStore(baglam.store.subscribe, oku, oku);
+  const context = useContext(AppContext);
+  if (!context) throw new Error(OUTSIDE);
+  const read = () => select(context.store.get());
+  return useSyncExternalStore(context.store.subscribe, read, read);
 }

@@ -3,7 +3,7 @@ import { router, usePathname } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { BackHandler, Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { metinOku } from '@/core/base/readers';
+import { readText } from '@/core/base/readers';
 import { fixed, serif } from '@/core/theme';
 import { magazayaGit } from '@/platform/app-store';
 import { documents } from '@/platform/documents';
@@ -28,9 +28,9 @@ function useSurumAyari(): SurumAyari | null {
         'app/config',
         (belge) =>
           setAyar({
-            minVersion: metinOku(belge?.minVersion),
-            latestVersion: metinOku(belge?.latestVersion),
-            guncellemeNotu: metinOku(belge?.guncellemeNotu),
+            minVersion: readText(belge?.minVersion),
+            latestVersion: readText(belge?.latestVersion),
+            guncellemeNotu: readText(belge?.guncellemeNotu),
           }),
         () => setAyar(null),
       ),

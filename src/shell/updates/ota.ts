@@ -1,6 +1,6 @@
 // When an update of the app's own code takes effect: soon after its download, but never under a screen that would be
 // cut off by it.
-import { sessizce, withTimeLimit } from '@/core/base/async';
+import { quietly, withTimeLimit } from '@/core/base/async';
 import { updates } from '@/platform/updates';
 
 const UYGULAMA_MS = 1200;
@@ -15,7 +15,7 @@ let kontrol: Promise<void> | null = null;
 export function bekleyenGuncellemeyiUygula(): boolean {
   if (!bekliyor || tutanlar > 0) return false;
   bekliyor = false;
-  sessizce(updates.reload());
+  quietly(updates.reload());
   return true;
 }
 

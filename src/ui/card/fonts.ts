@@ -5,7 +5,7 @@ import { IBMPlexMono_500Medium } from '@expo-google-fonts/ibm-plex-mono/500Mediu
 import { IBMPlexMono_700Bold } from '@expo-google-fonts/ibm-plex-mono/700Bold';
 import { loadAsync } from 'expo-font';
 import { useEffect } from 'react';
-import { sessizce, singleFlight } from '@/core/base/async';
+import { quietly, singleFlight } from '@/core/base/async';
 import { createStore } from '@/core/base/store';
 import { useStore } from '@/ui/use-store';
 
@@ -28,6 +28,6 @@ const yukle = singleFlight(() => loadAsync(aileler()).finally(() => hazir.set(tr
  * come in another face, and the next screen that needs them tries again.
  */
 export function useKartFontlari(): boolean {
-  useEffect(() => sessizce(yukle()), []);
+  useEffect(() => quietly(yukle()), []);
   return useStore(hazir);
 }

@@ -1,4 +1,4 @@
-import { bekle, sessizce, withTimeLimit, ZAMAN_ASIMI } from '@/core/base/async';
+import { quietly, sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { createStore } from '@/core/base/store';
 import { canShareFiles, shareFile, shareText } from '@/platform/share';
 
@@ -43,15 +43,15 @@ export async function shareImage(istek: ImageShare): Promise<ShareResult> {
 }
 
 async function paylas({ resim, baslik, izinli = () => true, metin, paylasildi, onceBekle }: ImageShare) {
-  if (onceBekle) await bekle(onceBekle);
+  if (onceBekle) await sleep(onceBekle);
   if (!izinli()) return null;
   if (await canShareFiles()) {
     try {
       const adres = await withTimeLimit(resim(), CEKIM_SINIRI_MS);
       if (!izinli()) return null;
-      if (adres !== ZAMAN_ASIMI) {
+      if (adres !== TIMED_OUT) {
         await shareFile(adres, { type: 'image/png', title: baslik });
-        sessizce(Promise.resolve().then(paylasildi));
+        quietly(Promise.resolve().then(paylasildi));
         return 'resim';
       }
     } catch {

@@ -1,6 +1,6 @@
 import { type RefObject, useRef, useState } from 'react';
 import type { View } from 'react-native';
-import { bekle } from '@/core/base/async';
+import { sleep } from '@/core/base/async';
 import { captureView } from '@/platform/capture';
 
 /** What a card needs to be laid out and drawn before its picture is taken. */
@@ -17,7 +17,7 @@ export function useCardShot(): {
   const cek = async () => {
     setCiziliyor(true);
     try {
-      await bekle(YERLESME_MS);
+      await sleep(YERLESME_MS);
       return await captureView(kart.current);
     } finally {
       setCiziliyor(false);

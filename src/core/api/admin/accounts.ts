@@ -1,6 +1,6 @@
 // The chamber admin's calls for accounts, members, app-wide settings, the inbox, announcements and stories.
 
-import { api, jetonYenileyenIstek, yoksaNull, yol } from '@/core/api/client';
+import { api, jetonYenileyenIstek, nullIfAbsent, yol } from '@/core/api/client';
 import { kimlikIste } from '@/core/api/jeweler';
 import type {
   AdminKuyumcuKaydi,
@@ -10,11 +10,11 @@ import type {
   KimlikBilgisi,
 } from '@/core/api/records';
 import { gecerliTarih } from '@/core/base/clock';
-import { doluMetin, type Kayit, kayitListesi, kayitMi, kayitOku } from '@/core/base/readers';
+import { filledText, isRecord, type PlainRecord, readRecord, readRecords } from '@/core/base/readers';
 import type { AdminKaydi, KuyumcuProfili } from '@/core/members/types';
 import { jetonYenilemeBasladi, jetonYenilemeBitti } from '@/core/session/token-renewal';
 
-const jetonVar = (jeton: unknown) => doluMetin(jeton) !== null;
+const jetonVar = (jeton: unknown) => filledText(jeton) !== null;
 
 // ---- Login and own accounts
 
@@ -23,7 +23,7 @@ export async function adminLogin(username: string, password: string, from: 'supe
   const { token, admin } = await api('/api/admin/login', 'Giriş başarısız', {
     method: 'POST',
     body: { username, password, from },
-    sekil: { token: jetonVar, admin: kayitMi },
+    sekil: { token: jetonVar, admin: isRecord },
   });
   return { token, admin } as { token: string; admin: AdminKaydi };
 }
@@ -82,10 +82,10 @@ export async function getAdminJewelers(token: string): Promise<AdminKuyumcuKaydi
     token,
     sekil: { jewelers: Array.isArray },
   });
-  return (kayitListesi(jewelers) ?? []) as AdminKuyumcuKaydi[];
+  return (readRecords(jewelers) ?? []) as AdminKuyumcuKaydi[];
 }
 
-export interface YeniKuyumcuCevabi extends Kayit {
+export interface YeniKuyumcuCevabi extends PlainRecord {
   jeweler: AdminKuyumcuKaydi;
   credentials?: KimlikBilgisi;
 }
@@ -95,7 +95,7 @@ export const createJeweler = (token: string, veri: { membership?: string; [alan:
     token,
     method: 'POST',
     body: { ...veri, membership: veri.membership || 'standart', membershipStatus: 'active' },
-    sekil: { jeweler: kayitMi },
+    sekil: { jeweler: isRecord },
   });
 
 export const updateJeweler = async (token: string, id: Kimlik, body: object) =>
@@ -112,7 +112,7 @@ export async function uyeligiBirYilUzat(
   token: string,
   uye: AdminKuyumcuKaydi,
   simdi: Date = new Date(),
-): Promise<Kayit> {
+): Promise<PlainRecord> {
   if (uye.membership === 'premium') return renewPremium(token, uye.id);
   if (uye.membership === 'yok') throw new Error('Rehber kaydının üyeliği yok — önce üye yap.');
   const eskiSon = gecerliTarih(uye.membershipExpiresAt);
@@ -135,7 +135,7 @@ export interface SifirlananCalisan {
 
 /** The staff accounts whose sessions a reset of the store's main password closed. */
 export const sifirlananCalisanlar = (yanit: unknown): SifirlananCalisan[] =>
-  (kayitListesi(kayitOku(yanit).calisanlar) ?? [])
+  (readRecords(readRecord(yanit).calisanlar) ?? [])
     .filter((k) => typeof k.username === 'string')
     .map((k) => ({
       id: Number(k.id),
@@ -148,7 +148,7 @@ export async function resetKuyumcuAnaSifreAyrinti(token: string, id: Kimlik) {
   const yanit = await api(yol`/api/admin/jewelers/${id}/reset-password`, 'Şifre sıfırlanamadı', {
     token,
     method: 'POST',
-    sekil: { credentials: kayitMi },
+    sekil: { credentials: isRecord },
   });
   return { credentials: yanit.credentials as KimlikBilgisi, calisanlar: sifirlananCalisanlar(yanit) };
 }
@@ -166,20 +166,24 @@ export async function vekaletenGir(token: string, id: Kimlik): Promise<JewelerGi
   return {
     token: yanit.token as string,
     mustChangePassword: false,
-    jeweler: kayitOku(yanit.jeweler) as KuyumcuProfili,
+    jeweler: readRecord(yanit.jeweler) as KuyumcuProfili,
   };
 }
 
 export const getJewelersStats = (token: string) =>
   api('/api/admin/jewelers-stats', 'Kuyumcu istatistikleri alınamadı', { token });
 
-export async function getUpcomingRenewals(token: string, days = 30, standart = false): Promise<Kayit[]> {
+export async function getUpcomingRenewals(
+  token: string,
+  days = 30,
+  standart = false,
+): Promise<PlainRecord[]> {
   const { items } = await api(
     `/api/admin/membership/upcoming?days=${days}${standart ? '&standart=1' : ''}`,
     'Yaklaşan yenilemeler alınamadı',
     { token, sekil: { items: Array.isArray } },
   );
-  return kayitListesi(items) ?? [];
+  return readRecords(items) ?? [];
 }
 
 // ---- Packages and app-wide settings
@@ -206,7 +210,7 @@ export const setMobilAyar = (token: string, body: object) =>
 
 /** Null where the server lacks the setting. */
 export async function getPanoAyar(token: string): Promise<{ panoDovizBandi: boolean } | null> {
-  const yanit = await yoksaNull(api('/api/admin/pano-ayar', 'Pano ayarı alınamadı', { token }));
+  const yanit = await nullIfAbsent(api('/api/admin/pano-ayar', 'Pano ayarı alınamadı', { token }));
   const acik = yanit?.panoDovizBandi;
   return typeof acik === 'boolean' ? { panoDovizBandi: acik } : null;
 }
@@ -222,8 +226,8 @@ export async function setPanoAyar(token: string, panoDovizBandi: boolean) {
 
 // ---- Inbox and activity
 
-export const getInquiries = async (token: string): Promise<Kayit[]> =>
-  kayitListesi((await api('/api/admin/inquiries', 'Gelen kutusu alınamadı', { token })).inquiries) ?? [];
+export const getInquiries = async (token: string): Promise<PlainRecord[]> =>
+  readRecords((await api('/api/admin/inquiries', 'Gelen kutusu alınamadı', { token })).inquiries) ?? [];
 
 export const markInquiryRead = async (token: string, id: Kimlik) =>
   api(yol`/api/admin/inquiries/${id}/read`, 'Okundu işaretlenemedi', { token, method: 'PUT' });
@@ -231,5 +235,5 @@ export const markInquiryRead = async (token: string, id: Kimlik) =>
 export const deleteInquiry = async (token: string, id: Kimlik) =>
   api(yol`/api/admin/inquiries/${id}`, 'Talep silinemedi', { token, method: 'DELETE' });
 
-export const getAdminActivity = async (token: string): Promise<Kayit[]> =>
-  kayitListesi((await api('/api/admin/activity', 'İşlem günlüğü alınamadı', { token })).activity) ?? [];
+export const getAdminActivity = async (token: string): Promise<PlainRecord[]> =>
+  readRecords((await api('/api/admin/activity', 'İşlem günlüğü alınamadı', { token })).activity) ?? [];

@@ -2,10 +2,10 @@
 
 import { api, yol } from '@/core/api/client';
 import type { DuyuruKaydi, Kimlik } from '@/core/api/records';
-import { kayitListesi, kayitMi } from '@/core/base/readers';
+import { isRecord, readRecords } from '@/core/base/readers';
 
 export const getAdminAnnouncements = async (token: string): Promise<DuyuruKaydi[]> =>
-  kayitListesi((await api('/api/admin/announcements', 'Duyurular alınamadı', { token })).announcements) ?? [];
+  readRecords((await api('/api/admin/announcements', 'Duyurular alınamadı', { token })).announcements) ?? [];
 
 async function duyuruEkle(token: string, duyuru: DuyuruKaydi): Promise<DuyuruKaydi | null> {
   const { announcement } = await api('/api/admin/announcements', 'Duyuru yayınlanamadı', {
@@ -13,7 +13,7 @@ async function duyuruEkle(token: string, duyuru: DuyuruKaydi): Promise<DuyuruKay
     method: 'POST',
     body: { ...duyuru, active: true },
   });
-  return kayitMi(announcement) ? announcement : null;
+  return isRecord(announcement) ? announcement : null;
 }
 
 /** For the jewelers' panels, as a window. */

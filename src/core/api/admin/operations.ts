@@ -1,10 +1,10 @@
 // Operations of the admin-operations endpoint: pushes, the notice strip, the version gate, the app's statistics.
 
 import { yonetimIstek } from '@/core/api/client';
-import { type Kayit, kayitListesi, kayitMi, kayitOku, sonluSayi } from '@/core/base/readers';
+import { finiteNumber, isRecord, type PlainRecord, readRecord, readRecords } from '@/core/base/readers';
 
 /** `islem` comes last, so that no given field can turn one operation into another. */
-const islemYap = <T = Kayit>(token: string, islem: string, alanlar: object = {}) =>
+const islemYap = <T = PlainRecord>(token: string, islem: string, alanlar: object = {}) =>
   yonetimIstek<T>(token, { ...alanlar, islem });
 
 export type FiyatSesi = 'varsayilan' | 'gong' | 'zil';
@@ -24,13 +24,14 @@ export interface BildiriKaydi {
 /** "kuyumcu": jewelers' phones only. */
 export type BildirimKitlesi = 'herkes' | 'kuyumcu';
 
-export interface ZamanliBildirim extends Kayit {
+export interface ZamanliBildirim extends PlainRecord {
   id: string | number;
 }
 
-export const yonetimDurum = (token: string) => islemYap<Kayit & { fiyatSes?: FiyatSesi }>(token, 'durum');
+export const yonetimDurum = (token: string) =>
+  islemYap<PlainRecord & { fiyatSes?: FiyatSesi }>(token, 'durum');
 
-export const surumDurum = (token: string) => islemYap<Kayit & SurumAyari>(token, 'surumDurum');
+export const surumDurum = (token: string) => islemYap<PlainRecord & SurumAyari>(token, 'surumDurum');
 
 export const surumAyarla = (token: string, alanlar: SurumAyari) => islemYap(token, 'surumAyarla', alanlar);
 
@@ -44,10 +45,10 @@ export const gunlukOzetAyarla = (
   saat: string,
 ) => islemYap(token, 'gunlukAyarla', { gun, acik, saat });
 
-export const bildiriDurum = (token: string) => islemYap<Kayit & BildiriKaydi>(token, 'bildiriDurum');
+export const bildiriDurum = (token: string) => islemYap<PlainRecord & BildiriKaydi>(token, 'bildiriDurum');
 
 export const bildiriAyarla = (token: string, alanlar: BildiriKaydi) =>
-  islemYap<Kayit & BildiriKaydi>(token, 'bildiriAyarla', alanlar);
+  islemYap<PlainRecord & BildiriKaydi>(token, 'bildiriAyarla', alanlar);
 
 export const fiyatSesiAyarla = (token: string, ses: FiyatSesi) => islemYap(token, 'sesAyarla', { ses });
 
@@ -76,7 +77,7 @@ export const bildirimZamanla = (
 ) => islemYap(token, 'zamanla', { title, body, zaman, ...hedef(yol, kitle) });
 
 export const zamanliBildirimler = (token: string) =>
-  islemYap<Kayit & { liste?: ZamanliBildirim[] }>(token, 'zamanliListe');
+  islemYap<PlainRecord & { liste?: ZamanliBildirim[] }>(token, 'zamanliListe');
 
 export const zamanliBildirimIptal = (token: string, id: string | number) =>
   islemYap(token, 'zamanliIptal', { id });
@@ -117,12 +118,12 @@ export interface IstatistikV2Verisi {
 }
 
 function sayilar<const K extends readonly string[]>(deger: unknown, alanlar: K): Sayilar<K> {
-  const kayit = kayitOku(deger);
-  return Object.fromEntries(alanlar.map((alan) => [alan, sonluSayi(kayit[alan]) ?? 0])) as Sayilar<K>;
+  const kayit = readRecord(deger);
+  return Object.fromEntries(alanlar.map((alan) => [alan, finiteNumber(kayit[alan]) ?? 0])) as Sayilar<K>;
 }
 
 const gunluk = <const K extends readonly string[]>(liste: unknown, alanlar: K): Gunluk<K> =>
-  (kayitListesi(liste) ?? []).flatMap((kayit) =>
+  (readRecords(liste) ?? []).flatMap((kayit) =>
     typeof kayit.gun === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(kayit.gun)
       ? [{ gun: kayit.gun, ...sayilar(kayit, alanlar) }]
       : [],
@@ -130,10 +131,10 @@ const gunluk = <const K extends readonly string[]>(liste: unknown, alanlar: K): 
 
 /** The detailed block of a statistics answer; null when it lacks the block or the counting failed. */
 export function istatistikV2Al(yanit: unknown): IstatistikV2Verisi | null {
-  const { cihaz, bildirim, gecmis, hesaplama } = kayitOku(kayitOku(yanit).v2);
-  if (!kayitMi(cihaz) || !kayitMi(bildirim)) return null;
+  const { cihaz, bildirim, gecmis, hesaplama } = readRecord(readRecord(yanit).v2);
+  if (!isRecord(cihaz) || !isRecord(bildirim)) return null;
   if (typeof cihaz.aktif30g !== 'number' || typeof cihaz.toplam !== 'number') return null;
-  const { kesik, hata } = kayitOku(hesaplama);
+  const { kesik, hata } = readRecord(hesaplama);
   return {
     cihaz: {
       ...sayilar(cihaz, CIHAZ),

@@ -1,9 +1,9 @@
 // The calls behind the chamber's price controls: gold settings, price source, hours, publication, currencies.
 
-import { ApiHatasi, api, apiAyrinti, varMi, yoksaNull } from '@/core/api/client';
+import { ApiHatasi, api, apiAyrinti, isPresent, nullIfAbsent } from '@/core/api/client';
 import { dovizGovdesi } from '@/core/api/jeweler';
 import type { OnayUyarisi } from '@/core/api/records';
-import { type Kayit, kayitListesi, kayitMi } from '@/core/base/readers';
+import { isRecord, type PlainRecord, readRecords } from '@/core/base/readers';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import { DOVIZ_KUR_KODLARI } from '@/core/rates/format';
 
@@ -71,12 +71,12 @@ export const fiyatOnizle = (token: string, bazFiyat: unknown, kurallar: unknown)
 
 // ---- Hours and publication
 
-export async function getFiyatSaatleri(token: string): Promise<Kayit> {
+export async function getFiyatSaatleri(token: string): Promise<PlainRecord> {
   const { priceHours } = await api('/api/admin/price-hours', 'Fiyat saatleri alınamadı', {
     token,
-    sekil: { priceHours: kayitMi },
+    sekil: { priceHours: isRecord },
   });
-  return priceHours as Kayit;
+  return priceHours as PlainRecord;
 }
 
 export const setFiyatSaatleri = (token: string, priceHours: object) =>
@@ -127,7 +127,7 @@ export const setDovizKip = (
 /** The warnings that a refused currency save asks the admin to accept; null for any other error. */
 export function onayUyarilari(hata: unknown): OnayUyarisi[] | null {
   if (!(hata instanceof ApiHatasi) || hata.kod !== 'ONAY_GEREKLI') return null;
-  const uyarilar = kayitListesi(hata.govde.onaylar) ?? [];
+  const uyarilar = readRecords(hata.govde.onaylar) ?? [];
   return uyarilar.filter((uyari): uyari is OnayUyarisi => typeof uyari.kod === 'string');
 }
 
@@ -137,11 +137,16 @@ const HESAP = '/api/admin/hesap-ayarlari';
 
 /** Null where the server lacks the feature. */
 export async function getAdminHesapAyarlari(token: string): Promise<HesapAyarlari | null> {
-  const yanit = await yoksaNull(api(HESAP, 'Hesap ayarları alınamadı', { token, sekil: {} }));
+  const yanit = await nullIfAbsent(api(HESAP, 'Hesap ayarları alınamadı', { token, sekil: {} }));
   return yanit && hesapAyarCoz(yanit);
 }
 
 export const setAdminHesapAyarlari = async (token: string, body: object): Promise<HesapAyarlari> =>
   hesapAyarCoz(
-    await api(HESAP, 'Hesap ayarları kaydedilemedi', { token, method: 'PUT', body, sekil: { ikram: varMi } }),
+    await api(HESAP, 'Hesap ayarları kaydedilemedi', {
+      token,
+      method: 'PUT',
+      body,
+      sekil: { ikram: isPresent },
+    }),
   );

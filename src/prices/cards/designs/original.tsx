@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
-import { doluMetin, sonluSayi } from '@/core/base/readers';
+import { filledText, finiteNumber } from '@/core/base/readers';
 import { ODA_KAYNAK_IKI_SATIR } from '@/core/feed/feed';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
@@ -38,7 +38,7 @@ export function Orijinal(veri: FiyatKartiVerisi) {
           key={u.code}
           sira={i}
           ad={u.name}
-          alis={sonluSayi(u.alis) === null ? null : formatTL(u.alis)}
+          alis={finiteNumber(u.alis) === null ? null : formatTL(u.alis)}
           alisNotu={u.note}
           satis={formatTL(u.satis)}
         />
@@ -50,7 +50,7 @@ export function Orijinal(veri: FiyatKartiVerisi) {
 
 function ShopHead(veri: FiyatKartiVerisi) {
   const { kimlik, odadan, saat } = useKartMetinleri(veri);
-  const logo = gorsel(doluMetin(veri.jeweler?.logo), 200);
+  const logo = gorsel(filledText(veri.jeweler?.logo), 200);
   return (
     <>
       <View style={styles.adSatiri}>
