@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
-import { TANIDIK } from '../e2e/world';
+import { FAMILIAR } from '../e2e/world';
 
 /** So many times slower the processor is made, as a stand-in for a cheap phone. */
 const SLOWER = 4;
@@ -18,7 +18,7 @@ export interface Phone {
 }
 
 /** A browser profile that has seen nothing yet but this storage: no cached files, no compiled code. */
-export async function newPhone(browser: Browser, url: string, storage: Record<string, string> = TANIDIK) {
+export async function newPhone(browser: Browser, url: string, storage: Record<string, string> = FAMILIAR) {
   const localStorage = Object.entries(storage).map(([name, value]) => ({ name, value }));
   const context = await browser.newContext({
     viewport: { width: 390, height: 844 },

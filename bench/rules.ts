@@ -22,14 +22,15 @@ function priceDocument(rows: number) {
   return () => parseFeed(JSON.parse(text) as FiyatBelgesi);
 }
 
-const HECELER = ['şen', 'sa', 'in', 'ır', 'çı', 'cev', 'züm', 'ya', 'iş', 'öz', 'gü', 'ler', 'kay'];
+const SYLLABLES = ['şen', 'sa', 'in', 'ır', 'çı', 'cev', 'züm', 'ya', 'iş', 'öz', 'gü', 'ler', 'kay'];
 
 function directory(jewelers: number) {
   const shops = many(jewelers, (i) => {
-    const hece = (kacinci: number) => HECELER[(i * 7919 * (kacinci + 1) + (i >> kacinci)) % HECELER.length]!;
+    const syllable = (place: number) =>
+      SYLLABLES[(i * 7919 * (place + 1) + (i >> place)) % SYLLABLES.length]!;
     return {
       id: i + 1,
-      name: `${trBuyuk(hece(0))}${hece(1)}${hece(2)} Kuyumculuk ${i}`,
+      name: `${trBuyuk(syllable(0))}${syllable(1)}${syllable(2)} Kuyumculuk ${i}`,
       paket: i % 20 === 0 ? 'premium' : i % 3 === 0 ? 'standart' : null,
     };
   });
@@ -58,8 +59,8 @@ function bill(lines: number) {
     }),
   );
   // As the phone's storage gives it back.
-  const saklanan: HesapKalemi[] = JSON.parse(JSON.stringify(kalemler));
-  return () => ozetHesapla(saklanan);
+  const stored: HesapKalemi[] = JSON.parse(JSON.stringify(kalemler));
+  return () => ozetHesapla(stored);
 }
 
 /** Runs a rule for a moment; gives its runs per second. */

@@ -1,6 +1,6 @@
 import type { Browser } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
-import { TANIDIK } from '../e2e/world';
+import { FAMILIAR } from '../e2e/world';
 import { compare, type Figure } from './figures';
 import { newPhone, type Phone } from './phone';
 
@@ -83,6 +83,6 @@ export async function measureStarts(browser: Browser, app: Chamber, empty: Chamb
   const board = await storageWithBoard(browser, app);
   return [
     ...(await measure('cold start to the first price, cached board, slow network', 1.4, board, true)),
-    ...(await measure('cold start to the first price, empty cache', 1.7, TANIDIK, false)),
+    ...(await measure('cold start to the first price, empty cache', 1.7, FAMILIAR, false)),
   ];
 }

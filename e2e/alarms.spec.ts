@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../chamber/world';
-import { expect, satir, TANIDIK, test } from './world';
+import { expect, FAMILIAR, priceRow, test } from './world';
 
 const kur = async (page: Page, fiyat: string) => {
   await page.getByLabel('Alarm fiyatı, satış tarafı, lira').fill(fiyat);
@@ -17,11 +17,11 @@ const kayitliEsikler = (world: World) =>
     .registrations()
     .flatMap(([, kayit]) => (kayit.alarmlar as { esik: number }[]).map((a) => a.esik));
 
-test('an alarm rings once, moves into the history and leaves the registration', async ({ page, oda }) => {
-  const { world } = oda;
+test('an alarm rings once, moves into the history and leaves the registration', async ({ page, chamber }) => {
+  const { world } = chamber;
   world.fiyatYayinla({ CEYREK: { buy: 10_500, sell: 10_800 } });
   await page.goto('/');
-  await satir(page, 'ÇEYREK ALTIN').click({ delay: 700 });
+  await priceRow(page, 'ÇEYREK ALTIN').click({ delay: 700 });
   await kur(page, '11.000');
   await kur(page, '15.000');
   await expect.poll(() => kayitliEsikler(world)).toEqual([11_000, 15_000]);
@@ -48,35 +48,35 @@ test('an alarm rings once, moves into the history and leaves the registration', 
   await expect.poll(() => kayitliEsikler(world)).toEqual([]);
 });
 
-test('offline, an alarm waits on the phone; a refused one is not called set', async ({ page, oda }) => {
+test('offline, an alarm waits on the phone; a refused one is not called set', async ({ page, chamber }) => {
   await page.clock.install();
   await page.goto('/urun/CEYREK');
   const kurDugmesi = page.getByRole('button', { name: 'Alarm kur', exact: true });
   const alan = page.getByLabel('Alarm fiyatı, satış tarafı, lira');
-  await expect.poll(() => oda.world.pushes.registrations()).toHaveLength(1);
+  await expect.poll(() => chamber.world.pushes.registrations()).toHaveLength(1);
 
-  oda.world.documents.refuseWrites('pushTokens');
+  chamber.world.documents.refuseWrites('pushTokens');
   await alan.fill('90.000');
   await kurDugmesi.click();
   await expect(page.getByText('Alarm kurulamadı — bağlantını kontrol edip tekrar dene')).toBeVisible();
   await expect(alan).toHaveValue('90.000');
   expect(await sakli(page, 'tavu_fiyat_alarmlari')).toEqual([]);
 
-  oda.world.documents.restore();
-  oda.world.documents.holdWrites('pushTokens');
+  chamber.world.documents.restore();
+  chamber.world.documents.holdWrites('pushTokens');
   await kurDugmesi.click();
   await expect(alan).toHaveValue('');
   await page.clock.runFor(15_500);
   await expect(page.getByText('Alarm kaydedildi — bağlantı gelince sunucuya iletilecek')).toBeVisible();
   expect(await sakli(page, 'tavu_fiyat_alarmlari')).toMatchObject([{ esik: 90_000 }]);
-  oda.world.documents.restore();
-  await expect.poll(() => kayitliEsikler(oda.world)).toEqual([90_000]);
+  chamber.world.documents.restore();
+  await expect.poll(() => kayitliEsikler(chamber.world)).toEqual([90_000]);
 });
 
 test.describe('a phone that has refused notifications', () => {
-  test.use({ telefon: { ...TANIDIK, 'telefon:izin': 'kapali' } });
+  test.use({ storage: { ...FAMILIAR, 'telefon:izin': 'kapali' } });
 
-  test('sets no alarm until its settings allow them', async ({ page, oda }) => {
+  test('sets no alarm until its settings allow them', async ({ page, chamber }) => {
     await page.goto('/urun/CEYREK?esik=90000&yon=ust&taraf=alis');
     const kurDugmesi = page.getByRole('button', { name: 'Alarm kur', exact: true });
     await kurDugmesi.click();
@@ -86,7 +86,7 @@ test.describe('a phone that has refused notifications', () => {
     await expect(page.getByText(/^Bildirim izni kapalı/)).toHaveCount(0);
     await kurDugmesi.click();
     await expect(page.getByText('Alarm kuruldu ✓')).toBeVisible();
-    expect(oda.world.pushes.registrations()[0]?.[1]).toMatchObject({
+    expect(chamber.world.pushes.registrations()[0]?.[1]).toMatchObject({
       platform: 'android',
       alarmVar: true,
       kanallar: true,

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, satir, TANIDIK, test } from './world';
+import { expect, FAMILIAR, priceRow, test } from './world';
 
 const dugme = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const baslik = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
@@ -11,13 +11,13 @@ const kaydir = async (page: Page, sayfa: number) => {
 };
 
 test.describe('a phone that starts the app for the first time', () => {
-  test.use({ telefon: {} });
+  test.use({ storage: {} });
 
   test('goes through six pages and the invite step, then is asked about notifications, then sees prices', async ({
     page,
-    oda,
+    chamber,
   }) => {
-    const arkadas = oda.world.davet.phones.find(() => true)!;
+    const arkadas = chamber.world.davet.phones.find(() => true)!;
     await page.goto('/');
     for (const ad of [
       'Tolvaz Anlık Altın Fiyatları',
@@ -44,12 +44,12 @@ test.describe('a phone that starts the app for the first time', () => {
     await expect(izinSorusu(page)).toBeVisible();
     await expect(dugme(page, 'Başla')).toHaveCount(0);
     await dugme(page, 'İzin ver').click();
-    await expect(satir(page, 'ÇEYREK ALTIN')).toBeInViewport();
-    expect(oda.world.davet.phones.filter((each) => each.davetEden === arkadas.kod)).not.toEqual([]);
-    await expect.poll(() => oda.world.pushes.registrations()).toHaveLength(1);
+    await expect(priceRow(page, 'ÇEYREK ALTIN')).toBeInViewport();
+    expect(chamber.world.davet.phones.filter((each) => each.davetEden === arkadas.kod)).not.toEqual([]);
+    await expect.poll(() => chamber.world.pushes.registrations()).toHaveLength(1);
 
     await page.goto('/');
-    await expect(satir(page, 'ÇEYREK ALTIN')).toBeVisible();
+    await expect(priceRow(page, 'ÇEYREK ALTIN')).toBeVisible();
     await page.waitForTimeout(500);
     await expect(dugme(page, 'Devam')).toHaveCount(0);
     await expect(izinSorusu(page)).toHaveCount(0);
@@ -69,14 +69,14 @@ test.describe('a phone that starts the app for the first time', () => {
     await page.reload();
     await expect(baslik(page, 'Tolvaz Anlık Altın Fiyatları')).toBeVisible();
     await dugme(page, 'Atla').click();
-    await expect(satir(page, 'ÇEYREK ALTIN')).toBeInViewport();
+    await expect(priceRow(page, 'ÇEYREK ALTIN')).toBeInViewport();
     await expect(dugme(page, 'Atla')).toHaveCount(0);
   });
 });
 
 test.describe('a phone that comes from an older version', () => {
-  const { 'tavu_yenilikler_2.0': _, ...telefon } = TANIDIK;
-  test.use({ telefon });
+  const { 'tavu_yenilikler_2.0': _, ...storage } = FAMILIAR;
+  test.use({ storage });
 
   test('is shown once what is new, with ways there', async ({ page }) => {
     await page.goto('/');
@@ -86,7 +86,7 @@ test.describe('a phone that comes from an older version', () => {
     await expect(baslik(page, 'Neler yeni?')).toHaveCount(0);
     await expect(page.getByRole('tablist')).toHaveCount(1);
     await page.goto('/');
-    await expect(satir(page, 'ÇEYREK ALTIN')).toBeVisible();
+    await expect(priceRow(page, 'ÇEYREK ALTIN')).toBeVisible();
     await page.waitForTimeout(500);
     await expect(baslik(page, 'Neler yeni?')).toHaveCount(0);
   });

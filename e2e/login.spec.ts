@@ -10,9 +10,9 @@ const tamam = (page: Page) => page.getByRole('button', { name: 'Tamam' }).click(
 
 test('two accounts log in behind the seal, change places without a password, and leave one by one', async ({
   page,
-  oda,
+  chamber,
 }) => {
-  const sifre = oda.world.passwords.kuyumcu;
+  const sifre = chamber.world.passwords.kuyumcu;
   await page.goto('/');
   const muhur = page.getByTestId('muhur').last();
   await expect(page.getByRole('tab', { name: 'Ayarlar' })).toBeVisible();

@@ -1,39 +1,46 @@
-import { expect, kuyumcuOturumu, TANIDIK, test } from './world';
+import { expect, FAMILIAR, kuyumcuOturumu, test } from './world';
 
 const PIYASA = 'Canlı piyasa, yalnız kuyumcular';
 
 // The owner has allowed notifications: the app then asks the chamber for the shop's event key.
-test.use({ telefon: { ...TANIDIK, 'telefon:izin': 'acik' } });
+test.use({ storage: { ...FAMILIAR, 'telefon:izin': 'acik' } });
 
-test('a jeweler follows the live market, through a limit and a lost connection', async ({ page, oda }) => {
+test('a jeweler follows the live market, through a limit and a lost connection', async ({
+  page,
+  chamber,
+}) => {
   await page.clock.install();
-  await kuyumcuOturumu(page, oda);
+  await kuyumcuOturumu(page, chamber);
   await page.goto('/');
   await page.getByRole('tab', { name: PIYASA }).click();
   await expect(page.getByLabel(/^Canlı piyasa, \d\d:\d\d:\d\d$/)).toBeVisible();
-  oda.world.market.kote('USDTRY', { satis: 47.125 });
+  chamber.world.market.kote('USDTRY', { satis: 47.125 });
   await page.clock.fastForward(5000);
   await expect(page.getByLabel(/^USD ABD Doları: .* satış 47,125 ₺/)).toBeVisible();
-  oda.world.ariza('/api/jeweler/piyasa', { tur: 'durum', durum: 429, basliklar: { 'retry-after': '40' } });
+  chamber.world.ariza('/api/jeweler/piyasa', {
+    tur: 'durum',
+    durum: 429,
+    basliklar: { 'retry-after': '40' },
+  });
   await page.clock.fastForward(5000);
   await expect(page.getByText(/^Çok sık yenilendi; (40|3\d) sn sonra yeniden denenecek\.$/)).toBeVisible();
-  oda.world.ariza('/api/jeweler/piyasa', { tur: 'kopuk' });
+  chamber.world.ariza('/api/jeweler/piyasa', { tur: 'kopuk' });
   await page.clock.fastForward(40_000);
   await expect(page.getByText('Bağlantı kurulamadı; son alınan değerler gösteriliyor.')).toBeVisible();
-  oda.world.ariza('/api/jeweler/piyasa', null);
+  chamber.world.ariza('/api/jeweler/piyasa', null);
   await page.clock.fastForward(5000);
   await expect(page.getByText('Canlı', { exact: true })).toBeVisible();
 });
 
-test('a session that the chamber ends while the market is open lands on gold', async ({ page, oda }) => {
-  oda.world.ariza('/api/jeweler/olay-anahtari', { tur: 'durum', durum: 503 });
+test('a session that the chamber ends while the market is open lands on gold', async ({ page, chamber }) => {
+  chamber.world.ariza('/api/jeweler/olay-anahtari', { tur: 'durum', durum: 503 });
   await page.clock.install();
-  const jeton = await kuyumcuOturumu(page, oda);
+  const jeton = await kuyumcuOturumu(page, chamber);
   await page.goto('/');
   await page.getByRole('tab', { name: PIYASA }).click();
   await expect(page.getByText('HAS ALTIN')).toBeVisible();
-  oda.world.jetonIptal(jeton);
-  oda.world.ariza('/api/jeweler/olay-anahtari', null);
+  chamber.world.jetonIptal(jeton);
+  chamber.world.ariza('/api/jeweler/olay-anahtari', null);
   await page.clock.fastForward(5000);
   await expect(page.getByText('Güvenlik için çıkış yapıldı. Lütfen tekrar giriş yap.')).toBeVisible();
   await expect(page.getByRole('tab', { name: PIYASA })).toHaveCount(0);

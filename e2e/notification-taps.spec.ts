@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, satir, test } from './world';
+import { expect, priceRow, test } from './world';
 
 const dokun = (page: Page, push: object) =>
   page.evaluate((detail) => window.dispatchEvent(new CustomEvent('bildirime-dokun', { detail })), push);
@@ -7,8 +7,8 @@ const dokun = (page: Page, push: object) =>
 let sayac = 0;
 const yeni = (yol: string) => ({ identifier: `b${++sayac}`, date: sayac, data: { yol } });
 
-test('an alarm that rings leads to its currency, once, also after a restart', async ({ page, oda }) => {
-  const { world } = oda;
+test('an alarm that rings leads to its currency, once, also after a restart', async ({ page, chamber }) => {
+  const { world } = chamber;
   await page.goto('/doviz/USDTRY?esik=30.5&yon=alt&taraf=alis');
   await expect(page.getByRole('radio', { name: 'Alış (bozdurma)' })).toBeChecked();
   await expect(page.getByRole('button', { name: 'Alarm yönü: altına düşerse' })).toBeVisible();
@@ -33,7 +33,7 @@ test('an alarm that rings leads to its currency, once, also after a restart', as
 
 test('only known places are opened, and no tab under an open screen', async ({ page }) => {
   await page.goto('/');
-  await expect(satir(page, 'ÇEYREK ALTIN')).toBeVisible();
+  await expect(priceRow(page, 'ÇEYREK ALTIN')).toBeVisible();
   await dokun(page, yeni('/rehber'));
   await expect(page).toHaveURL('/rehber');
   await dokun(page, yeni('/?sekme=doviz'));

@@ -1,87 +1,87 @@
-import { expect, satir, test } from './world';
+import { expect, priceRow, test } from './world';
 
-test('a price that the chamber publishes appears without a reload', async ({ page, oda }) => {
+test('a price that the chamber publishes appears without a reload', async ({ page, chamber }) => {
   await page.goto('/');
-  await expect(satir(page, 'ÇEYREK ALTIN')).toBeVisible();
-  oda.world.fiyatYayinla({ CEYREK: { buy: 12_300, sell: 12_345 } });
-  await expect(satir(page, 'ÇEYREK ALTIN')).toContainText('12.345 ₺');
+  await expect(priceRow(page, 'ÇEYREK ALTIN')).toBeVisible();
+  chamber.world.fiyatYayinla({ CEYREK: { buy: 12_300, sell: 12_345 } });
+  await expect(priceRow(page, 'ÇEYREK ALTIN')).toContainText('12.345 ₺');
   await expect(page.getByText('CANLI')).toBeVisible();
 });
 
 test('a stopped publication shows the short break in place of prices, and reopens by itself', async ({
   page,
-  oda,
+  chamber,
 }) => {
   await page.goto('/');
-  await expect(satir(page, 'ATA LİRA')).toBeVisible();
-  oda.world.yayinDurdur({ neden: 'oynak' });
+  await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
+  chamber.world.yayinDurdur({ neden: 'oynak' });
   await expect(page.getByText('Kısa Bir Ara')).toBeVisible();
   await expect(page.getByText(/^Piyasada çok sert hareket var/)).toBeVisible();
   await expect(page.getByText('Alarmlar beklemede')).toBeVisible();
   await expect(page.getByText('ARA', { exact: true })).toBeVisible();
-  await expect(satir(page, 'ATA LİRA')).toHaveCount(0);
-  oda.world.yayinAc();
-  await expect(satir(page, 'ATA LİRA')).toBeVisible();
+  await expect(priceRow(page, 'ATA LİRA')).toHaveCount(0);
+  chamber.world.yayinAc();
+  await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
 });
 
-test('closed for the day, with the sign and without it', async ({ page, oda }) => {
-  oda.world.yayinKapat();
+test('closed for the day, with the sign and without it', async ({ page, chamber }) => {
+  chamber.world.yayinKapat();
   await page.goto('/');
   await expect(page.getByText('Kapalıyız', { exact: true })).toBeVisible();
   await expect(page.getByText(/KAPANIŞ FİYATLARI$/)).toBeVisible();
-  await expect(satir(page, 'ATA LİRA')).toBeVisible();
-  oda.world.yayinKapat({ tabela: false });
+  await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
+  chamber.world.yayinKapat({ tabela: false });
   await expect(page.getByText('Kapalıyız', { exact: true })).toHaveCount(0);
   await expect(page.getByText(/KAPANIŞ FİYATLARI$/)).toBeVisible();
 });
 
-test('a stale board says so in the header', async ({ page, oda }) => {
-  oda.world.eskiYap();
+test('a stale board says so in the header', async ({ page, chamber }) => {
+  chamber.world.eskiYap();
   await page.goto('/');
   await expect(page.getByText('SON FİYAT')).toBeVisible();
 });
 
 test('with the chamber down the last board stays, and the app recovers by itself', async ({
   page,
-  oda,
+  chamber,
   context,
 }) => {
   await page.clock.install();
   await page.goto('/');
-  await expect(satir(page, 'ATA LİRA')).toBeVisible();
+  await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
   await context.setOffline(true);
   await page.clock.fastForward('11:00');
   await expect(page.getByText('Bağlantı yok — son bilinen fiyatlar')).toBeVisible();
-  await expect(satir(page, 'ATA LİRA')).toBeVisible();
+  await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
   await context.setOffline(false);
   await page.clock.fastForward('05:30');
   await expect(page.getByText(/^Son güncelleme/)).toBeVisible();
-  oda.world.fiyatYayinla({ ATA: { sell: 50_500 } });
+  chamber.world.fiyatYayinla({ ATA: { sell: 50_500 } });
   await page.clock.fastForward('02:30');
-  await expect(satir(page, 'ATA LİRA')).toContainText('50.500 ₺');
+  await expect(priceRow(page, 'ATA LİRA')).toContainText('50.500 ₺');
 });
 
-test('a restart shows the last board before any answer', async ({ page, oda }) => {
+test('a restart shows the last board before any answer', async ({ page, chamber }) => {
   await page.goto('/');
-  await expect(satir(page, 'ATA LİRA')).toBeVisible();
+  await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
   await expect
     .poll(() => page.evaluate(() => localStorage.getItem('tavu_fiyat_cache')))
     .toContain('ATA LİRA');
-  oda.world.ariza('/api/', { tur: 'yarim' });
+  chamber.world.ariza('/api/', { tur: 'yarim' });
   await page.route(/Firestore|documents-client/, () => undefined);
   await page.reload();
-  await expect(satir(page, 'ATA LİRA')).toBeVisible();
+  await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
 });
 
 test('the keyboard opens a product as a long press does, and a plain tap does not', async ({ page }) => {
   await page.goto('/');
-  await satir(page, 'YARIM ALTIN').click();
-  await satir(page, 'ATA LİRA').press('Enter');
+  await priceRow(page, 'YARIM ALTIN').click();
+  await priceRow(page, 'ATA LİRA').press('Enter');
   await expect(page).toHaveURL(/\/urun\/ATA$/);
 });
 
 test('the first start shows prices before the live documents are there', async ({ page }) => {
   await page.route(/Firestore|documents-client/, () => undefined);
   await page.goto('/');
-  await expect(satir(page, 'ATA LİRA')).toBeVisible();
+  await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
 });

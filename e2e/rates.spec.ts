@@ -2,9 +2,9 @@ import { expect, test } from './world';
 
 test('the currency page opens from its link, follows the chamber and keeps its rates without it', async ({
   page,
-  oda,
+  chamber,
 }) => {
-  const { rates } = oda.world;
+  const { rates } = chamber.world;
   const kur = (ad: string) => page.getByRole('button', { name: new RegExp(`^${ad}, `) });
   const yenile = () => page.clock.fastForward('01:00');
   rates.elleGir({ CHFTRY: 2, AUDTRY: 4, CADTRY: 11 });
@@ -22,7 +22,7 @@ test('the currency page opens from its link, follows the chamber and keeps its r
   await sordu;
   await expect(page.getByText(/Banka ve döviz bürosu fiyatları farklı olabilir\.$/)).toBeVisible();
 
-  oda.world.ariza('/api/doviz', { tur: 'kopuk' });
+  chamber.world.ariza('/api/doviz', { tur: 'kopuk' });
   await yenile();
   await expect(page.getByText(/^Bağlantı kurulamadı; son alınan fiyatlar gösteriliyor\./)).toBeVisible();
   await page.reload();

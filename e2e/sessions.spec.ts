@@ -19,12 +19,12 @@ const canliPiyasa = async (page: Page) => {
 
 test('of two accounts only the one that the chamber revokes leaves, with one word about it', async ({
   page,
-  oda,
+  chamber,
 }) => {
-  const { world } = oda;
+  const { world } = chamber;
   // Without its event key, the phone asks for it at the next start again.
   world.ariza(ANAHTAR_UCU, { tur: 'durum', durum: 503 });
-  const [kalan, dusen] = await kuyumcuOturumlari(page, oda, 'isiklar', 'cinaralti');
+  const [kalan, dusen] = await kuyumcuOturumlari(page, chamber, 'isiklar', 'cinaralti');
   const sorular: (string | undefined)[] = [];
   page.on('request', (istek) => {
     if (istek.url().endsWith(ANAHTAR_UCU)) sorular.push(istek.headers().authorization?.slice(7));

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Download, Page } from '@playwright/test';
-import { expect, kuyumcuOturumu, satir, test } from './world';
+import { expect, kuyumcuOturumu, priceRow, test } from './world';
 
 const dugme = (page: Page, ad = 'Fiyat listesini paylaş') =>
   page.getByRole('button', { name: ad, exact: true });
@@ -12,8 +12,11 @@ async function boyut(indirilen: Download) {
   return { en: png.readUInt32BE(16), boy: png.readUInt32BE(20) };
 }
 
-test('a jeweler chooses a card, shares it, and finds it chosen after a restart', async ({ page, oda }) => {
-  await kuyumcuOturumu(page, oda);
+test('a jeweler chooses a card, shares it, and finds it chosen after a restart', async ({
+  page,
+  chamber,
+}) => {
+  await kuyumcuOturumu(page, chamber);
   await page.goto('/');
   await dugme(page).click();
   await page.getByRole('radio', { name: 'Katalog' }).click();
@@ -32,14 +35,14 @@ test('a jeweler chooses a card, shares it, and finds it chosen after a restart',
   await expect(page.getByRole('radio', { name: 'Katalog' })).toBeInViewport({ ratio: 1 });
 });
 
-test('prices that are stopped while they are being shared go nowhere', async ({ page, oda }) => {
+test('prices that are stopped while they are being shared go nowhere', async ({ page, chamber }) => {
   let paylasilan = 0;
   page.on('download', () => paylasilan++);
-  await kuyumcuOturumu(page, oda);
+  await kuyumcuOturumu(page, chamber);
   await page.goto('/');
   await dugme(page).click();
   await dugme(page, 'Paylaş').click();
-  oda.world.yayinDurdur();
+  chamber.world.yayinDurdur();
   await expect(page.getByText('Kısa Bir Ara')).toBeVisible();
   await page.waitForTimeout(1200);
   expect(paylasilan).toBe(0);
@@ -51,7 +54,7 @@ test('a customer shares the gold board and the currency rates without further qu
   page,
 }) => {
   await page.goto('/');
-  await expect(satir(page, 'ATA LİRA')).toBeVisible();
+  await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
   for (const ad of ['Fiyat listesini paylaş', 'Döviz fiyatlarını paylaş']) {
     const indirme = page.waitForEvent('download');
     await dugme(page, ad).click();

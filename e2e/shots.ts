@@ -1,19 +1,19 @@
 import { mkdirSync, rmSync } from 'node:fs';
 import { type Browser, chromium } from '@playwright/test';
 import { startChamber } from '../chamber/server';
-import { EKRANLAR, type Ekran } from './screens';
-import { TANIDIK } from './world';
+import { SCREENS, type Screen } from './screen-list';
+import { FAMILIAR } from './world';
 
-const KLASOR = 'shots';
-const GORUNUMLER = [
-  { ad: 'acik', colorScheme: 'light', buyuk: '0' },
-  { ad: 'koyu', colorScheme: 'dark', buyuk: '0' },
-  { ad: 'buyuk', colorScheme: 'light', buyuk: '1' },
+const FOLDER = 'shots';
+const LOOKS = [
+  { name: 'acik', colorScheme: 'light', large: '0' },
+  { name: 'koyu', colorScheme: 'dark', large: '0' },
+  { name: 'buyuk', colorScheme: 'light', large: '1' },
 ] as const;
 
-async function cek(tarayici: Browser, ekran: Ekran, { ad, colorScheme, buyuk }: (typeof GORUNUMLER)[number]) {
-  const oda = await startChamber({ webDir: process.env.DIST ?? 'dist' });
-  const baglam = await tarayici.newContext({
+async function shoot(browser: Browser, screen: Screen, { name, colorScheme, large }: (typeof LOOKS)[number]) {
+  const chamber = await startChamber({ webDir: process.env.DIST ?? 'dist' });
+  const context = await browser.newContext({
     viewport: { width: 390, height: 844 },
     deviceScaleFactor: 2,
     hasTouch: true,
@@ -23,43 +23,43 @@ async function cek(tarayici: Browser, ekran: Ekran, { ad, colorScheme, buyuk }: 
     reducedMotion: 'reduce',
   });
   try {
-    const sayfa = await baglam.newPage();
-    const depo = { ...TANIDIK, tavu_buyuk_yazi: buyuk, ...ekran.telefon };
-    await sayfa.addInitScript((degerler) => {
-      for (const [anahtar, deger] of Object.entries(degerler)) {
-        if (deger !== null) localStorage.setItem(anahtar, deger);
+    const page = await context.newPage();
+    const storage = { ...FAMILIAR, tavu_buyuk_yazi: large, ...screen.storage };
+    await page.addInitScript((values) => {
+      for (const [key, value] of Object.entries(values)) {
+        if (value !== null) localStorage.setItem(key, value);
       }
-    }, depo);
-    await ekran.hazirla?.(oda, sayfa);
-    await sayfa.goto(oda.url + ekran.yol);
-    await sayfa.getByText(ekran.hazir).filter({ visible: true }).first().waitFor({ timeout: 20_000 });
-    await sayfa.waitForTimeout(500);
-    await ekran.sonra?.(sayfa, oda);
-    await sayfa.waitForTimeout(500);
-    await sayfa.screenshot({ path: `${KLASOR}/${ekran.ad}-${ad}.png` });
-  } catch (hata) {
-    console.error(`✗ ${ekran.ad}-${ad}: ${(hata as Error).message.split('\n')[0]}`);
+    }, storage);
+    await screen.before?.({ page, chamber });
+    await page.goto(chamber.url + screen.path);
+    await page.getByText(screen.shows).filter({ visible: true }).first().waitFor({ timeout: 20_000 });
+    await page.waitForTimeout(500);
+    await screen.after?.({ page, chamber });
+    await page.waitForTimeout(500);
+    await page.screenshot({ path: `${FOLDER}/${screen.name}-${name}.png` });
+  } catch (error) {
+    console.error(`✗ ${screen.name}-${name}: ${(error as Error).message.split('\n')[0]}`);
     process.exitCode = 1;
   } finally {
-    await baglam.close();
-    await oda.close();
+    await context.close();
+    await chamber.close();
   }
 }
 
-async function hepsi() {
-  const secim = process.argv.slice(2);
-  const ekranlar = EKRANLAR.filter(({ ad }) => !secim.length || secim.some((s) => ad.startsWith(s)));
-  if (!secim.length) rmSync(KLASOR, { recursive: true, force: true });
-  mkdirSync(KLASOR, { recursive: true });
-  const tarayici = await chromium.launch({ executablePath: process.env.CHROMIUM });
-  const isler = ekranlar.flatMap((ekran) => GORUNUMLER.map((gorunum) => [ekran, gorunum] as const));
+async function main() {
+  const wanted = process.argv.slice(2);
+  const screens = SCREENS.filter(({ name }) => !wanted.length || wanted.some((s) => name.startsWith(s)));
+  if (!wanted.length) rmSync(FOLDER, { recursive: true, force: true });
+  mkdirSync(FOLDER, { recursive: true });
+  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM });
+  const jobs = screens.flatMap((screen) => LOOKS.map((look) => [screen, look] as const));
   await Promise.all(
     Array.from({ length: 6 }, async () => {
-      for (let is = isler.shift(); is; is = isler.shift()) await cek(tarayici, ...is);
+      for (let job = jobs.shift(); job; job = jobs.shift()) await shoot(browser, ...job);
     }),
   );
-  await tarayici.close();
-  console.log(`${ekranlar.length} screens in ${KLASOR}/`);
+  await browser.close();
+  console.log(`${screens.length} screens in ${FOLDER}/`);
 }
 
-hepsi();
+main();

@@ -5,41 +5,41 @@ import { bosKuyumcuDurumu, girisEkle } from '@/core/session/sessions';
 import { type Chamber, startChamber } from '../chamber/server';
 
 /** What a phone remembers once its owner has seen the intro and what is new, and has let notifications come. */
-export const TANIDIK = {
+export const FAMILIAR = {
   tavu_tanitim_gosterildi: '1',
   tavu_tanitim_bitti: '1',
   'tavu_yenilikler_2.0': '1',
   'telefon:izin': 'acik',
 };
 
-interface Dunya {
+interface Fixtures {
   /** A chamber of the test's own, with the browser app on the same address. */
-  oda: Chamber;
+  chamber: Chamber;
   /** What the phone's storage holds before the first start. */
-  telefon: Record<string, string>;
+  storage: Record<string, string>;
 }
 
-export const test = base.extend<Dunya>({
-  oda: async ({ browserName: _ }, use) => {
-    const oda = await startChamber({ webDir: process.env.DIST ?? 'dist' });
-    await use(oda);
-    await oda.close();
+export const test = base.extend<Fixtures>({
+  chamber: async ({ browserName: _ }, use) => {
+    const chamber = await startChamber({ webDir: process.env.DIST ?? 'dist' });
+    await use(chamber);
+    await chamber.close();
   },
-  telefon: [TANIDIK, { option: true }],
-  baseURL: ({ oda }, use) => use(oda.url),
-  page: async ({ page, telefon }, use) => {
-    await page.addInitScript((degerler) => {
-      if (sessionStorage.getItem('hazir')) return;
-      sessionStorage.setItem('hazir', '1');
-      for (const [anahtar, deger] of Object.entries(degerler)) localStorage.setItem(anahtar, deger);
-    }, telefon);
+  storage: [FAMILIAR, { option: true }],
+  baseURL: ({ chamber }, use) => use(chamber.url),
+  page: async ({ page, storage }, use) => {
+    await page.addInitScript((values) => {
+      if (sessionStorage.getItem('stored')) return;
+      sessionStorage.setItem('stored', '1');
+      for (const [key, value] of Object.entries(values)) localStorage.setItem(key, value);
+    }, storage);
     await use(page);
   },
 });
 
 /** The price row of a product, by its name on the board. */
-export const satir = (page: Page, ad: string) =>
-  page.getByRole('button', { name: new RegExp(`^${ad}: alış`) });
+export const priceRow = (page: Page, name: string) =>
+  page.getByRole('button', { name: new RegExp(`^${name}: alış`) });
 
 /**
  * Logs jewelers in before the app's first start, with their sessions in the phone's storage as the app keeps them; the
@@ -47,34 +47,34 @@ export const satir = (page: Page, ad: string) =>
  */
 export async function kuyumcuOturumlari(page: Page, { url, world }: Chamber, ...usernames: string[]) {
   let kuyumcu = bosKuyumcuDurumu;
-  const jetonlar: string[] = [];
+  const tokens: string[] = [];
   for (const username of usernames) {
-    const yanit = await fetch(`${url}/api/jeweler/login`, {
+    const response = await fetch(`${url}/api/jeweler/login`, {
       method: 'POST',
       body: JSON.stringify({ username, password: world.passwords.kuyumcu }),
     });
-    const { token, jeweler } = readRecord(await yanit.json());
-    const jeton = readText(token);
-    jetonlar.push(jeton);
-    kuyumcu = girisEkle(kuyumcu, jeton, readRecord(jeweler)).d;
+    const answer = readRecord(await response.json());
+    const token = readText(answer.token);
+    tokens.push(token);
+    kuyumcu = girisEkle(kuyumcu, token, readRecord(answer.jeweler)).d;
   }
   const { guvenli, kayit } = yazilacaklar({ ...bosOturumVerisi, role: 'kuyumcu', kuyumcu });
-  const dolular = guvenli.flatMap(([anahtar, deger]) => (deger ? [[`guvenli:${anahtar}`, deger]] : []));
+  const secrets = guvenli.flatMap(([key, value]) => (value ? [[`guvenli:${key}`, value]] : []));
   await page.addInitScript(
-    (degerler) => {
-      if (sessionStorage.getItem('giris')) return;
-      sessionStorage.setItem('giris', '1');
-      for (const [anahtar = '', deger = ''] of degerler) localStorage.setItem(anahtar, deger);
+    (values) => {
+      if (sessionStorage.getItem('logged-in')) return;
+      sessionStorage.setItem('logged-in', '1');
+      for (const [key = '', value = ''] of values) localStorage.setItem(key, value);
     },
-    [[KAYIT_ANAHTARI, JSON.stringify(kayit)], ...dolular],
+    [[KAYIT_ANAHTARI, JSON.stringify(kayit)], ...secrets],
   );
-  return jetonlar;
+  return tokens;
 }
 
 /** The same for one jeweler. Gives the token. */
-export async function kuyumcuOturumu(page: Page, oda: Chamber, username = 'isiklar') {
-  const [jeton = ''] = await kuyumcuOturumlari(page, oda, username);
-  return jeton;
+export async function kuyumcuOturumu(page: Page, chamber: Chamber, username = 'isiklar') {
+  const [token = ''] = await kuyumcuOturumlari(page, chamber, username);
+  return token;
 }
 
 export { expect };

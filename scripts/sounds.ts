@@ -1,50 +1,55 @@
 // Two short notification sounds, made of decaying partials as a struck metal has them.
 
-const HIZ = 44_100;
+const RATE = 44_100;
 
-interface Ses {
+interface Tone {
   /** Start in seconds. */
   t: number;
   hz: number;
-  guc: number;
+  strength: number;
   /** Seconds until it has fallen to a third. */
-  sonme: number;
+  decay: number;
 }
 
-function wav(saniye: number, sesler: Ses[]): Buffer {
-  const n = Math.round(saniye * HIZ);
-  const dalga = new Float64Array(n);
-  for (const { t, hz, guc, sonme } of sesler) {
-    for (let i = Math.round(t * HIZ); i < n; i++) {
-      const an = i / HIZ - t;
-      const vurus = Math.min(1, an / 0.004);
-      dalga[i]! += guc * vurus * Math.exp(-an / sonme) * Math.sin(2 * Math.PI * hz * an);
+function wav(seconds: number, tones: Tone[]): Buffer {
+  const n = Math.round(seconds * RATE);
+  const wave = new Float64Array(n);
+  for (const { t, hz, strength, decay } of tones) {
+    for (let i = Math.round(t * RATE); i < n; i++) {
+      const age = i / RATE - t;
+      const attack = Math.min(1, age / 0.004);
+      wave[i]! += strength * attack * Math.exp(-age / decay) * Math.sin(2 * Math.PI * hz * age);
     }
   }
-  const tepe = dalga.reduce((m, x) => Math.max(m, Math.abs(x)), 0);
-  const veri = Buffer.alloc(44 + n * 2);
-  veri.write('RIFF', 0);
-  veri.writeUInt32LE(36 + n * 2, 4);
-  veri.write('WAVEfmt ', 8);
-  veri.writeUInt32LE(16, 16);
-  veri.writeUInt16LE(1, 20); // PCM
-  veri.writeUInt16LE(1, 22); // mono
-  veri.writeUInt32LE(HIZ, 24);
-  veri.writeUInt32LE(HIZ * 2, 28);
-  veri.writeUInt16LE(2, 32);
-  veri.writeUInt16LE(16, 34);
-  veri.write('data', 36);
-  veri.writeUInt32LE(n * 2, 40);
+  const peak = wave.reduce((m, x) => Math.max(m, Math.abs(x)), 0);
+  const data = Buffer.alloc(44 + n * 2);
+  data.write('RIFF', 0);
+  data.writeUInt32LE(36 + n * 2, 4);
+  data.write('WAVEfmt ', 8);
+  data.writeUInt32LE(16, 16);
+  data.writeUInt16LE(1, 20); // PCM
+  data.writeUInt16LE(1, 22); // mono
+  data.writeUInt32LE(RATE, 24);
+  data.writeUInt32LE(RATE * 2, 28);
+  data.writeUInt16LE(2, 32);
+  data.writeUInt16LE(16, 34);
+  data.write('data', 36);
+  data.writeUInt32LE(n * 2, 40);
   for (let i = 0; i < n; i++) {
-    const bitis = Math.min(1, (n - i) / (0.08 * HIZ));
-    veri.writeInt16LE(Math.round((dalga[i]! / tepe) * bitis * 0.8 * 32_767), 44 + i * 2);
+    const fade = Math.min(1, (n - i) / (0.08 * RATE));
+    data.writeInt16LE(Math.round((wave[i]! / peak) * fade * 0.8 * 32_767), 44 + i * 2);
   }
-  return veri;
+  return data;
 }
 
 /** A struck metal: its partials are no whole multiples, and the high ones die first. */
-const metal = (t: number, hz: number, guc: number, sonme: number, oranlar: number[]): Ses[] =>
-  oranlar.map((oran, i) => ({ t, hz: hz * oran, guc: guc / (i + 1) ** 1.3, sonme: sonme / (1 + i * 0.7) }));
+const metal = (t: number, hz: number, strength: number, decay: number, ratios: number[]): Tone[] =>
+  ratios.map((ratio, i) => ({
+    t,
+    hz: hz * ratio,
+    strength: strength / (i + 1) ** 1.3,
+    decay: decay / (1 + i * 0.7),
+  }));
 
 /** Price alarms: one soft, low stroke. */
 export const gong = () => wav(2, metal(0, 196, 1, 0.75, [1, 1.008, 1.52, 2.01, 2.74, 3.62]));

@@ -3,60 +3,60 @@ import { spawn } from 'node:child_process';
 import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
-import { installMissing, KOK, ORTAM } from './tools.mjs';
+import { ENV, installMissing, ROOT } from './tools.mjs';
 
 installMissing();
 
 /** This machine's address on the local network, so that a phone reaches the chamber too. */
-const agAdresi = () =>
+const networkAddress = () =>
   Object.values(networkInterfaces())
     .flat()
     .find((a) => a && a.family === 'IPv4' && !a.internal)?.address ?? '127.0.0.1';
 
-const bosMu = (port) =>
-  new Promise((sonuc) => {
-    const deneme = createServer()
-      .once('error', () => sonuc(false))
-      .once('listening', () => deneme.close(() => sonuc(true)))
+const isFree = (port) =>
+  new Promise((result) => {
+    const probe = createServer()
+      .once('error', () => result(false))
+      .once('listening', () => probe.close(() => result(true)))
       .listen(port);
   });
 
-async function bosPort(ilk) {
-  for (let port = ilk; ; port++) if (await bosMu(port)) return port;
+async function freePort(first) {
+  for (let port = first; ; port++) if (await isFree(port)) return port;
 }
 
-const odaPortu = await bosPort(8787);
-const uygulamaPortu = await bosPort(8081);
-const oda = `http://${agAdresi()}:${odaPortu}`;
+const chamberPort = await freePort(8787);
+const appPort = await freePort(8081);
+const chamber = `http://${networkAddress()}:${chamberPort}`;
 
-const surecler = [];
+const children = [];
 /** Runs a package's command without npx or a shell between, which would end alone and leave it running. */
-const baslat = (komut, argumanlar, env = ORTAM) => {
-  const dosya = createRequire(import.meta.url).resolve(komut);
-  const surec = spawn(process.execPath, [dosya, ...argumanlar], { cwd: KOK, env, stdio: 'inherit' });
-  surecler.push(surec);
-  surec.on('exit', (kod) => bitir(kod ?? 0));
+const launch = (command, args, env = ENV) => {
+  const file = createRequire(import.meta.url).resolve(command);
+  const child = spawn(process.execPath, [file, ...args], { cwd: ROOT, env, stdio: 'inherit' });
+  children.push(child);
+  child.on('exit', (code) => finish(code ?? 0));
 };
-let bitiyor = false;
-function bitir(kod) {
-  if (bitiyor) return;
-  bitiyor = true;
-  for (const surec of surecler) surec.kill();
-  process.exitCode = kod;
+let finishing = false;
+function finish(code) {
+  if (finishing) return;
+  finishing = true;
+  for (const child of children) child.kill();
+  process.exitCode = code;
 }
-process.on('SIGINT', () => bitir(0));
-process.on('SIGTERM', () => bitir(0));
+process.on('SIGINT', () => finish(0));
+process.on('SIGTERM', () => finish(0));
 
-baslat('tsx/cli', ['chamber/main.ts', '--port', String(odaPortu), '--host', '0.0.0.0']);
+launch('tsx/cli', ['chamber/main.ts', '--port', String(chamberPort), '--host', '0.0.0.0']);
 for (let i = 0; i < 100; i++) {
-  if (await fetch(`${oda}/api/prices`).catch(() => null)) break;
+  if (await fetch(`${chamber}/api/prices`).catch(() => null)) break;
   await new Promise((r) => setTimeout(r, 100));
-  if (bitiyor) process.exit();
+  if (finishing) process.exit();
 }
 
 console.log(`
-  The app, in a browser:   http://localhost:${uygulamaPortu}
-  Switches of the chamber: http://localhost:${odaPortu}/kumanda
+  The app, in a browser:   http://localhost:${appPort}
+  Switches of the chamber: http://localhost:${chamberPort}/kumanda
   On a phone in this network: scan the QR code below with the Expo Go app.
 `);
-baslat('expo/bin/cli', ['start', '--port', String(uygulamaPortu)], { ...ORTAM, EXPO_PUBLIC_API_BASE: oda });
+launch('expo/bin/cli', ['start', '--port', String(appPort)], { ...ENV, EXPO_PUBLIC_API_BASE: chamber });

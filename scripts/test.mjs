@@ -2,72 +2,72 @@
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { CHROMIUM_YOK, findChromium, installMissing, ORTAM, run } from './tools.mjs';
+import { ENV, findChromium, installMissing, NO_CHROMIUM, run } from './tools.mjs';
 
 installMissing();
-const klasor = mkdtempSync(join(tmpdir(), 'tolvaz-'));
-const platformlar = process.argv.includes('--bundles') ? ['web', 'android', 'ios'] : ['web'];
-let gecen = 0;
-let kalan = 0;
+const folder = mkdtempSync(join(tmpdir(), 'tolvaz-'));
+const platforms = process.argv.includes('--bundles') ? ['web', 'android', 'ios'] : ['web'];
+let passed = 0;
+let failed = 0;
 
 /** One check that passes or fails as a whole. */
-async function denetim(ad, komut, argumanlar) {
-  const bas = Date.now();
-  const { kod, cikti } = await run(komut, argumanlar);
-  if (kod === 0) gecen++;
-  else kalan++;
-  console.log(`${kod === 0 ? '✓' : '✗'} ${ad} (${Math.round((Date.now() - bas) / 1000)} s)`);
-  if (kod !== 0) console.log(cikti);
-  return kod === 0;
+async function check(name, command, args) {
+  const start = Date.now();
+  const { code, output } = await run(command, args);
+  if (code === 0) passed++;
+  else failed++;
+  console.log(`${code === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
+  if (code !== 0) console.log(output);
+  return code === 0;
 }
 
-function oku(dosya) {
+function readJson(file) {
   try {
-    return JSON.parse(readFileSync(dosya, 'utf8'));
+    return JSON.parse(readFileSync(file, 'utf8'));
   } catch {
     return null;
   }
 }
 
-async function kurallar() {
-  const dosya = join(klasor, 'jest.json');
-  const { kod, cikti } = await run('jest', ['--json', `--outputFile=${dosya}`, '--silent']);
-  const sonuc = oku(dosya);
-  gecen += sonuc?.numPassedTests ?? 0;
-  const basarisiz = (sonuc?.numFailedTests ?? 0) + (sonuc?.numRuntimeErrorTestSuites ?? 0);
-  kalan += basarisiz || (kod === 0 ? 0 : 1);
-  console.log(`${kod === 0 ? '✓' : '✗'} rules and screens: ${sonuc?.numPassedTests ?? 0} passed`);
-  if (kod !== 0) console.log(cikti.replace(/^\{"numFailed.*$/m, ''));
+async function unitTests() {
+  const file = join(folder, 'jest.json');
+  const { code, output } = await run('jest', ['--json', `--outputFile=${file}`, '--silent']);
+  const result = readJson(file);
+  passed += result?.numPassedTests ?? 0;
+  const failures = (result?.numFailedTests ?? 0) + (result?.numRuntimeErrorTestSuites ?? 0);
+  failed += failures || (code === 0 ? 0 : 1);
+  console.log(`${code === 0 ? '✓' : '✗'} rules and screens: ${result?.numPassedTests ?? 0} passed`);
+  if (code !== 0) console.log(output.replace(/^\{"numFailed.*$/m, ''));
 }
 
-async function yolculuklar() {
+async function journeys() {
   const chromium = findChromium();
   if (!chromium) {
-    kalan++;
-    console.log(`✗ browser journeys\n${CHROMIUM_YOK}`);
+    failed++;
+    console.log(`✗ browser journeys\n${NO_CHROMIUM}`);
     return;
   }
-  const dosya = join(klasor, 'playwright.json');
-  const env = { ...ORTAM, CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: dosya };
-  const { kod } = await run('playwright', ['test', '--reporter=list,json'], { env, canli: true });
-  const sayim = oku(dosya)?.stats;
-  gecen += (sayim?.expected ?? 0) + (sayim?.flaky ?? 0);
-  kalan += sayim?.unexpected || (kod === 0 ? 0 : 1);
+  const file = join(folder, 'playwright.json');
+  const env = { ...ENV, CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: file };
+  const { code } = await run('playwright', ['test', '--reporter=list,json'], { env, live: true });
+  const stats = readJson(file)?.stats;
+  passed += (stats?.expected ?? 0) + (stats?.flaky ?? 0);
+  failed += stats?.unexpected || (code === 0 ? 0 : 1);
 }
 
-const [, , , paket] = await Promise.all([
-  denetim('types', 'tsc', ['--noEmit']),
-  denetim('lint', 'biome', ['check', '.']),
-  kurallar(),
-  denetim(`bundles: ${platformlar.join(', ')}`, 'expo', [
+const [, , , bundled] = await Promise.all([
+  check('types', 'tsc', ['--noEmit']),
+  check('lint', 'biome', ['check', '.']),
+  unitTests(),
+  check(`bundles: ${platforms.join(', ')}`, 'expo', [
     'export',
-    ...platformlar.flatMap((p) => ['-p', p]),
+    ...platforms.flatMap((p) => ['-p', p]),
     '--output-dir',
     'dist',
   ]),
 ]);
-if (paket) await yolculuklar();
+if (bundled) await journeys();
 
-rmSync(klasor, { recursive: true, force: true });
-console.log(`\n${gecen} passed, ${kalan} failed`);
-process.exit(kalan ? 1 : 0);
+rmSync(folder, { recursive: true, force: true });
+console.log(`\n${passed} passed, ${failed} failed`);
+process.exit(failed ? 1 : 0);

@@ -5,11 +5,11 @@ import { listen } from '@/platform/documents-client';
 // The least that can be done with a new price: the client hears it, one text shows it.
 listen(
   'app/prices',
-  (belge) => {
-    const satir = readRecords(belge?.prices)?.find(({ id }) => id === 'CEYREK');
-    document.getElementById('root')!.textContent = formatTL(Number(satir?.sell));
+  (board) => {
+    const row = readRecords(board?.prices)?.find(({ id }) => id === 'CEYREK');
+    document.getElementById('root')!.textContent = formatTL(Number(row?.sell));
   },
-  (hata) => {
-    throw hata;
+  (error) => {
+    throw error;
   },
 );
