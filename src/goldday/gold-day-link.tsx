@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { filledText, readText } from '@/core/base/readers';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
-import { useAyril } from '@/ui/use-leave';
+import { useAyril } from '@/ui/screen/use-leave';
 import { GunlerScreen } from './gold-day-screen';
 import { altinGunuPencereMi } from './link-route';
 

@@ -4,7 +4,7 @@ import { serif } from '@/core/theme';
 import { AlarmKarti } from '@/shell/alarm-card/alarm-card';
 import type { AlarmKartiGirdisi } from '@/shell/alarm-card/use-alarm-card';
 import { useApp } from '@/shell/state/use-app';
-import { useAyril } from '@/ui/use-leave';
+import { useAyril } from '@/ui/screen/use-leave';
 
 interface Props extends AlarmKartiGirdisi {
   fiyat: string;

@@ -14,14 +14,14 @@ export interface AlertOptions {
 }
 
 /** Runs an action of an alert. Whoever wrote it tells the user of failures; one that slips through stops nothing. */
-export async function calistir(eylem?: () => unknown): Promise<void> {
+export async function runAction(action?: () => unknown): Promise<void> {
   try {
-    await eylem?.();
-  } catch (hata) {
-    console.error('An alert action failed', hata);
+    await action?.();
+  } catch (error) {
+    console.error('An alert action failed', error);
   }
 }
 
 /** Every alert has a button. */
-export const dugmeleri = (buttons?: AlertButton[]): AlertButton[] =>
+export const withDefaultButton = (buttons?: AlertButton[]): AlertButton[] =>
   buttons?.length ? buttons : [{ text: 'Tamam' }];

@@ -1,5 +1,5 @@
 import { Alert } from 'react-native';
-import { type AlertButton, type AlertOptions, calistir, dugmeleri } from './alert-buttons';
+import { type AlertButton, type AlertOptions, runAction, withDefaultButton } from './alert-buttons';
 
 let phoneAlert: typeof Alert.alert | null = null;
 
@@ -13,8 +13,8 @@ export function showAlert(
   (phoneAlert ?? Alert.alert)(
     title,
     message,
-    dugmeleri(buttons).map((dugme) =>
-      dugme.onPress ? { ...dugme, onPress: () => void calistir(dugme.onPress) } : dugme,
+    withDefaultButton(buttons).map((button) =>
+      button.onPress ? { ...button, onPress: () => void runAction(button.onPress) } : button,
     ),
     options as Parameters<typeof Alert.alert>[3],
   );

@@ -1,19 +1,19 @@
 import { Alert } from 'react-native';
 import { fixed, palette } from '@/core/theme';
-import { type AlertButton, type AlertOptions, calistir, dugmeleri } from './alert-buttons';
+import { type AlertButton, type AlertOptions, runAction, withDefaultButton } from './alert-buttons';
 
 // The browser's twin of the phone's alert: a real modal dialog of the page, above every screen and sheet. It keeps the
 // focus inside and gives it back, and one that comes while another is open waits for its turn.
 
-interface Uyari {
+interface PendingAlert {
   title: string;
   message?: string;
   buttons: AlertButton[];
   options: AlertOptions;
 }
 
-const bekleyenler: Uyari[] = [];
-let acik = false;
+const waiting: PendingAlert[] = [];
+let open = false;
 
 export function showAlert(
   title: string,
@@ -21,122 +21,123 @@ export function showAlert(
   buttons?: AlertButton[],
   options: AlertOptions = {},
 ): void {
-  bekleyenler.push({ title, message, buttons: dugmeleri(buttons), options });
-  siradaki();
+  waiting.push({ title, message, buttons: withDefaultButton(buttons), options });
+  showNext();
 }
 
 export function installAlerts(): void {
   Alert.alert = showAlert as typeof Alert.alert;
 }
 
-function siradaki() {
-  if (acik) return;
-  const uyari = bekleyenler.shift();
-  if (!uyari) return;
-  acik = true;
-  ciz(uyari);
+function showNext() {
+  if (open) return;
+  const next = waiting.shift();
+  if (!next) return;
+  open = true;
+  draw(next);
 }
 
-function ciz({ title, message, buttons, options }: Uyari) {
-  bicimiEkle();
-  const pencere = document.createElement('dialog');
-  pencere.className = 'uyari';
-  pencere.setAttribute('role', 'alertdialog');
-  pencere.setAttribute('aria-modal', 'true');
+function draw({ title, message, buttons, options }: PendingAlert) {
+  addStyles();
+  const dialog = document.createElement('dialog');
+  dialog.className = 'alert';
+  dialog.setAttribute('role', 'alertdialog');
+  dialog.setAttribute('aria-modal', 'true');
 
-  const kapat = (eylem?: () => unknown) => {
-    if (!pencere.isConnected) return;
-    pencere.close();
-    pencere.remove();
-    acik = false;
-    void calistir(eylem);
-    siradaki();
+  const close = (action?: () => unknown) => {
+    if (!dialog.isConnected) return;
+    dialog.close();
+    dialog.remove();
+    open = false;
+    void runAction(action);
+    showNext();
   };
 
-  const yazi = (etiket: 'h2' | 'p', id: string, metin: string, rol: string) => {
-    const oge = document.createElement(etiket);
-    oge.id = id;
-    oge.textContent = metin;
-    pencere.append(oge);
-    pencere.setAttribute(rol, id);
+  const addText = (tag: 'h2' | 'p', id: string, text: string, relation: string) => {
+    const element = document.createElement(tag);
+    element.id = id;
+    element.textContent = text;
+    dialog.append(element);
+    dialog.setAttribute(relation, id);
   };
-  if (title) yazi('h2', 'uyari-baslik', title, 'aria-labelledby');
-  if (message) yazi('p', 'uyari-metin', message, title ? 'aria-describedby' : 'aria-labelledby');
+  if (title) addText('h2', 'alert-title', title, 'aria-labelledby');
+  if (message) addText('p', 'alert-message', message, title ? 'aria-describedby' : 'aria-labelledby');
 
-  const sira = document.createElement('div');
+  const row = document.createElement('div');
   // Two short answers stand side by side; anything longer gets a line of its own.
-  const yanYana = buttons.length === 2 && buttons.every((dugme) => (dugme.text ?? '').length <= 14);
-  sira.className = yanYana ? 'uyari-sira' : 'uyari-sutun';
-  const dugmeler = buttons.map((dugme) => {
-    const oge = document.createElement('button');
-    oge.type = 'button';
-    oge.textContent = dugme.text || 'Tamam';
-    oge.className = dugme.style ?? 'default';
-    oge.addEventListener('click', () => kapat(dugme.onPress));
-    return oge;
+  const sideBySide = buttons.length === 2 && buttons.every((button) => (button.text ?? '').length <= 14);
+  row.className = sideBySide ? 'alert-row' : 'alert-column';
+  const elements = buttons.map((button) => {
+    const element = document.createElement('button');
+    element.type = 'button';
+    element.textContent = button.text || 'Tamam';
+    element.className = button.style ?? 'default';
+    element.addEventListener('click', () => close(button.onPress));
+    return element;
   });
-  sira.append(...dugmeler);
-  pencere.append(sira);
+  row.append(...elements);
+  dialog.append(row);
 
-  const vazgec = () => {
-    if (options.cancelable) kapat(options.onDismiss);
+  const dismiss = () => {
+    if (options.cancelable) close(options.onDismiss);
   };
   // A sheet underneath closes when Escape is let go, so the dialog answers, and keeps to itself, that same moment.
-  for (const olay of ['keydown', 'keyup'] as const) {
-    pencere.addEventListener(olay, (e) => {
+  for (const event of ['keydown', 'keyup'] as const) {
+    dialog.addEventListener(event, (e) => {
       e.stopPropagation();
       if (e.key !== 'Escape') return;
       e.preventDefault();
-      if (olay === 'keyup') vazgec();
+      if (event === 'keyup') dismiss();
     });
   }
-  pencere.addEventListener('cancel', (e) => e.preventDefault());
-  pencere.addEventListener('click', (e) => {
-    if (e.target !== pencere) return;
-    const kart = pencere.getBoundingClientRect();
-    const disarida =
-      e.clientX < kart.left || e.clientX > kart.right || e.clientY < kart.top || e.clientY > kart.bottom;
-    if (disarida) vazgec();
+  dialog.addEventListener('cancel', (e) => e.preventDefault());
+  dialog.addEventListener('click', (e) => {
+    if (e.target !== dialog) return;
+    const box = dialog.getBoundingClientRect();
+    const outside =
+      e.clientX < box.left || e.clientX > box.right || e.clientY < box.top || e.clientY > box.bottom;
+    if (outside) dismiss();
   });
 
-  document.body.append(pencere);
-  pencere.showModal();
-  const ilk = buttons.findIndex((dugme) => dugme.style === 'cancel');
-  dugmeler.at(ilk)?.focus();
+  document.body.append(dialog);
+  dialog.showModal();
+  const first = buttons.findIndex((button) => button.style === 'cancel');
+  elements.at(first)?.focus();
 }
 
-const iki = (renk: keyof typeof palette.light) => `light-dark(${palette.light[renk]}, ${palette.dark[renk]})`;
+const themed = (color: keyof typeof palette.light) =>
+  `light-dark(${palette.light[color]}, ${palette.dark[color]})`;
 
-function bicimiEkle() {
-  if (document.getElementById('uyari-bicimi')) return;
-  const bicim = document.createElement('style');
-  bicim.id = 'uyari-bicimi';
-  bicim.textContent = `
-.uyari {
+function addStyles() {
+  if (document.getElementById('alert-styles')) return;
+  const sheet = document.createElement('style');
+  sheet.id = 'alert-styles';
+  sheet.textContent = `
+.alert {
   box-sizing: border-box; width: min(320px, calc(100vw - 48px)); max-height: calc(100dvh - 64px); overflow: auto;
-  margin: auto; padding: 22px 20px 18px; border: 1px solid ${iki('cardEdge')}; border-radius: 20px;
-  background: ${iki('card')}; color: ${iki('ink')}; text-align: center;
+  margin: auto; padding: 22px 20px 18px; border: 1px solid ${themed('cardEdge')}; border-radius: 20px;
+  background: ${themed('card')}; color: ${themed('ink')}; text-align: center;
   font: 15px/1.45 -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif;
   box-shadow: 0 18px 50px rgba(20, 6, 10, 0.35); user-select: text; -webkit-user-select: text;
 }
-.uyari::backdrop { background: rgba(20, 10, 13, 0.55); }
-.uyari h2 { margin: 0; font-size: 17px; line-height: 1.3; font-weight: 700; overflow-wrap: anywhere; }
-.uyari p { margin: 8px 0 0; color: ${iki('inkDim')}; white-space: pre-line; overflow-wrap: anywhere; }
-.uyari-sira, .uyari-sutun { display: flex; gap: 10px; margin-top: 20px; }
-.uyari-sutun { flex-direction: column; gap: 8px; }
-.uyari button {
+.alert::backdrop { background: rgba(20, 10, 13, 0.55); }
+.alert h2 { margin: 0; font-size: 17px; line-height: 1.3; font-weight: 700; overflow-wrap: anywhere; }
+.alert p { margin: 8px 0 0; color: ${themed('inkDim')}; white-space: pre-line; overflow-wrap: anywhere; }
+.alert-row, .alert-column { display: flex; gap: 10px; margin-top: 20px; }
+.alert-column { flex-direction: column; gap: 8px; }
+.alert button {
   flex: 1 1 0; min-height: 46px; padding: 10px 12px; border-radius: 13px; border: 1px solid transparent;
   font: inherit; font-weight: 700; cursor: pointer; user-select: none; -webkit-user-select: none;
-  background: ${iki('accent')}; color: light-dark(${fixed.cream}, ${palette.dark.appBg});
+  background: ${themed('accent')}; color: light-dark(${fixed.cream}, ${palette.dark.appBg});
 }
-.uyari-sutun button { flex: none; }
-.uyari button.cancel { background: transparent; border-color: ${iki('hair')}; color: ${iki('ink')}; font-weight: 600; }
-.uyari button.destructive { background: light-dark(#b23a2e, #c9483a); color: #fff; }
-.uyari button:active { opacity: 0.8; }
-.uyari button:focus-visible { outline: 2px solid ${fixed.gold}; outline-offset: 2px; }
+.alert-column button { flex: none; }
+.alert button.cancel { background: transparent; border-color: ${themed('hair')}; color: ${themed('ink')}; font-weight: 600; }
+.alert button.destructive { background: light-dark(#b23a2e, #c9483a); color: #fff; }
+.alert button:active { opacity: 0.8; }
+.alert button:focus-visible { outline: 2px solid ${fixed.gold}; outline-offset: 2px; }
 @media (prefers-reduced-motion: no-preference) {
-  .uyari[open] { animation: uyari-gel 160ms ease-out; }
-  @keyframes uyari-gel { from { opacity: 0; transform: scale(0.96); } }
+  .alert[open] { animation: alert-in 160ms ease-out; }
+  @keyframes alert-in { from { opacity: 0; transform: scale(0.96); } }
 }`;
-  document.head.append(bicim);
+  document.head.append(sheet);
 }

@@ -1,2 +1,2 @@
 /** Android and browsers speak a live region by themselves. */
-export function announce(_metin: string): void {}
+export function announce(_text: string): void {}

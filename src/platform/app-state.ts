@@ -6,14 +6,14 @@ export const inBackground = (): boolean => AppState.currentState === 'background
 
 /** Hears of each change between front (true) and background (false). */
 export function onForegroundChange(listener: (foreground: boolean) => void): () => void {
-  let onde = !inBackground();
-  const abonelik = AppState.addEventListener('change', (durum) => {
-    const yeni = durum !== 'background';
-    if (yeni === onde) return;
-    onde = yeni;
-    listener(yeni);
+  let inFront = !inBackground();
+  const subscription = AppState.addEventListener('change', (state) => {
+    const next = state !== 'background';
+    if (next === inFront) return;
+    inFront = next;
+    listener(next);
   });
-  return () => abonelik.remove();
+  return () => subscription.remove();
 }
 
 /** Each time the app comes back from the background. */

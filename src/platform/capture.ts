@@ -7,21 +7,21 @@ export interface PictureSize {
 }
 
 /** iOS counts the size of a picture in points, Android in pixels. */
-const birim = () => (process.env.EXPO_OS === 'ios' ? PixelRatio.get() : 1);
+const unit = () => (process.env.EXPO_OS === 'ios' ? PixelRatio.get() : 1);
 
 /** A PNG of the view, as sharp as the screen or in an exact size in pixels. Gives its address; fails without a view. */
 export async function captureView(view: View | null, size?: PictureSize): Promise<string> {
   if (!view) throw new Error('There is no view to capture');
   const { captureRef } = await import('react-native-view-shot');
-  const dosya = await captureRef(view, {
+  const file = await captureRef(view, {
     format: 'png',
     quality: 1,
-    ...(size && { width: size.width / birim(), height: size.height / birim() }),
+    ...(size && { width: size.width / unit(), height: size.height / unit() }),
   });
-  return dosya.startsWith('/') ? `file://${dosya}` : dosya;
+  return file.startsWith('/') ? `file://${file}` : file;
 }
 
-export const pictureSize = (adres: string): Promise<PictureSize> =>
-  new Promise((bitti, olmadi) => {
-    Image.getSize(adres, (width, height) => bitti({ width, height }), olmadi);
+export const pictureSize = (uri: string): Promise<PictureSize> =>
+  new Promise((resolve, reject) => {
+    Image.getSize(uri, (width, height) => resolve({ width, height }), reject);
   });

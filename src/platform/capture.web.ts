@@ -4,128 +4,128 @@ import { Image, type View } from 'react-native';
 import type { PictureSize } from './capture';
 
 /** As sharp as on a phone, whatever the browser's own screen. */
-const KESKINLIK = 3;
+const SHARPNESS = 3;
 
 export async function captureView(view: View | null, size?: PictureSize): Promise<string> {
-  const oge = view as unknown as HTMLElement | null;
-  if (!oge) throw new Error('There is no view to capture');
+  const element = view as unknown as HTMLElement | null;
+  if (!element) throw new Error('There is no view to capture');
   await document.fonts.ready;
   // The size before any transform: a preview that is drawn smaller gives a whole picture.
-  const bicim = getComputedStyle(oge);
-  const en = Number.parseFloat(bicim.width);
-  const boy = Number.parseFloat(bicim.height);
+  const style = getComputedStyle(element);
+  const boxWidth = Number.parseFloat(style.width);
+  const boxHeight = Number.parseFloat(style.height);
   const { width, height } = size ?? {
-    width: Math.round(en * KESKINLIK),
-    height: Math.round(boy * KESKINLIK),
+    width: Math.round(boxWidth * SHARPNESS),
+    height: Math.round(boxHeight * SHARPNESS),
   };
-  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${en} ${boy}" preserveAspectRatio="none"><foreignObject width="${en}" height="${boy}">${await xhtml(oge)}</foreignObject></svg>`;
+  const svg = `<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}" viewBox="0 0 ${boxWidth} ${boxHeight}" preserveAspectRatio="none"><foreignObject width="${boxWidth}" height="${boxHeight}">${await xhtml(element)}</foreignObject></svg>`;
 
-  const resim = new window.Image();
-  resim.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`;
-  await resim.decode();
-  const tuval = document.createElement('canvas');
-  tuval.width = width;
-  tuval.height = height;
-  tuval.getContext('2d')!.drawImage(resim, 0, 0);
-  return tuval.toDataURL('image/png');
+  const image = new window.Image();
+  image.src = `data:image/svg+xml;charset=utf-8,${encodeURIComponent(svg)}`;
+  await image.decode();
+  const canvas = document.createElement('canvas');
+  canvas.width = width;
+  canvas.height = height;
+  canvas.getContext('2d')!.drawImage(image, 0, 0);
+  return canvas.toDataURL('image/png');
 }
 
-export const pictureSize = (adres: string): Promise<PictureSize> =>
-  new Promise((bitti, olmadi) => {
-    Image.getSize(adres, (width, height) => bitti({ width, height }), olmadi);
+export const pictureSize = (uri: string): Promise<PictureSize> =>
+  new Promise((resolve, reject) => {
+    Image.getSize(uri, (width, height) => resolve({ width, height }), reject);
   });
 
-async function xhtml(oge: HTMLElement): Promise<string> {
-  const kopya = oge.cloneNode(true) as HTMLElement;
+async function xhtml(element: HTMLElement): Promise<string> {
+  const copy = element.cloneNode(true) as HTMLElement;
   // Browsers round the height of a line for their screen, and a picture has another one: rows would drift.
-  const boylar = hepsi(oge).map((her) => getComputedStyle(her).height);
-  for (const [i, her] of hepsi(kopya).entries()) {
-    if (her instanceof HTMLElement) her.style.height = boylar[i] ?? '';
+  const heights = withDescendants(element).map((node) => getComputedStyle(node).height);
+  for (const [i, node] of withDescendants(copy).entries()) {
+    if (node instanceof HTMLElement) node.style.height = heights[i] ?? '';
   }
-  Object.assign(kopya.style, { position: 'relative', inset: 'auto', margin: '0', transform: 'none' });
-  const [stil] = await Promise.all([stiller(oge), resimleriGom(kopya)]);
-  const bicim = document.createElement('style');
-  bicim.textContent = stil;
-  kopya.prepend(bicim);
-  return new XMLSerializer().serializeToString(kopya);
+  Object.assign(copy.style, { position: 'relative', inset: 'auto', margin: '0', transform: 'none' });
+  const [css] = await Promise.all([stylesOf(element), embedImages(copy)]);
+  const style = document.createElement('style');
+  style.textContent = css;
+  copy.prepend(style);
+  return new XMLSerializer().serializeToString(copy);
 }
 
-const hepsi = (oge: HTMLElement): HTMLElement[] => [
-  oge,
-  ...Array.from(oge.querySelectorAll<HTMLElement>('*')),
+const withDescendants = (element: HTMLElement): HTMLElement[] => [
+  element,
+  ...Array.from(element.querySelectorAll<HTMLElement>('*')),
 ];
 
 /** The rules that reach into the view, with the faces that it uses. */
-async function stiller(oge: HTMLElement): Promise<string> {
-  const yazilar = new Set(hepsi(oge).flatMap((her) => aileler(getComputedStyle(her).fontFamily)));
-  const kurallar = Array.from(document.styleSheets).flatMap((sayfa) => {
+async function stylesOf(element: HTMLElement): Promise<string> {
+  const faces = new Set(
+    withDescendants(element).flatMap((node) => families(getComputedStyle(node).fontFamily)),
+  );
+  const rules = Array.from(document.styleSheets).flatMap((sheet) => {
     try {
-      return Array.from(sayfa.cssRules);
+      return Array.from(sheet.cssRules);
     } catch {
       return []; // another site's sheet
     }
   });
-  const metinler = await Promise.all(
-    kurallar.map((kural) => {
-      if (kural instanceof CSSStyleRule) {
+  const texts = await Promise.all(
+    rules.map((rule) => {
+      if (rule instanceof CSSStyleRule) {
         // Those of the page itself would find a new page in the picture.
-        const icinde = oge.matches(kural.selectorText) || oge.querySelector(kural.selectorText);
-        return icinde ? kural.cssText : '';
+        const applies = element.matches(rule.selectorText) || element.querySelector(rule.selectorText);
+        return applies ? rule.cssText : '';
       }
-      if (!(kural instanceof CSSFontFaceRule)) return '';
-      const [aile = ''] = aileler(kural.style.getPropertyValue('font-family'));
-      return yazilar.has(aile) ? adresleriGom(kural.cssText) : '';
+      if (!(rule instanceof CSSFontFaceRule)) return '';
+      const [family = ''] = families(rule.style.getPropertyValue('font-family'));
+      return faces.has(family) ? embedUris(rule.cssText) : '';
     }),
   );
-  return metinler.join('\n');
+  return texts.join('\n');
 }
 
-const aileler = (liste: string) => liste.split(',').map((ad) => ad.trim().replace(/^["']|["']$/g, ''));
+const families = (list: string) => list.split(',').map((name) => name.trim().replace(/^["']|["']$/g, ''));
 
-async function resimleriGom(kopya: HTMLElement) {
+async function embedImages(copy: HTMLElement) {
   await Promise.all(
-    hepsi(kopya).map(async (her) => {
-      const zemin = her.style?.backgroundImage;
-      if (zemin?.includes('url(')) her.style.backgroundImage = await adresleriGom(zemin);
-      if (her instanceof HTMLImageElement && her.src) her.src = (await veri(her.src)) ?? '';
+    withDescendants(copy).map(async (node) => {
+      const background = node.style?.backgroundImage;
+      if (background?.includes('url(')) node.style.backgroundImage = await embedUris(background);
+      if (node instanceof HTMLImageElement && node.src) node.src = (await dataUri(node.src)) ?? '';
     }),
   );
 }
 
-const ADRES = /url\(\s*["']?([^"')]+)["']?\s*\)/g;
+const CSS_URL = /url\(\s*["']?([^"')]+)["']?\s*\)/g;
 
-async function adresleriGom(css: string): Promise<string> {
-  const adresler = [...new Set([...css.matchAll(ADRES)].map(([, adres = '']) => adres))];
-  const veriler = new Map(
-    await Promise.all(adresler.map(async (adres) => [adres, await veri(adres)] as const)),
-  );
-  return css.replace(ADRES, (_, adres: string) => `url("${veriler.get(adres) ?? 'data:,'}")`);
+async function embedUris(css: string): Promise<string> {
+  const uris = [...new Set([...css.matchAll(CSS_URL)].map(([, uri = '']) => uri))];
+  const embedded = new Map(await Promise.all(uris.map(async (uri) => [uri, await dataUri(uri)] as const)));
+  return css.replace(CSS_URL, (_, uri: string) => `url("${embedded.get(uri) ?? 'data:,'}")`);
 }
 
-const okunan = new Map<string, Promise<string | null>>();
+const cache = new Map<string, Promise<string | null>>();
 
 /** What lies at an address, as a data address of its own; null for what another site keeps to itself. */
-function veri(adres: string): Promise<string | null> {
-  if (adres.startsWith('data:') || adres.startsWith('#')) return Promise.resolve(adres);
-  let is = okunan.get(adres);
-  if (!is) {
-    is = oku(adres).catch(() => {
-      okunan.delete(adres);
+function dataUri(uri: string): Promise<string | null> {
+  if (uri.startsWith('data:') || uri.startsWith('#')) return Promise.resolve(uri);
+  let work = cache.get(uri);
+  if (!work) {
+    work = download(uri).catch(() => {
+      cache.delete(uri);
       return null;
     });
-    okunan.set(adres, is);
+    cache.set(uri, work);
   }
-  return is;
+  return work;
 }
 
-async function oku(adres: string): Promise<string> {
-  const yanit = await fetch(adres);
-  if (!yanit.ok) throw new Error(`${adres}: ${yanit.status}`);
-  const icerik = await yanit.blob();
-  return new Promise((bitti, olmadi) => {
-    const okuyucu = new FileReader();
-    okuyucu.onload = () => bitti(okuyucu.result as string);
-    okuyucu.onerror = () => olmadi(okuyucu.error);
-    okuyucu.readAsDataURL(icerik);
+async function download(uri: string): Promise<string> {
+  const response = await fetch(uri);
+  if (!response.ok) throw new Error(`${uri}: ${response.status}`);
+  const content = await response.blob();
+  return new Promise((resolve, reject) => {
+    const reader = new FileReader();
+    reader.onload = () => resolve(reader.result as string);
+    reader.onerror = () => reject(reader.error);
+    reader.readAsDataURL(content);
   });
 }

@@ -1,11 +1,11 @@
 // A browser gives what the page has stored at once.
 
-type Degerler<K extends string> = Record<K, string | null>;
+type Values<K extends string> = Record<K, string | null>;
 
-export function firstRead<K extends string>(keys: readonly K[], use: (values: Degerler<K>) => void): void {
-  let values: Degerler<K>;
+export function firstRead<K extends string>(keys: readonly K[], use: (values: Values<K>) => void): void {
+  let values: Values<K>;
   try {
-    values = Object.fromEntries(keys.map((key) => [key, localStorage.getItem(key)])) as Degerler<K>;
+    values = Object.fromEntries(keys.map((key) => [key, localStorage.getItem(key)])) as Values<K>;
   } catch {
     return;
   }

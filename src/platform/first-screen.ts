@@ -1,10 +1,10 @@
 /** Whether the app opens on its first tab, as far as can be told at once. Whatever a link opens lies above that tab. */
 export const opensOnFirstTab = true;
 
-const KARELER_MS = 500;
+const FRAMES_MS = 500;
 
 /** A phone shows a screen of the router some frames after it was drawn. */
-export function onceShown(is: () => void): () => void {
-  const zamanlayici = setTimeout(is, KARELER_MS);
-  return () => clearTimeout(zamanlayici);
+export function onceShown(work: () => void): () => void {
+  const timer = setTimeout(work, FRAMES_MS);
+  return () => clearTimeout(timer);
 }

@@ -2,7 +2,7 @@
 export const opensOnFirstTab = location.pathname === '/' && location.search === '';
 
 /** A browser shows what was drawn in the same frame. */
-export function onceShown(is: () => void): () => void {
-  is();
+export function onceShown(work: () => void): () => void {
+  work();
   return () => undefined;
 }

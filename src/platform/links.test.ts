@@ -6,34 +6,34 @@ import { baglantiAc, telefonAra, whatsappAc, yolTarifiAc } from './links';
 jest.mock('./alert', () => ({ showAlert: jest.fn() }));
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn() }));
 
-const ac = jest.spyOn(Linking, 'openURL');
-const tarayici = jest.mocked(openBrowserAsync);
-const uyari = jest.mocked(showAlert);
+const open = jest.spyOn(Linking, 'openURL');
+const browser = jest.mocked(openBrowserAsync);
+const alert = jest.mocked(showAlert);
 
 beforeEach(() => {
   jest.clearAllMocks();
-  ac.mockResolvedValue(true);
+  open.mockResolvedValue(true);
 });
 
 test('only known kinds of address are opened, exactly as given', async () => {
-  for (const adres of ['javascript:alert(1)', 'file:///a', 'intent://a', 'ornek.com', null])
-    await baglantiAc(adres);
-  expect(ac).not.toHaveBeenCalled();
-  expect(uyari).toHaveBeenCalledTimes(5);
-  expect(uyari).toHaveBeenCalledWith('Bağlantı açılamadı', 'Bu adres güvenli değil ya da desteklenmiyor.');
+  for (const address of ['javascript:alert(1)', 'file:///a', 'intent://a', 'ornek.com', null])
+    await baglantiAc(address);
+  expect(open).not.toHaveBeenCalled();
+  expect(alert).toHaveBeenCalledTimes(5);
+  expect(alert).toHaveBeenCalledWith('Bağlantı açılamadı', 'Bu adres güvenli değil ya da desteklenmiyor.');
   await baglantiAc(' HTTPS://ornek.com');
-  expect(ac).toHaveBeenCalledWith(' HTTPS://ornek.com');
+  expect(open).toHaveBeenCalledWith(' HTTPS://ornek.com');
 });
 
 test('a web page falls back to the in-app browser; what nothing can open is said', async () => {
-  ac.mockRejectedValue(new Error());
+  open.mockRejectedValue(new Error());
   await baglantiAc('https://ornek.com');
-  expect(uyari).not.toHaveBeenCalled();
-  tarayici.mockRejectedValueOnce(new Error());
+  expect(alert).not.toHaveBeenCalled();
+  browser.mockRejectedValueOnce(new Error());
   await baglantiAc('https://ornek.com');
   await baglantiAc('market://a');
-  expect(tarayici).toHaveBeenCalledTimes(2);
-  expect(uyari.mock.calls.map(([, metin]) => metin)).toEqual([
+  expect(browser).toHaveBeenCalledTimes(2);
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([
     'Bu cihazda şu adresi açacak bir uygulama bulunamadı:\n\nhttps://ornek.com',
     'Bu cihazda şu adresi açacak bir uygulama bulunamadı:\n\nmarket://a',
   ]);
@@ -46,7 +46,7 @@ test('calls, chats and directions open the right address', async () => {
   await whatsappAc('0532 123 45 67', '');
   await yolTarifiAc('', 'Öz Kuyumcu, Tolvaz');
   await yolTarifiAc('https://harita.example/1', 'Öz Kuyumcu');
-  expect(ac.mock.calls.map(([adres]) => adres)).toEqual([
+  expect(open.mock.calls.map(([address]) => address)).toEqual([
     'tel:05321234567',
     'tel:+49301234',
     'https://wa.me/905321234567?text=Merhaba%20%26%20selam',
@@ -58,10 +58,10 @@ test('calls, chats and directions open the right address', async () => {
 
 test('a shop with only a landline can be called instead', async () => {
   await whatsappAc('', '02121234567');
-  expect(uyari.mock.calls[0]?.[1]).toContain('telefonu (0212 123 45 67) sabit hat');
-  const ara = uyari.mock.calls[0]?.[2]?.find(({ text }) => text === 'Ara');
-  await ara?.onPress?.();
-  expect(ac).toHaveBeenCalledWith('tel:02121234567');
+  expect(alert.mock.calls[0]?.[1]).toContain('telefonu (0212 123 45 67) sabit hat');
+  const call = alert.mock.calls[0]?.[2]?.find(({ text }) => text === 'Ara');
+  await call?.onPress?.();
+  expect(open).toHaveBeenCalledWith('tel:02121234567');
   await whatsappAc(null, null);
-  expect(uyari.mock.calls[1]?.[1]).toBe('Bu işletmenin kayıtlı bir WhatsApp numarası yok.');
+  expect(alert.mock.calls[1]?.[1]).toBe('Bu işletmenin kayıtlı bir WhatsApp numarası yok.');
 });

@@ -5,46 +5,46 @@ import { filledText } from '@/core/base/readers';
 import { telKanonik, waHedef } from '@/core/text/phone';
 import { showAlert } from './alert';
 
-const ACILIR = /^(?:https?|tel|mailto|whatsapp|maps|geo|comgooglemaps|itms-apps|market):/i;
-const WHATSAPP_SOHBET = 'https://wa.me/';
-const HARITA_ARAMA = 'https://www.google.com/maps/search/?api=1&query=';
+const OPENABLE = /^(?:https?|tel|mailto|whatsapp|maps|geo|comgooglemaps|itms-apps|market):/i;
+const WHATSAPP_CHAT = 'https://wa.me/';
+const MAP_SEARCH = 'https://www.google.com/maps/search/?api=1&query=';
 
 /** A text cut in the middle of an emoji must not stop the address. */
-const kodla = (metin: string): string => encodeURIComponent(metin.replace(/[\uD800-\uDFFF]/gu, ''));
+const encode = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, ''));
 
-async function acilirMi(ac: () => Promise<unknown>): Promise<boolean> {
+async function opens(open: () => Promise<unknown>): Promise<boolean> {
   try {
-    await ac();
+    await open();
     return true;
   } catch {
     return false;
   }
 }
 
-export async function baglantiAc(adres: unknown): Promise<void> {
-  if (typeof adres !== 'string' || !ACILIR.test(adres.trim())) {
+export async function baglantiAc(address: unknown): Promise<void> {
+  if (typeof address !== 'string' || !OPENABLE.test(address.trim())) {
     showAlert('Bağlantı açılamadı', 'Bu adres güvenli değil ya da desteklenmiyor.');
     return;
   }
-  if (await acilirMi(() => Linking.openURL(adres))) return;
-  if (/^https?:/i.test(adres.trim()) && (await acilirMi(() => openBrowserAsync(adres)))) return;
-  showAlert('Bağlantı açılamadı', `Bu cihazda şu adresi açacak bir uygulama bulunamadı:\n\n${adres}`);
+  if (await opens(() => Linking.openURL(address))) return;
+  if (/^https?:/i.test(address.trim()) && (await opens(() => openBrowserAsync(address)))) return;
+  showAlert('Bağlantı açılamadı', `Bu cihazda şu adresi açacak bir uygulama bulunamadı:\n\n${address}`);
 }
 
-export const telefonAra = (telefon: string): Promise<void> =>
-  baglantiAc(`tel:${(telKanonik(telefon) ?? telefon).replace(/[^\d+]/g, '')}`);
+export const telefonAra = (phone: string): Promise<void> =>
+  baglantiAc(`tel:${(telKanonik(phone) ?? phone).replace(/[^\d+]/g, '')}`);
 
 /** Opens a chat with a shop; one that has only a landline can be called instead. */
 export async function whatsappAc(
   whatsapp: string | null | undefined,
-  telefon: string | null | undefined,
-  metin = '',
+  phone: string | null | undefined,
+  text = '',
 ): Promise<void> {
-  const hedef = waHedef(whatsapp, telefon);
-  if (hedef) return baglantiAc(`${WHATSAPP_SOHBET}${hedef}${metin && `?text=${kodla(metin)}`}`);
+  const target = waHedef(whatsapp, phone);
+  if (target) return baglantiAc(`${WHATSAPP_CHAT}${target}${text && `?text=${encode(text)}`}`);
 
-  const sabitHat = telKanonik(telefon);
-  if (!sabitHat) {
+  const landline = telKanonik(phone);
+  if (!landline) {
     showAlert('WhatsApp numarası yok', 'Bu işletmenin kayıtlı bir WhatsApp numarası yok.', [
       { text: 'Tamam' },
     ]);
@@ -52,14 +52,14 @@ export async function whatsappAc(
   }
   showAlert(
     'WhatsApp numarası yok',
-    `Bu işletmenin kayıtlı WhatsApp numarası yok; telefonu (${sabitHat}) sabit hat olduğu için WhatsApp'tan yazılamıyor. Telefonla arayabilirsiniz.`,
+    `Bu işletmenin kayıtlı WhatsApp numarası yok; telefonu (${landline}) sabit hat olduğu için WhatsApp'tan yazılamıyor. Telefonla arayabilirsiniz.`,
     [
       { text: 'Vazgeç', style: 'cancel' },
-      { text: 'Ara', onPress: () => telefonAra(sabitHat) },
+      { text: 'Ara', onPress: () => telefonAra(landline) },
     ],
   );
 }
 
 /** Directions to a shop: by its own map address, else by a search for its name or coordinates. */
-export const yolTarifiAc = (haritaAdresi: string | null | undefined, adres: string): Promise<void> =>
-  baglantiAc(filledText(haritaAdresi) ?? `${HARITA_ARAMA}${kodla(adres)}`);
+export const yolTarifiAc = (mapAddress: string | null | undefined, address: string): Promise<void> =>
+  baglantiAc(filledText(mapAddress) ?? `${MAP_SEARCH}${encode(address)}`);

@@ -2,18 +2,18 @@
 // scheduled and which channels exist, and its permission can be any of a phone's: not asked yet, given, refused once,
 // refused for good.
 import { parseJson, readRecord, readRecords } from '@/core/base/readers';
-import type { BildirimIzni, Channel, Notifications, ScheduledNotification } from './notifications';
+import type { Channel, NotificationPermission, Notifications, ScheduledNotification } from './notifications';
 import { randomBytes } from './random';
 
 /** Where it keeps what it knows. Whoever plays the phone's owner reads and writes the same keys. */
 export const STAND_IN_KEYS = {
   /** "acik", "ret" (the system may ask once more) or "kapali"; missing while nobody has been asked. */
-  izin: 'telefon:izin',
-  jeton: 'telefon:jeton',
+  permission: 'telefon:izin',
+  token: 'telefon:jeton',
   /** Channels by their id. */
-  kanallar: 'telefon:kanallar',
+  channels: 'telefon:kanallar',
   /** A list of `ScheduledNotification`. */
-  planlanan: 'telefon:planlanan',
+  scheduled: 'telefon:planlanan',
 } as const;
 
 export interface Box {
@@ -27,45 +27,45 @@ export function standInNotifications(
   ask: () => Promise<boolean>,
   settings: () => Promise<boolean>,
 ): Notifications {
-  const izin = (): BildirimIzni => {
-    const kayit = box().getItem(STAND_IN_KEYS.izin);
-    return kayit === 'acik' || kayit === 'kapali' ? kayit : 'sorulabilir';
+  const permission = (): NotificationPermission => {
+    const stored = box().getItem(STAND_IN_KEYS.permission);
+    return stored === 'acik' || stored === 'kapali' ? stored : 'sorulabilir';
   };
-  const izinYaz = (deger: string) => box().setItem(STAND_IN_KEYS.izin, deger);
-  const kanallar = () =>
-    readRecord(parseJson(box().getItem(STAND_IN_KEYS.kanallar))) as Record<string, Channel>;
-  const planiDegistir = (id: string, yeni: ScheduledNotification[]) => {
-    const plan = (readRecords(parseJson(box().getItem(STAND_IN_KEYS.planlanan))) ??
+  const setPermission = (value: string) => box().setItem(STAND_IN_KEYS.permission, value);
+  const channels = () =>
+    readRecord(parseJson(box().getItem(STAND_IN_KEYS.channels))) as Record<string, Channel>;
+  const reschedule = (id: string, fresh: ScheduledNotification[]) => {
+    const plan = (readRecords(parseJson(box().getItem(STAND_IN_KEYS.scheduled))) ??
       []) as unknown as ScheduledNotification[];
-    const kalan = plan.filter((bildirim) => bildirim.id !== id);
-    box().setItem(STAND_IN_KEYS.planlanan, JSON.stringify([...kalan, ...yeni]));
+    const others = plan.filter((notification) => notification.id !== id);
+    box().setItem(STAND_IN_KEYS.scheduled, JSON.stringify([...others, ...fresh]));
   };
   return {
     supported: true,
-    permission: async () => izin(),
+    permission: async () => permission(),
     async askPermission() {
-      if (izin() === 'sorulabilir') {
-        const ikinci = box().getItem(STAND_IN_KEYS.izin) === 'ret';
-        izinYaz((await ask()) ? 'acik' : ikinci ? 'kapali' : 'ret');
+      if (permission() === 'sorulabilir') {
+        const secondTime = box().getItem(STAND_IN_KEYS.permission) === 'ret';
+        setPermission((await ask()) ? 'acik' : secondTime ? 'kapali' : 'ret');
       }
-      return izin();
+      return permission();
     },
-    openSettings: async () => izinYaz((await settings()) ? 'acik' : 'kapali'),
+    openSettings: async () => setPermission((await settings()) ? 'acik' : 'kapali'),
     async deviceToken() {
-      const eski = box().getItem(STAND_IN_KEYS.jeton);
-      if (eski) return eski;
-      const yeni = `yerel:${Array.from(randomBytes(16), (b) => b.toString(16).padStart(2, '0')).join('')}`;
-      box().setItem(STAND_IN_KEYS.jeton, yeni);
-      return yeni;
+      const known = box().getItem(STAND_IN_KEYS.token);
+      if (known) return known;
+      const fresh = `yerel:${Array.from(randomBytes(16), (b) => b.toString(16).padStart(2, '0')).join('')}`;
+      box().setItem(STAND_IN_KEYS.token, fresh);
+      return fresh;
     },
-    channelImportance: async (id) => kanallar()[id]?.importance ?? null,
+    channelImportance: async (id) => channels()[id]?.importance ?? null,
     async createChannel(channel) {
       // As on a phone: the importance of a channel that exists stays the user's.
-      const { importance = channel.importance } = kanallar()[channel.id] ?? {};
-      const hepsi = { ...kanallar(), [channel.id]: { ...channel, importance } };
-      box().setItem(STAND_IN_KEYS.kanallar, JSON.stringify(hepsi));
+      const { importance = channel.importance } = channels()[channel.id] ?? {};
+      const all = { ...channels(), [channel.id]: { ...channel, importance } };
+      box().setItem(STAND_IN_KEYS.channels, JSON.stringify(all));
     },
-    schedule: async (bildirim) => planiDegistir(bildirim.id, [bildirim]),
-    cancel: async (id) => planiDegistir(id, []),
+    schedule: async (notification) => reschedule(notification.id, [notification]),
+    cancel: async (id) => reschedule(id, []),
   };
 }

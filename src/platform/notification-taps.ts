@@ -12,19 +12,19 @@ export const notificationTaps: TapSource = {
     notifications.supported ? (await notificationClient()).getLastNotificationResponse() : null,
   listen(onTap) {
     if (!notifications.supported) return () => undefined;
-    let bitti = false;
-    let birak: (() => void) | undefined;
+    let done = false;
+    let stop: (() => void) | undefined;
     notificationClient().then(
       (n) => {
-        if (bitti) return;
-        const dinleyen = n.addNotificationResponseReceivedListener(onTap);
-        birak = () => dinleyen.remove();
+        if (done) return;
+        const listener = n.addNotificationResponseReceivedListener(onTap);
+        stop = () => listener.remove();
       },
       () => undefined, // a build without notifications has no taps
     );
     return () => {
-      bitti = true;
-      birak?.();
+      done = true;
+      stop?.();
     };
   },
 };

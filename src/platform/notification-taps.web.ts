@@ -3,27 +3,27 @@ import type { TapSource } from './notification-taps';
 
 // Whoever plays the phone's owner taps a push by sending the page this event with the push as its detail:
 // {identifier, date, title, body, data}. The last tap stays known over a reload, as on a phone.
-const DOKUNUS = 'bildirime-dokun';
-const SON_DOKUNUS = 'telefon:son-dokunus';
+const TAP_EVENT = 'bildirime-dokun';
+const LAST_TAP_KEY = 'telefon:son-dokunus';
 
-const yanit = (push: unknown) => {
-  const { date, ...istek } = Object(push);
-  const { identifier, ...content } = istek;
+const asResponse = (push: unknown) => {
+  const { date, ...request } = Object(push);
+  const { identifier, ...content } = request;
   return { notification: { date, request: { identifier, content } } };
 };
 
 export const notificationTaps: TapSource = {
   async launchTap() {
-    const son = parseJson(localStorage.getItem(SON_DOKUNUS));
-    return son ? yanit(son) : null;
+    const last = parseJson(localStorage.getItem(LAST_TAP_KEY));
+    return last ? asResponse(last) : null;
   },
   listen(onTap) {
-    const dinle = (olay: Event) => {
-      const { detail } = olay as CustomEvent<unknown>;
-      localStorage.setItem(SON_DOKUNUS, JSON.stringify(detail));
-      onTap(yanit(detail));
+    const handle = (event: Event) => {
+      const { detail } = event as CustomEvent<unknown>;
+      localStorage.setItem(LAST_TAP_KEY, JSON.stringify(detail));
+      onTap(asResponse(detail));
     };
-    window.addEventListener(DOKUNUS, dinle);
-    return () => window.removeEventListener(DOKUNUS, dinle);
+    window.addEventListener(TAP_EVENT, handle);
+    return () => window.removeEventListener(TAP_EVENT, handle);
   },
 };

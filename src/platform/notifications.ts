@@ -4,7 +4,7 @@ import { Linking } from 'react-native';
 // The phone's notifications: the permission, the Android channels, the push token, and what the app schedules itself.
 
 /** "sorulabilir": the system may still ask. "kapali": only the phone's settings can change it. */
-export type BildirimIzni = 'acik' | 'sorulabilir' | 'kapali';
+export type NotificationPermission = 'acik' | 'sorulabilir' | 'kapali';
 
 export interface Channel {
   id: string;
@@ -18,10 +18,10 @@ export interface Channel {
 
 /** When a scheduled notification comes, on the phone's own calendar. Weekday 1 is Sunday. */
 export type Moment =
-  | { tur: 'hemen' }
-  | { tur: 'an'; at: number }
-  | { tur: 'haftalik'; weekday: number; hour: number; minute: number }
-  | { tur: 'aylik'; day: number; hour: number; minute: number };
+  | { kind: 'now' }
+  | { kind: 'at'; at: number }
+  | { kind: 'weekly'; weekday: number; hour: number; minute: number }
+  | { kind: 'monthly'; day: number; hour: number; minute: number };
 
 export interface ScheduledNotification {
   /** One scheduled earlier under the same id gives way. */
@@ -36,9 +36,9 @@ export interface ScheduledNotification {
 export interface Notifications {
   /** False inside the store's shared preview client, which gives apps no notifications of their own. */
   readonly supported: boolean;
-  permission(): Promise<BildirimIzni>;
+  permission(): Promise<NotificationPermission>;
   /** Asks the user when the system still does; else gives what holds. */
-  askPermission(): Promise<BildirimIzni>;
+  askPermission(): Promise<NotificationPermission>;
   /** The phone's settings page of this app. */
   openSettings(): Promise<void>;
   /** The address under which the push service reaches this installation. */
@@ -67,28 +67,28 @@ export function notificationClient(): Promise<Client> {
       });
       return n;
     },
-    (hata) => {
+    (error) => {
       client = null;
-      throw hata;
+      throw error;
     },
   );
   return client;
 }
 
-function izinOku(
+function readPermission(
   n: Client,
   { granted, canAskAgain, ios }: Awaited<ReturnType<Client['getPermissionsAsync']>>,
-): BildirimIzni {
+): NotificationPermission {
   if (granted || ios?.status === n.IosAuthorizationStatus.PROVISIONAL) return 'acik';
   return canAskAgain ? 'sorulabilir' : 'kapali';
 }
 
-function tetik(n: Client, channelId: string, moment: Moment) {
+function trigger(n: Client, channelId: string, moment: Moment) {
   const { DATE, WEEKLY, MONTHLY } = n.SchedulableTriggerInputTypes;
-  if (moment.tur === 'hemen') return { channelId };
-  if (moment.tur === 'an') return { type: DATE, channelId, date: moment.at } as const;
+  if (moment.kind === 'now') return { channelId };
+  if (moment.kind === 'at') return { type: DATE, channelId, date: moment.at } as const;
   const { hour, minute } = moment;
-  return moment.tur === 'haftalik'
+  return moment.kind === 'weekly'
     ? ({ type: WEEKLY, channelId, weekday: moment.weekday, hour, minute } as const)
     : ({ type: MONTHLY, channelId, day: moment.day, hour, minute } as const);
 }
@@ -97,11 +97,11 @@ export const notifications: Notifications = {
   supported: !isRunningInExpoGo(),
   async permission() {
     const n = await notificationClient();
-    return izinOku(n, await n.getPermissionsAsync());
+    return readPermission(n, await n.getPermissionsAsync());
   },
   async askPermission() {
     const n = await notificationClient();
-    return izinOku(n, await n.requestPermissionsAsync());
+    return readPermission(n, await n.requestPermissionsAsync());
   },
   openSettings: () => Linking.openSettings(),
   deviceToken: async () => (await (await notificationClient()).getDevicePushTokenAsync()).data,
@@ -113,7 +113,7 @@ export const notifications: Notifications = {
   },
   async schedule({ id, channel, moment, ...content }) {
     const n = await notificationClient();
-    await n.scheduleNotificationAsync({ identifier: id, content, trigger: tetik(n, channel, moment) });
+    await n.scheduleNotificationAsync({ identifier: id, content, trigger: trigger(n, channel, moment) });
   },
   async cancel(id) {
     await (await notificationClient()).cancelScheduledNotificationAsync(id);

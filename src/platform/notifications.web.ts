@@ -2,11 +2,11 @@ import { UYGULAMA_ADI } from '@/core/settings';
 import { showAlert } from './alert';
 import { standInNotifications } from './notification-stand-in';
 
-const sor = (baslik: string, metin: string, hayir: string, evet: string) =>
-  new Promise<boolean>((cevap) =>
-    showAlert(baslik, metin, [
-      { text: hayir, style: 'cancel', onPress: () => cevap(false) },
-      { text: evet, onPress: () => cevap(true) },
+const ask = (title: string, message: string, no: string, yes: string) =>
+  new Promise<boolean>((resolve) =>
+    showAlert(title, message, [
+      { text: no, style: 'cancel', onPress: () => resolve(false) },
+      { text: yes, onPress: () => resolve(true) },
     ]),
   );
 
@@ -14,11 +14,11 @@ const sor = (baslik: string, metin: string, hayir: string, evet: string) =>
 export const notifications = standInNotifications(
   () => localStorage,
   () =>
-    sor(
+    ask(
       'Bildirimlere izin verilsin mi?',
       `“${UYGULAMA_ADI}” sana bildirim göndermek istiyor.`,
       'İzin verme',
       'İzin ver',
     ),
-  () => sor('Telefon ayarları', `${UYGULAMA_ADI} › Bildirimler`, 'Kapalı', 'Açık'),
+  () => ask('Telefon ayarları', `${UYGULAMA_ADI} › Bildirimler`, 'Kapalı', 'Açık'),
 );

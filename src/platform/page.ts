@@ -1,2 +1,2 @@
 /** Only a browser has a page around the app. */
-export const paintPage = (_koyu: boolean, _zemin: string): void => undefined;
+export const paintPage = (_dark: boolean, _background: string): void => undefined;

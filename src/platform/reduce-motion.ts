@@ -3,18 +3,18 @@ import { AccessibilityInfo } from 'react-native';
 
 /** Whether the system asks apps to hold still. */
 export function useHareketAzalt(): boolean {
-  const [azalt, setAzalt] = useState(false);
+  const [reduced, setReduced] = useState(false);
   useEffect(() => {
-    let takili = true;
+    let mounted = true;
     AccessibilityInfo.isReduceMotionEnabled().then(
-      (acik) => takili && setAzalt(acik),
+      (enabled) => mounted && setReduced(enabled),
       () => undefined,
     );
-    const dinleyen = AccessibilityInfo.addEventListener('reduceMotionChanged', setAzalt);
+    const listener = AccessibilityInfo.addEventListener('reduceMotionChanged', setReduced);
     return () => {
-      takili = false;
-      dinleyen?.remove();
+      mounted = false;
+      listener?.remove();
     };
   }, []);
-  return azalt;
+  return reduced;
 }

@@ -15,9 +15,9 @@ export async function canShareFiles(): Promise<boolean> {
   }
 }
 
-export async function shareFile(adres: string, { type, title }: FileShare): Promise<void> {
+export async function shareFile(uri: string, { type, title }: FileShare): Promise<void> {
   const { shareAsync } = await import('expo-sharing');
-  await shareAsync(adres, { mimeType: type, dialogTitle: title, UTI: `public.${type.split('/')[1]}` });
+  await shareAsync(uri, { mimeType: type, dialogTitle: title, UTI: `public.${type.split('/')[1]}` });
 }
 
 export async function shareText(message: string): Promise<void> {

@@ -1,7 +1,7 @@
 // The browser's twin: the same promises over the page's local storage, with its many-key writes undone when one fails.
 
-const birak = (eskiler: [string, string | null][]) => {
-  for (const [key, value] of eskiler) {
+const restore = (before: [string, string | null][]) => {
+  for (const [key, value] of before) {
     try {
       if (value === null) localStorage.removeItem(key);
       else localStorage.setItem(key, value);
@@ -11,16 +11,16 @@ const birak = (eskiler: [string, string | null][]) => {
   }
 };
 
-function hepsi(keys: readonly string[], is: (key: string) => void) {
-  const eskiler: [string, string | null][] = [];
+function allOrNothing(keys: readonly string[], work: (key: string) => void) {
+  const before: [string, string | null][] = [];
   try {
     for (const key of keys) {
-      eskiler.push([key, localStorage.getItem(key)]);
-      is(key);
+      before.push([key, localStorage.getItem(key)]);
+      work(key);
     }
-  } catch (hata) {
-    birak(eskiler);
-    throw hata;
+  } catch (error) {
+    restore(before);
+    throw error;
   }
 }
 
@@ -35,8 +35,8 @@ export const storage = {
     >;
   },
   setMany: async (values: Record<string, string>): Promise<void> =>
-    hepsi(Object.keys(values), (key) => localStorage.setItem(key, values[key] as string)),
+    allOrNothing(Object.keys(values), (key) => localStorage.setItem(key, values[key] as string)),
   removeMany: async (keys: readonly string[]): Promise<void> =>
-    hepsi(keys, (key) => localStorage.removeItem(key)),
+    allOrNothing(keys, (key) => localStorage.removeItem(key)),
   keys: async (): Promise<readonly string[]> => Object.keys(localStorage),
 };

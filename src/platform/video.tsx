@@ -2,47 +2,47 @@ import { useVideoPlayer, VideoView } from 'expo-video';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { quietly } from '@/core/base/async';
-import type { Video, VideoSecenekleri } from './video.types';
+import type { Video, VideoOptions } from './video.types';
 
-const DURUMLAR = { idle: 'yukleniyor', loading: 'yukleniyor', readyToPlay: 'hazir', error: 'hata' } as const;
+const STATUSES = { idle: 'loading', loading: 'loading', readyToPlay: 'ready', error: 'error' } as const;
 
-export function useVideo(adres: string, { sessiz, bitince }: VideoSecenekleri): Video {
-  const oynatici = useVideoPlayer(adres, (yeni) => {
-    yeni.loop = false;
-    yeni.play();
+export function useVideo(uri: string, { muted, onEnd }: VideoOptions): Video {
+  const player = useVideoPlayer(uri, (created) => {
+    created.loop = false;
+    created.play();
   });
-  const [durum, setDurum] = useState(oynatici.status);
-  const [oynuyor, setOynuyor] = useState(oynatici.playing);
-  const bitti = useEffectEvent(bitince);
+  const [status, setStatus] = useState(player.status);
+  const [playing, setPlaying] = useState(player.playing);
+  const ended = useEffectEvent(onEnd);
 
   useEffect(() => {
-    const dinleyenler = [
-      oynatici.addListener('statusChange', ({ status }) => setDurum(status)),
-      oynatici.addListener('playingChange', ({ isPlaying }) => setOynuyor(isPlaying)),
-      oynatici.addListener('playToEnd', () => bitti()),
+    const listeners = [
+      player.addListener('statusChange', ({ status }) => setStatus(status)),
+      player.addListener('playingChange', ({ isPlaying }) => setPlaying(isPlaying)),
+      player.addListener('playToEnd', () => ended()),
     ];
     // It may have got further before anybody listened.
-    setDurum(oynatici.status);
-    setOynuyor(oynatici.playing);
+    setStatus(player.status);
+    setPlaying(player.playing);
     return () => {
-      for (const dinleyen of dinleyenler) dinleyen.remove();
+      for (const listener of listeners) listener.remove();
     };
-  }, [oynatici]);
+  }, [player]);
   useEffect(() => {
-    oynatici.muted = sessiz;
-  }, [oynatici, sessiz]);
+    player.muted = muted;
+  }, [player, muted]);
 
   return {
-    durum: DURUMLAR[durum],
-    oynuyor,
-    oynat: () => oynatici.play(),
-    duraklat: () => oynatici.pause(),
-    bastan: () => oynatici.replay(),
+    status: STATUSES[status],
+    playing,
+    play: () => player.play(),
+    pause: () => player.pause(),
+    replay: () => player.replay(),
     // A second failure comes as a change of the status.
-    yenidenYukle: () => quietly(oynatici.replaceAsync(adres).then(() => oynatici.play())),
-    goruntu: (
+    reload: () => quietly(player.replaceAsync(uri).then(() => player.play())),
+    view: (
       <VideoView
-        player={oynatici}
+        player={player}
         style={StyleSheet.absoluteFill}
         contentFit="contain"
         nativeControls={false}

@@ -1,20 +1,20 @@
 import type { ReactElement } from 'react';
 
-export interface VideoSecenekleri {
-  sessiz: boolean;
+export interface VideoOptions {
+  muted: boolean;
   /** Called when it has played to its end. */
-  bitince: () => void;
+  onEnd: () => void;
 }
 
 /** A video that plays at once, drawn without controls of its own. */
 export interface Video {
-  durum: 'yukleniyor' | 'hazir' | 'hata';
-  oynuyor: boolean;
-  oynat(): void;
-  duraklat(): void;
+  status: 'loading' | 'ready' | 'error';
+  playing: boolean;
+  play(): void;
+  pause(): void;
   /** Plays it from the start. */
-  bastan(): void;
+  replay(): void;
   /** Fetches it again after a failure, and plays. */
-  yenidenYukle(): void;
-  goruntu: ReactElement;
+  reload(): void;
+  view: ReactElement;
 }

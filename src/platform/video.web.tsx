@@ -1,44 +1,44 @@
 import { useRef, useState } from 'react';
 import { quietly } from '@/core/base/async';
-import type { Video, VideoSecenekleri } from './video.types';
+import type { Video, VideoOptions } from './video.types';
 
 /** A browser needs no player beside its own. */
-export function useVideo(adres: string, { sessiz, bitince }: VideoSecenekleri): Video {
+export function useVideo(uri: string, { muted, onEnd }: VideoOptions): Video {
   const video = useRef<HTMLVideoElement>(null);
-  const [durum, setDurum] = useState<Video['durum']>('yukleniyor');
-  const [oynuyor, setOynuyor] = useState(false);
+  const [status, setStatus] = useState<Video['status']>('loading');
+  const [playing, setPlaying] = useState(false);
   // A browser that wants a tap first refuses; the video then stands still under its play sign.
-  const oynat = () => {
+  const play = () => {
     if (video.current) quietly(video.current.play());
   };
   return {
-    durum,
-    oynuyor,
-    oynat,
-    duraklat: () => video.current?.pause(),
-    bastan: () => {
+    status,
+    playing,
+    play,
+    pause: () => video.current?.pause(),
+    replay: () => {
       if (video.current) video.current.currentTime = 0;
-      oynat();
+      play();
     },
-    yenidenYukle: () => {
+    reload: () => {
       video.current?.load();
-      oynat();
+      play();
     },
-    goruntu: (
+    view: (
       <video
         ref={video}
-        src={adres}
-        muted={sessiz}
+        src={uri}
+        muted={muted}
         autoPlay
         playsInline
         disablePictureInPicture
-        onLoadStart={() => setDurum('yukleniyor')}
-        onWaiting={() => setDurum('yukleniyor')}
-        onCanPlay={() => setDurum('hazir')}
-        onError={() => setDurum('hata')}
-        onPlay={() => setOynuyor(true)}
-        onPause={() => setOynuyor(false)}
-        onEnded={bitince}
+        onLoadStart={() => setStatus('loading')}
+        onWaiting={() => setStatus('loading')}
+        onCanPlay={() => setStatus('ready')}
+        onError={() => setStatus('error')}
+        onPlay={() => setPlaying(true)}
+        onPause={() => setPlaying(false)}
+        onEnded={onEnd}
         style={{ position: 'absolute', inset: 0, width: '100%', height: '100%', objectFit: 'contain' }}
       />
     ),

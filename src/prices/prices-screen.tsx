@@ -9,7 +9,7 @@ import {
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { useApp } from '@/shell/state/use-app';
 import { HikayeHalkalari } from '@/stories/story-rings';
-import { type Segment, SegmentBar } from '@/ui/segment-bar';
+import { type Segment, SegmentBar } from '@/ui/controls/segment-bar';
 import { DovizListesi } from './currencies/list';
 import { dovizOnYukle } from './currencies/rates-store';
 import { GoldPage } from './gold/page';

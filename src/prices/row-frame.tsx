@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { Palette } from '@/core/theme';
-import { uzunBasmaErisimi } from '@/ui/long-press';
+import { uzunBasmaErisimi } from '@/ui/accessibility/long-press';
 
 interface FrameProps {
   /** The whole row in one sentence, and what holding it does. */

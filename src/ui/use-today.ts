@@ -7,16 +7,16 @@ import { onReturn } from '@/platform/app-state';
  * midnight does not go on calling yesterday "today".
  */
 export function useToday(): number {
-  const [an, setAn] = useState(Date.now);
+  const [moment, setMoment] = useState(Date.now);
   useEffect(() => {
-    const bak = () => setAn((eski) => (ayniGun(eski, Date.now()) ? eski : Date.now()));
-    bak();
-    const sayac = setInterval(bak, 30_000);
-    const birak = onReturn(bak);
+    const check = () => setMoment((last) => (ayniGun(last, Date.now()) ? last : Date.now()));
+    check();
+    const timer = setInterval(check, 30_000);
+    const stop = onReturn(check);
     return () => {
-      clearInterval(sayac);
-      birak();
+      clearInterval(timer);
+      stop();
     };
   }, []);
-  return an;
+  return moment;
 }

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
-import { useAyril } from '@/ui/use-leave';
+import { useAyril } from '@/ui/screen/use-leave';
 import { CikisKarti, HesapSeridi, KayitliHesaplarKarti, KuyumcuHesabiEkleKarti } from './account-cards';
 import { Card } from './kit';
 import { LoginForm } from './login-form';

@@ -1,12 +1,12 @@
 // Tests play the phone: `telefon` is its memory, under the keys of the stand-in.
 import { standInNotifications } from '../notification-stand-in';
 
-const kayitlar = new Map<string, string>();
+const entries = new Map<string, string>();
 
 export const telefon = {
-  getItem: (key: string) => kayitlar.get(key) ?? null,
-  setItem: (key: string, value: string) => void kayitlar.set(key, value),
-  clear: () => kayitlar.clear(),
+  getItem: (key: string) => entries.get(key) ?? null,
+  setItem: (key: string, value: string) => void entries.set(key, value),
+  clear: () => entries.clear(),
 };
 
 /** What the user answers when asked; tests put their own answer here. */

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
-import { FittingText } from '@/ui/card/fitting-text';
 import { Yazi } from '@/ui/card/text';
+import { FittingText } from '@/ui/text/fitting-text';
 
 interface Props {
   ad: string;

@@ -13,7 +13,7 @@ import {
 } from '@/core/rates/document';
 import { sonFiyatZamani } from '@/core/text/times';
 import { useApp } from '@/shell/state/use-app';
-import { RetryButton } from '@/ui/retry-button';
+import { RetryButton } from '@/ui/controls/retry-button';
 import { useStore } from '@/ui/use-store';
 import { cek, dovizBelgesi, dovizHatasi, dovizTaze, dunkuCek, useDovizDunku } from './rates-store';
 import { CurrencyRow } from './row';

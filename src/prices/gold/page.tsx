@@ -5,8 +5,8 @@ import { LegalNote } from '@/prices/legal-note';
 import { FiyatArasi, KapaliTabela, KapanisSatiri } from '@/prices/signs/signs';
 import { KampanyaKarti } from '@/referrals/campaign-card';
 import { useApp } from '@/shell/state/use-app';
+import { RetryButton } from '@/ui/controls/retry-button';
 import { Icon } from '@/ui/icon';
-import { RetryButton } from '@/ui/retry-button';
 import { GoldRow } from './row';
 
 /** The chamber's gold board under its signs, or the short-break panel in its place. */

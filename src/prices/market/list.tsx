@@ -4,7 +4,7 @@ import { rozetMetni } from '@/core/market/freshness';
 import { DIGER_GRUP } from '@/core/market/rows';
 import { agSeridi, durumSatiri, type PiyasaEkrani, piyasaDipnotu, piyasaEkrani } from '@/core/market/state';
 import { useApp } from '@/shell/state/use-app';
-import { Announced } from '@/ui/announced';
+import { Announced } from '@/ui/accessibility/announced';
 import { Icon, type IconName } from '@/ui/icon';
 import { useStore } from '@/ui/use-store';
 import { GrupBasligi } from './group-header';
@@ -32,12 +32,12 @@ function Liste({ jeton }: { jeton: string }) {
         <Gruplar veri={durum.alinan.veri} ekran={ekran} />
       ) : (
         // The countdown is not read out.
-        <Announced metin={sinirli ? null : mesaj} style={styles.bos}>
+        <Announced text={sinirli ? null : mesaj} style={styles.bos}>
           <Text style={[styles.mesaj, { color: colors.inkFaint }]}>{mesaj}</Text>
         </Announced>
       )}
       {mesaj === null && soluk && (
-        <Announced metin={agSeridi(durum)}>
+        <Announced text={agSeridi(durum)}>
           <Serit simge="cloud-offline-outline" renk={colors.down} metin={agSeridi(durum)} />
         </Announced>
       )}

@@ -17,10 +17,10 @@ export function CurrencySharing({ acilim }: { acilim: Animated.Value }) {
   'use no memo'; // which manual rates still count depends on the moment of drawing
   const { role } = useApp();
   const doviz = useDoviz();
-  const { kart, ciziliyor, cek } = useCardShot();
+  const { card, drawing, capture } = useCardShot();
   const paylas = () =>
     shareImage({
-      resim: cek,
+      resim: capture,
       baslik: BASLIK,
       // Judged at that moment: rates that were fresh when the button was drawn may have grown stale.
       metin: () => dovizMetni(dovizDurumu(dovizBelgesi.get(), Date.now()), role),
@@ -30,8 +30,8 @@ export function CurrencySharing({ acilim }: { acilim: Animated.Value }) {
   return (
     <>
       {satirVar && <ShareButton acilim={acilim} okunan={BASLIK} bas={paylas} />}
-      {ciziliyor && (
-        <HiddenCard ref={kart}>
+      {drawing && (
+        <HiddenCard ref={card}>
           <DovizKarti {...doviz} />
         </HiddenCard>
       )}

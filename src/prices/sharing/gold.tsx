@@ -25,7 +25,7 @@ export function GoldSharing({ acilim, sablon }: Props) {
   const { role, yayin } = useApp();
   const fiyatVar = useAppValue(({ products }) => products.length > 0);
   const { store } = useContext(AppContext)!;
-  const { kart, ciziliyor, cek } = useCardShot();
+  const { card, drawing, capture } = useCardShot();
   const [sayfaAcik, setSayfaAcik] = useState(false);
   const durdu = yayin.durum === 'durduruldu';
   if (sayfaAcik && (durdu || role === null)) setSayfaAcik(false);
@@ -41,7 +41,7 @@ export function GoldSharing({ acilim, sablon }: Props) {
       paylasildi: degerliEylem,
     });
   const bas = () => {
-    if (role === null) paylas(cek);
+    if (role === null) paylas(capture);
     else if (!paylasiliyor.get()) setSayfaAcik(true);
   };
   const sablonluPaylas = (resim: () => Promise<string>) => {
@@ -51,8 +51,8 @@ export function GoldSharing({ acilim, sablon }: Props) {
   return (
     <>
       {!durdu && fiyatVar && <ShareButton acilim={acilim} okunan={BASLIK} bas={bas} />}
-      {ciziliyor && (
-        <HiddenCard ref={kart}>
+      {drawing && (
+        <HiddenCard ref={card}>
           <BoardCard sablon={null} dun={null} />
         </HiddenCard>
       )}

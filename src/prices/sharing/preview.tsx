@@ -8,7 +8,7 @@ import { useKartFontlari } from '@/ui/card/fonts';
 import { HiddenCard } from '@/ui/card/hidden-card';
 import { CEKIM_SINIRI_MS } from '@/ui/card/share-image';
 import { KART_W } from '@/ui/card/text';
-import { YERLESME_MS } from '@/ui/card/use-card-shot';
+import { LAYOUT_MS } from '@/ui/card/use-card-shot';
 import { useBoardCard } from './board-card';
 
 /** The picture of the card as it is now: on its way, there, or not to be had. */
@@ -45,7 +45,7 @@ export function PreviewedCard({ sablon, onPreview, onRatio }: Props) {
       const { width, height } = await pictureSize(adres);
       if (guncel && width > 0 && height > 0) onRatio(width / height);
     };
-    const sayac = setTimeout(() => quietly(cek()), YERLESME_MS);
+    const sayac = setTimeout(() => quietly(cek()), LAYOUT_MS);
     return () => {
       guncel = false;
       clearTimeout(sayac);

@@ -1,7 +1,7 @@
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { panoOkunabilir } from '@/platform/clipboard';
-import { Announced } from '@/ui/announced';
+import { Announced } from '@/ui/accessibility/announced';
 import { Icon } from '@/ui/icon';
 import type { DavetAdimi } from './use-invite-step';
 
@@ -54,7 +54,7 @@ export function DavetKutusu({ adim, onde }: { adim: DavetAdimi; onde: boolean })
           </Pressable>
         )}
       </View>
-      <Announced metin={mesaj}>
+      <Announced text={mesaj}>
         {mesaj !== null && <Text style={[styles.mesaj, hata !== null && { color: HATA }]}>{mesaj}</Text>}
       </Announced>
     </View>

@@ -17,9 +17,9 @@ import { Defs, RadialGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { fixed } from '@/core/theme';
 import { NATIVE_DRIVER } from '@/platform/native-driver';
 import { useHareketAzalt } from '@/platform/reduce-motion';
-import { Announced } from '@/ui/announced';
-import { useKeyboard } from '@/ui/use-keyboard';
-import { useAyril } from '@/ui/use-leave';
+import { Announced } from '@/ui/accessibility/announced';
+import { useKeyboard } from '@/ui/screen/use-keyboard';
+import { useAyril } from '@/ui/screen/use-leave';
 import { AnaDugme, SayfaNoktalari } from './footer';
 import { DavetKutusu } from './invite';
 import { TanitimSayfasiGorunumu } from './page';
@@ -151,7 +151,7 @@ function useSayfalar() {
 /** Tells those who cannot see it which page has come. */
 function Konum({ metin }: { metin: string }) {
   return (
-    <Announced metin={metin} style={styles.gorunmez}>
+    <Announced text={metin} style={styles.gorunmez}>
       <Text style={styles.saydam}>{metin}</Text>
     </Announced>
   );

@@ -5,7 +5,7 @@ import { TANITIM_VIDEO_URL } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { useVideo } from '@/platform/video';
 import { Icon } from '@/ui/icon';
-import { useAyril } from '@/ui/use-leave';
+import { useAyril } from '@/ui/screen/use-leave';
 
 /** Plays the film about the app. */
 export function TanitimVideoEkrani() {
@@ -13,7 +13,7 @@ export function TanitimVideoEkrani() {
   const kenar = useSafeAreaInsets();
   const [sessiz, setSessiz] = useState(false);
   const [bitti, setBitti] = useState(false);
-  const video = useVideo(TANITIM_VIDEO_URL, { sessiz, bitince: () => setBitti(true) });
+  const video = useVideo(TANITIM_VIDEO_URL, { muted: sessiz, onEnd: () => setBitti(true) });
   const yeniden = (oynat: () => void) => () => {
     setBitti(false);
     oynat();
@@ -21,41 +21,41 @@ export function TanitimVideoEkrani() {
 
   return (
     <View style={styles.ekran}>
-      {video.goruntu}
-      {video.durum === 'yukleniyor' && !bitti && (
+      {video.view}
+      {video.status === 'loading' && !bitti && (
         <View style={styles.katman}>
           <ActivityIndicator size="large" color={fixed.goldBright} />
         </View>
       )}
-      {video.durum === 'hata' && (
+      {video.status === 'error' && (
         <View style={styles.katman}>
           <Icon name="cloud-offline-outline" size={52} color={fixed.goldBright} />
           <Text role="alert" style={styles.metin}>
             Video yüklenemedi. İnternet bağlantını kontrol edip tekrar dene.
           </Text>
-          <Dugme yazi="Tekrar dene" bas={yeniden(video.yenidenYukle)} />
+          <Dugme yazi="Tekrar dene" bas={yeniden(video.reload)} />
         </View>
       )}
-      {video.durum === 'hazir' && !bitti && (
+      {video.status === 'ready' && !bitti && (
         <Pressable
           role="button"
-          aria-label={video.oynuyor ? 'Duraklat' : 'Oynat'}
-          onPress={video.oynuyor ? video.duraklat : video.oynat}
+          aria-label={video.playing ? 'Duraklat' : 'Oynat'}
+          onPress={video.playing ? video.pause : video.play}
           style={styles.katman}
         >
-          {!video.oynuyor && (
+          {!video.playing && (
             <View style={styles.oynat}>
               <Icon name="play" size={44} color={fixed.cream} style={styles.oynatSimgesi} />
             </View>
           )}
         </Pressable>
       )}
-      {bitti && video.durum !== 'hata' && (
+      {bitti && video.status !== 'error' && (
         <View style={[styles.katman, styles.perde]}>
           <Dugme yazi="Başla" bas={kapat} />
           <Pressable
             role="button"
-            onPress={yeniden(video.bastan)}
+            onPress={yeniden(video.replay)}
             style={({ pressed }) => [styles.baglanti, pressed && styles.soluk]}
           >
             <Text style={styles.baglantiYazisi}>↺ Tekrar izle</Text>

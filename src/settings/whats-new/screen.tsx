@@ -10,7 +10,7 @@ import { sekmeyeGit } from '@/shell/navigation/stacked-screens';
 import { useApp } from '@/shell/state/use-app';
 import { bekleyenGuncellemeyiUygula, guncellemeyiErtele } from '@/shell/updates/ota';
 import { Icon } from '@/ui/icon';
-import { useAyril } from '@/ui/use-leave';
+import { useAyril } from '@/ui/screen/use-leave';
 import { YENILIKLER, type YenilikKalemi } from './items';
 
 /** A sheet needs this long to go down; two moves of the stack at once would lose one. */

@@ -6,7 +6,7 @@ import { fixed } from '@/core/theme';
 import { hafifTitresim } from '@/platform/haptics';
 import { NATIVE_DRIVER } from '@/platform/native-driver';
 import { useApp } from '@/shell/state/use-app';
-import { useKeyboard } from '@/ui/use-keyboard';
+import { useKeyboard } from '@/ui/screen/use-keyboard';
 
 const YUKSEKLIK = 58;
 const ALT_BOSLUK = 8;

@@ -2,7 +2,7 @@ import { Tabs } from 'expo-router/js-tabs';
 import type { ComponentProps } from 'react';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
-import { TabScene } from '@/ui/tab-scene';
+import { TabScene } from '@/ui/screen/tab-scene';
 import { AppHeader } from './app-header';
 import { AltBar } from './tab-bar';
 
@@ -37,7 +37,7 @@ export function TabsLayout() {
   return (
     <Tabs
       tabBar={(props) => <AltBar {...props} />}
-      screenLayout={({ children }) => <TabScene dolgu>{children}</TabScene>}
+      screenLayout={({ children }) => <TabScene fill>{children}</TabScene>}
       screenOptions={{ header, sceneStyle: { backgroundColor: colors.appBg } }}
     >
       <Tabs.Screen name="index" options={FIYATLAR} />

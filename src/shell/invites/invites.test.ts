@@ -258,10 +258,10 @@ describe('a prize', () => {
         title: 'Tebrikler, kazandın!',
         channel: 'duyuru',
         data: { yol: '/tavsiye' },
-        moment: { tur: 'hemen' },
+        moment: { kind: 'now' },
       },
       { id: 'tavu-odul-hatirlatma-3', channel: 'duyuru', data: { yol: '/tavsiye' } },
-      { id: 'tavu-odul-hatirlatma-1', moment: { tur: 'an', at: Date.parse('2025-03-19T07:00:00Z') } },
+      { id: 'tavu-odul-hatirlatma-1', moment: { kind: 'at', at: Date.parse('2025-03-19T07:00:00Z') } },
     ]);
     telefon.setItem('telefon:planlanan', '[]');
     baslat();

@@ -41,7 +41,7 @@ async function bildir(durum: DavetDurumu | null): Promise<void> {
   const kampanya = String(bekleyen.odul.kampanyaId);
   if (kampanya !== kayit[BILDIRILDI]) {
     if (kampanya !== bildirilen) {
-      const moment = { tur: 'hemen' } as const;
+      const moment = { kind: 'now' } as const;
       await notifications.schedule({ id: 'tavu-odul', ...kazandinBildirimi(bekleyen), ...ORTAK, moment });
       bildirilen = kampanya;
     }
@@ -51,7 +51,7 @@ async function bildir(durum: DavetDurumu | null): Promise<void> {
     await hatirlatmalariKaldir();
     for (const { gun, title, body, at } of odulHatirlatmalari(bekleyen)) {
       const id = hatirlatmaKimligi(gun);
-      await notifications.schedule({ id, title, body, ...ORTAK, moment: { tur: 'an', at } });
+      await notifications.schedule({ id, title, body, ...ORTAK, moment: { kind: 'at', at } });
     }
     await storage.set(HATIRLATMA, imza);
   }

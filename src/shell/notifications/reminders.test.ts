@@ -50,14 +50,14 @@ test('a premium member hears of the end a week and a day before, at ten', async 
       id: YEDI,
       title: 'Premium üyeliğin 7 gün sonra bitiyor',
       body,
-      moment: { tur: 'an', at: an(13, 10).getTime() },
+      moment: { kind: 'at', at: an(13, 10).getTime() },
       ...ortak,
     },
     {
       id: BIR,
       title: 'Premium üyeliğin yarın bitiyor',
       body,
-      moment: { tur: 'an', at: an(19, 10).getTime() },
+      moment: { kind: 'at', at: an(19, 10).getTime() },
       ...ortak,
     },
   ]);
@@ -93,7 +93,7 @@ test('turning the weekly report off cancels it; planning it again then does noth
   expect(await haftalikRaporAcik()).toBe(true);
   await haftalikRaporKur();
   expect(plan()).toMatchObject([
-    { id: HAFTALIK, moment: { tur: 'haftalik', weekday: 2, hour: 10, minute: 0 } },
+    { id: HAFTALIK, moment: { kind: 'weekly', weekday: 2, hour: 10, minute: 0 } },
   ]);
   await haftalikRaporAyarla(false);
   await haftalikRaporKur();

@@ -58,14 +58,14 @@ const haftalik = rapor('tavu_haftalik_rapor', {
   id: HAFTALIK,
   title: 'Haftalık mağaza raporun hazır',
   body: 'Geçen hafta mağazanı kaç kişi gördü, kaçı sana ulaştı? Bakmak için dokun.',
-  moment: { tur: 'haftalik', weekday: 2, hour: SAAT, minute: 0 },
+  moment: { kind: 'weekly', weekday: 2, hour: SAAT, minute: 0 },
 });
 
 const aylik = rapor('tavu_aylik_rapor', {
   id: AYLIK,
   title: 'Aylık mağaza raporun hazır',
   body: 'Son 30 günde mağazanı kaç kişi gördü, kaçı sana ulaştı? Panel › İstatistik’te; görsel olarak da paylaşabilirsin.',
-  moment: { tur: 'aylik', day: 1, hour: SAAT, minute: 0 },
+  moment: { kind: 'monthly', day: 1, hour: SAAT, minute: 0 },
 });
 
 export const haftalikRaporAcik = (): Promise<boolean> => haftalik.acik();
@@ -121,7 +121,7 @@ async function uyelikKur(kayit: PlainRecord): Promise<void> {
   const body = uyelikMetni(kayit, bitis);
   for (const { id, gun, ne } of UYELIK) {
     const at = gunOnce(bitis, gun);
-    if (at > simdi) await planla({ id, title: `${ad} ${ne} bitiyor`, body, moment: { tur: 'an', at } });
+    if (at > simdi) await planla({ id, title: `${ad} ${ne} bitiyor`, body, moment: { kind: 'at', at } });
     else await notifications.cancel(id);
   }
 }

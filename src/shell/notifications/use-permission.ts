@@ -3,7 +3,7 @@ import { quietly } from '@/core/base/async';
 import { hatirlatmalariTazele } from '@/goldday/groups';
 import { showAlert } from '@/platform/alert';
 import { onReturn } from '@/platform/app-state';
-import { type BildirimIzni, notifications } from '@/platform/notifications';
+import { type NotificationPermission, notifications } from '@/platform/notifications';
 import { useApp } from '@/shell/state/use-app';
 import { bildirimIzniOku } from './permission';
 import { pushBaslat } from './push';
@@ -11,7 +11,7 @@ import { haftalikRaporKur } from './reminders';
 
 export interface IzinDurumu {
   /** Null until it is read, and where notifications are unsupported. */
-  izin: BildirimIzni | null;
+  izin: NotificationPermission | null;
   oku: () => Promise<void>;
   /** Asks for the permission, or leads to the phone's settings when the system no longer asks. */
   ac: () => Promise<void>;
@@ -23,8 +23,8 @@ export interface IzinDurumu {
  */
 export function useBildirimIzni(): IzinDurumu {
   const { kuyumcuMu } = useApp();
-  const [izin, setIzin] = useState<BildirimIzni | null>(null);
-  const son = useRef<BildirimIzni | null>(null);
+  const [izin, setIzin] = useState<NotificationPermission | null>(null);
+  const son = useRef<NotificationPermission | null>(null);
 
   async function oku(pushBasladi = false) {
     const yeni = await bildirimIzniOku();

@@ -10,7 +10,7 @@ import { createStore } from '@/core/base/store';
 import { useStore } from '@/ui/use-store';
 
 /** Weight and style come with the family: a text that also asks for bold would get a false bold. */
-const aileler = () => ({
+const families = () => ({
   KartSerif: CormorantGaramond_700Bold,
   KartSerifItalik: CormorantGaramond_600SemiBold_Italic,
   KartCinzel: Cinzel_700Bold,
@@ -18,16 +18,16 @@ const aileler = () => ({
   KartMonoOrta: IBMPlexMono_500Medium,
 });
 
-const hazir = createStore(false);
+const ready = createStore(false);
 
 /** One run for all: in a browser a second one would call faces ready that are still on their way. */
-const yukle = singleFlight(() => loadAsync(aileler()).finally(() => hazir.set(true)));
+const load = singleFlight(() => loadAsync(families()).finally(() => ready.set(true)));
 
 /**
  * Loads the faces of the share cards. True once the cards can be drawn, with them or without: after a failure they
  * come in another face, and the next screen that needs them tries again.
  */
 export function useKartFontlari(): boolean {
-  useEffect(() => quietly(yukle()), []);
-  return useStore(hazir);
+  useEffect(() => quietly(load()), []);
+  return useStore(ready);
 }

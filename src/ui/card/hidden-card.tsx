@@ -11,10 +11,10 @@ interface Props {
 /** Where a share card lies ready to be captured: laid out and drawn, but out of sight, touch and hearing. */
 export function HiddenCard({ ref, children }: Props) {
   return (
-    <View ref={ref} collapsable={false} pointerEvents="none" aria-hidden style={styles.kart}>
+    <View ref={ref} collapsable={false} pointerEvents="none" aria-hidden style={styles.card}>
       {children}
     </View>
   );
 }
 
-const styles = StyleSheet.create({ kart: { position: 'absolute', left: -1200, top: 0, width: KART_W } });
+const styles = StyleSheet.create({ card: { position: 'absolute', left: -1200, top: 0, width: KART_W } });

@@ -4,24 +4,24 @@ import { sleep } from '@/core/base/async';
 import { captureView } from '@/platform/capture';
 
 /** What a card needs to be laid out and drawn before its picture is taken. */
-export const YERLESME_MS = 120;
+export const LAYOUT_MS = 120;
 
 /** For a card that is drawn, out of sight, only while its picture is taken. */
 export function useCardShot(): {
-  kart: RefObject<View | null>;
-  ciziliyor: boolean;
-  cek: () => Promise<string>;
+  card: RefObject<View | null>;
+  drawing: boolean;
+  capture: () => Promise<string>;
 } {
-  const kart = useRef<View>(null);
-  const [ciziliyor, setCiziliyor] = useState(false);
-  const cek = async () => {
-    setCiziliyor(true);
+  const card = useRef<View>(null);
+  const [drawing, setDrawing] = useState(false);
+  const capture = async () => {
+    setDrawing(true);
     try {
-      await sleep(YERLESME_MS);
-      return await captureView(kart.current);
+      await sleep(LAYOUT_MS);
+      return await captureView(card.current);
     } finally {
-      setCiziliyor(false);
+      setDrawing(false);
     }
   };
-  return { kart, ciziliyor, cek };
+  return { card, drawing, capture };
 }

@@ -4,17 +4,17 @@ import { announce } from '@/platform/announce';
 
 interface Props {
   /** What a screen reader says when it appears or changes; null keeps it quiet. */
-  metin: string | null;
+  text: string | null;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-export function Announced({ metin, style, children }: Props) {
+export function Announced({ text, style, children }: Props) {
   useEffect(() => {
-    if (metin !== null) announce(metin);
-  }, [metin]);
+    if (text !== null) announce(text);
+  }, [text]);
   return (
-    <View aria-live={metin === null ? 'off' : 'polite'} style={style}>
+    <View aria-live={text === null ? 'off' : 'polite'} style={style}>
       {children}
     </View>
   );

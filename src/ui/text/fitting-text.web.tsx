@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, type Text } from 'react-native';
+import { Yazi } from '@/ui/card/text';
 import type { FittingTextProps } from './fitting-text';
-import { Yazi } from './text';
 
 /** Browsers don't shrink texts by themselves: this one measures its line and draws it again. */
 export function FittingText({ enKucuk, style, ...metin }: FittingTextProps) {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 
 /** Part of a tab's screen. A phone takes the tabs in the background off the screen by itself. */
-export function TabScene({ children }: { children: ReactNode; dolgu?: boolean }) {
+export function TabScene({ children }: { children: ReactNode; fill?: boolean }) {
   return children;
 }

@@ -17,26 +17,26 @@ interface Props<K extends string> {
 
 /** A row of equal tabs inside a screen. From three on, each label keeps to one line and shrinks to fit. */
 export function SegmentBar<K extends string>({ colors, segments, selected, onSelect }: Props<K>) {
-  const dar = segments.length > 2;
+  const narrow = segments.length > 2;
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: colors.appBg2 }]}>
       {segments.map(({ key, label, spoken }) => {
-        const secili = key === selected;
+        const active = key === selected;
         return (
           <Pressable
             key={key}
             accessibilityRole="tab"
-            aria-selected={secili}
+            aria-selected={active}
             accessibilityLabel={spoken ?? label}
             onPress={() => onSelect(key)}
-            style={[styles.segment, secili && [styles.secili, { backgroundColor: colors.card }]]}
+            style={[styles.segment, active && [styles.active, { backgroundColor: colors.card }]]}
           >
             <Text
-              numberOfLines={dar ? 1 : undefined}
-              adjustsFontSizeToFit={dar}
+              numberOfLines={narrow ? 1 : undefined}
+              adjustsFontSizeToFit={narrow}
               minimumFontScale={0.7}
-              maxFontSizeMultiplier={dar ? 1.5 : undefined}
-              style={[styles.label, { color: secili ? colors.accent : colors.inkFaint }]}
+              maxFontSizeMultiplier={narrow ? 1.5 : undefined}
+              style={[styles.label, { color: active ? colors.accent : colors.inkFaint }]}
             >
               {label}
             </Text>
@@ -58,6 +58,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 6,
   },
-  secili: { boxShadow: '0 1px 4px rgba(51, 25, 31, 0.14)' },
+  active: { boxShadow: '0 1px 4px rgba(51, 25, 31, 0.14)' },
   label: { fontSize: 13.5, fontWeight: '800', textAlign: 'center' },
 });

@@ -1,5 +1,5 @@
 import type { TextProps } from 'react-native';
-import { Yazi } from './text';
+import { Yazi } from '@/ui/card/text';
 
 export interface FittingTextProps extends TextProps {
   /** The smallest share of its size that the text may shrink to. */

@@ -2,10 +2,10 @@ import type { AccessibilityActionEvent } from 'react-native';
 import { ekEylemler, uzunBasmaErisimi } from './long-press';
 
 test('a screen reader reaches the long press and the further actions', () => {
-  const uzun = jest.fn();
-  const sil = jest.fn();
-  const { accessibilityActions, onAccessibilityAction } = uzunBasmaErisimi('Grafik', uzun, [
-    { ad: 'Sil', yap: sil },
+  const long = jest.fn();
+  const remove = jest.fn();
+  const { accessibilityActions, onAccessibilityAction } = uzunBasmaErisimi('Grafik', long, [
+    { ad: 'Sil', yap: remove },
   ]);
   expect(accessibilityActions).toEqual([
     { name: 'activate', label: 'Grafik' },
@@ -14,7 +14,7 @@ test('a screen reader reaches the long press and the further actions', () => {
   ]);
   for (const actionName of ['activate', 'longpress', 'Sil', 'magicTap'])
     onAccessibilityAction?.({ nativeEvent: { actionName } } as AccessibilityActionEvent);
-  expect(uzun).toHaveBeenCalledTimes(2);
-  expect(sil).toHaveBeenCalledTimes(1);
+  expect(long).toHaveBeenCalledTimes(2);
+  expect(remove).toHaveBeenCalledTimes(1);
   expect(ekEylemler([])).toEqual({});
 });
