@@ -81,8 +81,25 @@ describe('the judge of replies', () => {
     expect(ayrinti.durum).toBe(yanit.status ?? 200);
   });
 
-  test('a 2xx without JSON is a success, unless the reader asked for a shape', async () => {
-    sahteSunucu({ body: '<html>Otel Wi-Fi</html>' });
+  test.each(['<html>Otel Wi-Fi</html>', '\r\n <!doctype html>'])(
+    'the page %j is never a success',
+    async (body) => {
+      sahteSunucu({ body, headers: { 'content-type': 'application/json' } });
+      const write = { token: 't', method: 'POST', body: {} } as const;
+      await expect(api('/api/x', 'yoksa')).rejects.toThrow('yoksa');
+      await expect(api('/api/x', 'yoksa', write)).rejects.toThrow('yoksa');
+      await expect(apiAyrinti('/api/x', 'yoksa', write)).rejects.toMatchObject({
+        message: 'yoksa',
+        durum: 200,
+      });
+      await expect(jetonYenileyenIstek('/api/x', 'yoksa', 't', write)).rejects.toThrow('yoksa');
+      await expect(yonetimIstek('t', { islem: 'durum' })).rejects.toThrow('İşlem yapılamadı');
+      expect(dusenler).toEqual([]);
+    },
+  );
+
+  test.each(['', 'OK <3'])('a 2xx of %j is a success, unless the reader asked for a shape', async (body) => {
+    sahteSunucu({ body });
     expect(await api('/api/x', 'yoksa')).toEqual({});
     expect(await yakala(api('/api/x', 'yoksa', { sekil: { liste: Array.isArray } }))).toMatchObject({
       message: 'yoksa',

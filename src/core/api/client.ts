@@ -111,7 +111,7 @@ export type Sekil = Readonly<Record<string, (value: unknown) => boolean>>;
 export const isPresent = (value: unknown): boolean => (value ?? null) !== null;
 
 /**
- * A 2xx reply may still hold nothing of use (a hotel's login page reads as an empty record). Look at its shape
+ * A 2xx reply may still hold nothing of use (an empty or plain-text body reads as an empty record). Look at its shape
  * before storing or showing it, here or by the `sekil` option of a call.
  */
 export const sekliTutar = (veri: unknown, sekil: Sekil): boolean =>
@@ -151,7 +151,7 @@ type WholeReply = Extract<Exchange, { kind: 'whole' }>;
 export async function sureliIstek<T>(
   url: string,
   request: RequestInit,
-  read: (govde: string) => T,
+  read: (body: string) => T,
   ms: number,
 ): Promise<{ res: WholeReply; veri: T }> {
   const res = await exchange(url, request, { ms });
@@ -160,30 +160,32 @@ export async function sureliIstek<T>(
   throw new Error(timedOut ? TIMEOUT_TEXT : OFFLINE_TEXT);
 }
 
-export const jsonOku = (govde: string): PlainRecord => readRecord(parseJson(govde));
+export const jsonOku = (body: string): PlainRecord => readRecord(parseJson(body));
 
-type Verdict = 'tamam' | 'oturum' | 'ret';
+type Verdict = 'ok' | 'revoked' | 'refused';
 
-/** The one judge of replies. Given the token that was sent, it also reports a revoked session. */
+/** A maintenance page or a hotel's login comes with status 200, and nothing was read or saved. */
+const isWebPage = (body = '') => /^\s*</.test(body);
+
+/** The one judge of replies that should be JSON. Given the token that was sent, it also reports a revoked session. */
 export function judge(
-  { ok, status }: { ok: boolean; status: number },
+  { ok, status, body }: { ok: boolean; status: number; body?: string },
   veri: PlainRecord,
   token?: string | null,
-) {
-  let verdict: Verdict = ok && veri.status !== false ? 'tamam' : 'ret';
+): Verdict {
   if (status === 401 && token && isSessionError(veri)) {
-    verdict = 'oturum';
     oturumDustuBildir(token);
+    return 'revoked';
   }
-  return verdict;
+  return ok && veri.status !== false && !isWebPage(body) ? 'ok' : 'refused';
 }
 
-async function request(url: string, options: RequestOptions) {
+async function call(url: string, options: RequestOptions) {
   const ms = (options.method ?? 'GET') === 'GET' ? 15_000 : 30_000;
   const { res, veri } = await sureliIstek(API_BASE + url, buildRequest(options), jsonOku, ms);
   const verdict = judge(res, veri, options.token);
-  const unusable = verdict === 'tamam' && options.sekil && !sekliTutar(veri, options.sekil);
-  return { hukum: unusable ? 'sekilsiz' : verdict, durum: res.status, veri } as const;
+  const unusable = verdict === 'ok' && options.sekil && !sekliTutar(veri, options.sekil);
+  return { verdict: unusable ? 'unusable' : verdict, durum: res.status, veri } as const;
 }
 
 /** The server's message to the user: a text, or a number as text. */
@@ -192,10 +194,10 @@ export const readMessage = ({ message }: PlainRecord): string | null =>
 
 /** The ordinary call: gives the whole reply, or fails with an error whose message can be shown. */
 export async function api<T = PlainRecord>(url: string, fallback: string, options: RequestOptions = {}) {
-  const { hukum, durum, veri } = await request(url, options);
-  if (hukum === 'tamam') return veri as T;
-  if (hukum === 'oturum') throw new Error(SESSION_TEXT);
-  throw new ApiHatasi((hukum === 'ret' && readMessage(veri)) || fallback, durum, veri);
+  const { verdict, durum, veri } = await call(url, options);
+  if (verdict === 'ok') return veri as T;
+  if (verdict === 'revoked') throw new Error(SESSION_TEXT);
+  throw new ApiHatasi((verdict === 'refused' && readMessage(veri)) || fallback, durum, veri);
 }
 
 /** As `api`, but every failure is an `ApiHata`, for screens that branch on the server's codes. */
@@ -204,14 +206,14 @@ export async function apiAyrinti<T = PlainRecord>(
   fallback: string,
   options: RequestOptions = {},
 ) {
-  const reply = await request(url, options).catch((error: Error) => {
+  const reply = await call(url, options).catch((error: Error) => {
     throw new ApiHata(error.message, null, 0);
   });
-  const { hukum, durum, veri } = reply;
-  if (hukum === 'tamam') return veri as T;
-  if (hukum === 'oturum') throw new ApiHata(SESSION_TEXT, 'OTURUM', durum, veri);
+  const { verdict, durum, veri } = reply;
+  if (verdict === 'ok') return veri as T;
+  if (verdict === 'revoked') throw new ApiHata(SESSION_TEXT, 'OTURUM', durum, veri);
   const code = typeof veri.code === 'string' ? veri.code : null;
-  throw new ApiHata((hukum === 'ret' && filledText(veri.message)) || fallback, code, durum, veri);
+  throw new ApiHata((verdict === 'refused' && filledText(veri.message)) || fallback, code, durum, veri);
 }
 
 /**
@@ -226,9 +228,9 @@ export async function jetonYenileyenIstek(
 ): Promise<{ token: string | null }> {
   jetonYenilemeBasladi(token);
   try {
-    const next = yeniJetonOku(await api(url, fallback, { ...options, token }));
-    jetonYenilemeBitti(token, next);
-    return { token: next };
+    const renewed = yeniJetonOku(await api(url, fallback, { ...options, token }));
+    jetonYenilemeBitti(token, renewed);
+    return { token: renewed };
   } catch (error) {
     jetonYenilemeBitti(token);
     // The report made inside the call was held back by the mark; this time it counts.
@@ -241,7 +243,7 @@ export async function jetonYenileyenIstek(
 export async function yonetimIstek<T = PlainRecord>(token: string, body: PlainRecord): Promise<T> {
   const request = buildRequest({ token, method: 'POST', body });
   const { res, veri } = await sureliIstek(YONETIM_URL, request, jsonOku, 75_000);
-  if (judge(res, veri) === 'tamam') return veri as T;
+  if (judge(res, veri) === 'ok') return veri as T;
   throw new Error(readMessage(veri) ?? 'İşlem yapılamadı');
 }
 
@@ -268,15 +270,15 @@ export async function davetIstek<T = PlainRecord>(
   const parsed = json && res.kind === 'whole' ? parseJson(res.body) : null;
   // A connection can also end in the middle of a body without an error.
   if (ok && parsed === undefined) return { tur: 'ag' };
-  const govde = readRecord(parsed);
+  const data = readRecord(parsed);
 
-  const verdict = judge(res, govde, options.token);
-  if (verdict === 'tamam' && govde.status === true) return { tur: 'tamam', veri: govde as T };
-  if (verdict === 'oturum') return { tur: 'hata', mesaj: SESSION_TEXT };
-  const mesaj = filledText(govde.message);
+  const verdict = judge(res, data, options.token);
+  if (verdict === 'ok' && data.status === true) return { tur: 'tamam', veri: data as T };
+  if (verdict === 'revoked') return { tur: 'hata', mesaj: SESSION_TEXT };
+  const mesaj = filledText(data.message);
   if (status === 429 || status >= 500) return mesaj ? { tur: 'ag', mesaj } : { tur: 'ag' };
-  if (govde.status === false && mesaj)
-    return { tur: 'hata', mesaj, httpDurum: status, kapali: govde.kapali === true };
+  if (data.status === false && mesaj)
+    return { tur: 'hata', mesaj, httpDurum: status, kapali: data.kapali === true };
   return { tur: status === 404 || ok ? 'yok' : 'ag' };
 }
 

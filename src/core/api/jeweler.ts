@@ -139,7 +139,7 @@ export async function uploadImage(token: string, uri: string): Promise<string> {
   // No content type of our own: the client sets it together with the boundary of the parts.
   const istek = { method: 'POST', headers: { Authorization: `Bearer ${token}` }, body: form };
   const { res, veri } = await sureliIstek(`${API_BASE}/api/jeweler/upload`, istek, jsonOku, 60_000);
-  const url = judge(res, veri) === 'tamam' && filledText(veri.url);
+  const url = judge(res, veri) === 'ok' && filledText(veri.url);
   if (!url) throw new Error(readMessage(veri) ?? yoksa);
   return url;
 }

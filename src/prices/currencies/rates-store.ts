@@ -129,7 +129,9 @@ export async function dunkuCek(): Promise<void> {
     const { ok, status, json } = await sureliGetir(
       `${API_BASE}/api/doviz/dunku?g=${gun}${damga ? `&t=${damga}` : ''}`,
     );
-    if (damga === farkDamgasi.get() && (ok || status === 404)) dunku.set(ok ? dunkuCoz(json) : null);
+    // A web page with status 200 says nothing of yesterday.
+    const answered = ok ? json !== undefined : status === 404;
+    if (damga === farkDamgasi.get() && answered) dunku.set(ok ? dunkuCoz(json) : null);
   } catch {
     // The figures that are there still hold.
   } finally {
