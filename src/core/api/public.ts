@@ -1,6 +1,6 @@
 // Calls that need no login: the directory and its counters, the contact form, the story feed, past prices.
 import { quietly } from '@/core/base/async';
-import { cihazAni } from '@/core/base/clock';
+import { yerelIso } from '@/core/base/calendar';
 import {
   filledText,
   finiteNumber,
@@ -176,8 +176,7 @@ export async function getGunlukKapanislar(days: number): Promise<{ date: string;
 
 /** Closing sell prices, by product code, of the last day before today on the phone's calendar. */
 export async function getDunkuKapanis(simdi: Date | number = new Date()): Promise<Record<string, number>> {
-  const { yil, ay, gun } = cihazAni(simdi);
-  const bugun = `${yil}-${String(ay + 1).padStart(2, '0')}-${String(gun).padStart(2, '0')}`;
+  const bugun = yerelIso(simdi);
   const onceki = (await gunler(3, 'Fiyat geçmişi alınamadı'))
     .filter(({ date }) => typeof date === 'string' && date < bugun)
     .at(-1);

@@ -1,5 +1,6 @@
 // What a jeweler's phone reminds of by itself: that a report of the shop is ready, and that the membership ends.
 import { serialQueue } from '@/core/base/async';
+import { addDays } from '@/core/base/calendar';
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import { isRecord, type PlainRecord } from '@/core/base/readers';
 import { paketBilgisiCoz } from '@/core/members/packages';
@@ -105,10 +106,6 @@ function uyelikMetni({ premium, paket }: PlainRecord, bitis: Date): string {
     : `${yenile}; süre dolunca vitrinin ve hikâyelerin yayından kalkar.`;
 }
 
-/** Ten in the morning, so many days before, on the phone's own calendar. */
-const gunOnce = (bitis: Date, gun: number): number =>
-  new Date(bitis.getFullYear(), bitis.getMonth(), bitis.getDate() - gun, SAAT).getTime();
-
 async function uyelikKur(kayit: PlainRecord): Promise<void> {
   const bitis = gecerliTarih(kayit.membershipExpiresAt);
   const ad = uyelikAdi(kayit);
@@ -120,7 +117,7 @@ async function uyelikKur(kayit: PlainRecord): Promise<void> {
   if (!(await izinVar())) return;
   const body = uyelikMetni(kayit, bitis);
   for (const { id, gun, ne } of UYELIK) {
-    const at = gunOnce(bitis, gun);
+    const at = addDays(bitis, -gun, SAAT).getTime();
     if (at > simdi) await planla({ id, title: `${ad} ${ne} bitiyor`, body, moment: { kind: 'at', at } });
     else await notifications.cancel(id);
   }
