@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { storage } from '@/platform/storage';
+import { useLoad } from '@/ui/use-load';
 
 const SABLON_ANAHTARI = 'tavu_kart_sablon';
 
@@ -12,10 +12,7 @@ export interface TemplateChoice {
 
 /** The card template that the user last chose. */
 export function useTemplateChoice(): TemplateChoice {
-  const [id, setId] = useState<string | null>(null);
-  useEffect(() => {
-    quietly(storage.get(SABLON_ANAHTARI).then((sakli) => setId((secilen) => secilen ?? sakli)));
-  }, []);
+  const { value: id = null, set: setId } = useLoad(SABLON_ANAHTARI, storage.get);
   const sec = (yeni: string) => {
     setId(yeni);
     quietly(storage.set(SABLON_ANAHTARI, yeni));

@@ -15,6 +15,7 @@ import {
 } from '@/shell/alarms/record';
 import { alarmFiyatYaz, esikCoz, esikMetni, TARAF_ADI } from '@/shell/alarms/texts';
 import { useBildirimIzni } from '@/shell/notifications/use-permission';
+import { useLoad } from '@/ui/use-load';
 
 const MESAJ_MS = 2500;
 
@@ -54,15 +55,13 @@ function useMesaj() {
 /** Everything the alarm card knows and does. */
 export function useAlarmKarti({ kod, ad, satis, alis, onDeger }: AlarmKartiGirdisi) {
   const izin = useBildirimIzni();
-  const [alarmlar, setAlarmlar] = useState<FiyatAlarmi[]>([]);
+  const { value: alarmlar = [], set: setAlarmlar } = useLoad('alarms', alarmlariOku);
   const [secilen, setTaraf] = useState<AlarmTarafi>(onDeger?.taraf === 'alis' ? 'alis' : 'satis');
   const [yon, setYon] = useState<AlarmYonu>(onDeger?.yon === 'alt' ? 'alt' : 'ust');
   const [metin, setMetin] = useState(() => esikMetni(onDeger?.esik));
   const [mesaj, setMesaj] = useMesaj();
   /** A second tap must not set a second alarm while the first is still on its way. */
   const kuruluyor = useRef(false);
-
-  useEffect(() => quietly(alarmlariOku().then(setAlarmlar)), []);
 
   const taraf: AlarmTarafi = secilen === 'alis' && alis !== null ? 'alis' : 'satis';
   const fiyat = taraf === 'alis' && alis !== null ? alis : satis;
