@@ -1,5 +1,5 @@
+import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
 import { useApp } from '@/shell/state/use-app';
-import { PlaceholderScreen } from '@/ui/placeholder-screen';
 
 export function HesaplaScreen() {
   const { kuyumcuMu } = useApp();

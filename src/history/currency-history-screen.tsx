@@ -4,7 +4,7 @@ import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { kurTL } from '@/core/rates/format';
 import { useDoviz, useDovizKurlari } from '@/prices/currencies/rates-store';
 import { dovizAlarmKodu } from '@/shell/alarms/record';
-import { PlaceholderScreen } from '@/ui/placeholder-screen';
+import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
 import { AlarmPage } from './alarm-page';
 
 export function DovizGecmisi() {

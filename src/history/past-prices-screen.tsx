@@ -1,4 +1,4 @@
-import { PlaceholderScreen } from '@/ui/placeholder-screen';
+import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
 
 export function GecmisScreen() {
   return <PlaceholderScreen baslik="Geçmiş fiyatlar" simge="calendar-outline" />;

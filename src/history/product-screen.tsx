@@ -1,8 +1,8 @@
 import { useLocalSearchParams } from 'expo-router';
 import { formatTL } from '@/core/text/numbers';
 import { ekranMetni, yayinEtiketi } from '@/core/text/times';
+import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
 import { useApp } from '@/shell/state/use-app';
-import { PlaceholderScreen } from '@/ui/placeholder-screen';
 import { useToday } from '@/ui/use-today';
 import { AlarmPage } from './alarm-page';
 

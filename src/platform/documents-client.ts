@@ -11,7 +11,7 @@ import {
   updateDoc,
 } from 'firebase/firestore';
 import { BULUT_AYARI, BULUT_YEREL_ADRES } from '@/core/settings';
-import { DELETE_FIELD, type DocumentData, type DocumentError } from './documents';
+import { DELETE_FIELD, type DocumentData, type DocumentError } from './documents.types';
 
 const db = getFirestore(initializeApp(BULUT_AYARI));
 

@@ -1,13 +1,7 @@
 import { BULUT_ACIK } from '@/core/settings';
+import type { DocumentData, DocumentError } from './documents.types';
 
 // The shared handle to the hosted cloud documents. The client itself is heavy and loads with the first use.
-
-export type DocumentData = Record<string, unknown>;
-
-/** What a failed read, write or listener carries, such as "permission-denied" or "not-found". */
-export interface DocumentError extends Error {
-  code?: string;
-}
 
 export interface Documents {
   /** Follows a document; a missing one is undefined. After an error the listener has ended. */
@@ -23,8 +17,6 @@ export interface Documents {
   update(path: string, fields: DocumentData): Promise<void>;
   remove(path: string): Promise<void>;
 }
-
-export const DELETE_FIELD: unique symbol = Symbol('alanı sil');
 
 type Client = typeof import('./documents-client');
 let yukleniyor: Promise<Client> | null = null;

@@ -1,4 +1,4 @@
-import { PlaceholderScreen } from '@/ui/placeholder-screen';
+import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
 
 export function TavsiyeScreen() {
   return <PlaceholderScreen baslik="Arkadaşını davet et" simge="gift-outline" />;

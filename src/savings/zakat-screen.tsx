@@ -1,4 +1,4 @@
-import { PlaceholderScreen } from '@/ui/placeholder-screen';
+import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
 
 export function ZekatEkrani() {
   return <PlaceholderScreen baslik="Zekât hesabı" simge="hand-left-outline" />;

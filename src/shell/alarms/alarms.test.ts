@@ -1,4 +1,4 @@
-import type { DocumentData } from '@/platform/documents';
+import type { DocumentData } from '@/platform/documents.types';
 import { notifications } from '@/platform/notifications';
 import { storage } from '@/platform/storage';
 import { tokenKaydet } from '@/shell/notifications/push-registration';

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { sahteSunucu } from '@/core/api/fake-server';
-import type { DocumentData } from '@/platform/documents';
+import type { DocumentData } from '@/platform/documents.types';
 import { createAppStore } from '@/shell/state/app-state';
 import { chamberDocuments } from './chamber-documents';
 

@@ -5,7 +5,7 @@ import { filledText, isRecord, parseJson, readRecords } from '@/core/base/reader
 import type { Bildiri, OdaBilgisi, RehberKuyumcusu } from '@/core/members/types';
 import { documents } from '@/platform/documents';
 import { storage } from '@/platform/storage';
-import type { AppPart } from '@/shell/start/app-provider';
+import type { AppPart } from '@/shell/state/app-part';
 import type { AppEylemleri, AppStore } from '@/shell/state/app-state';
 import { cacheWriter } from '@/shell/state/cache-writer';
 

@@ -1,6 +1,6 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { sahteSunucu } from '@/core/api/fake-server';
-import type { DocumentData } from '@/platform/documents';
+import type { DocumentData } from '@/platform/documents.types';
 import { readAhead } from '@/platform/first-reads';
 import { tetiklenenAlarmlariAyikla } from '@/shell/alarms/alarms';
 import { ILK_OKUNANLAR } from '@/shell/start/first-keys';

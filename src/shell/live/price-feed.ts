@@ -6,7 +6,7 @@ import type { FiyatAkisi } from '@/core/feed/types';
 import { YEREL_TEST } from '@/core/settings';
 import { inBackground, onReturn } from '@/platform/app-state';
 import { type Documents, documents } from '@/platform/documents';
-import type { AppPart } from '@/shell/start/app-provider';
+import type { AppPart } from '@/shell/state/app-part';
 import type { AppEylemleri, AppStore } from '@/shell/state/app-state';
 import { ilkPano } from './first-board';
 import { priceBoard } from './price-board';

@@ -1,6 +1,6 @@
 import { setOturumDustuHandler } from '@/core/api/client';
 import { sahteSunucu } from '@/core/api/fake-server';
-import { DELETE_FIELD, type DocumentData } from '@/platform/documents';
+import { DELETE_FIELD, type DocumentData } from '@/platform/documents.types';
 import { notifications } from '@/platform/notifications';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
@@ -17,7 +17,6 @@ const { telefon } =
 const mockDb = { set: jest.fn(), update: jest.fn(), remove: jest.fn() };
 const mockGuvenli = new Map<string, string>();
 jest.mock('@/platform/documents', () => ({
-  DELETE_FIELD: Symbol('sil'),
   get documents() {
     return mockDb;
   },
@@ -124,7 +123,7 @@ test('a write that waits for the net holds nobody up, and never puts an older li
 
 test('two quick choices are both kept; a failed read loses none', async () => {
   await Promise.all([bildirimAyarDegistir('fiyat', true), bildirimAyarDegistir('hikaye', false)]);
-  jest.spyOn(storage, 'get').mockRejectedValueOnce(new Error('olmadı'));
+  jest.spyOn(storage, 'getMany').mockRejectedValueOnce(new Error('olmadı'));
   await expect(bildirimAyarDegistir('dovizOzet', true)).rejects.toThrow();
   expect(await bildirimAyarOku()).toMatchObject({
     fiyat: true,

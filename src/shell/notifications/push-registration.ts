@@ -2,7 +2,8 @@
 // what its owner wants to hear of, price alarms included.
 import { serialQueue, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { finiteNumber, parseJson, readRecord, readText } from '@/core/base/readers';
-import { DELETE_FIELD, type DocumentData, type Documents, documents } from '@/platform/documents';
+import { type Documents, documents } from '@/platform/documents';
+import { DELETE_FIELD, type DocumentData } from '@/platform/documents.types';
 import { notifications } from '@/platform/notifications';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { storage } from '@/platform/storage';

@@ -35,7 +35,7 @@ import {
   vekaletBaslat,
 } from '@/core/session/sessions';
 import { showAlert } from '@/platform/alert';
-import type { AppPart } from '@/shell/start/app-provider';
+import type { AppPart } from '@/shell/state/app-part';
 import type { AppDegerleri, AppEylemleri, AppStore } from '@/shell/state/app-state';
 import { oturumKaydet, oturumYukle } from './storage';
 

@@ -2,19 +2,11 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { chamberDocuments } from '@/shell/live/chamber-documents';
 import { priceFeed } from '@/shell/live/price-feed';
 import { sessions } from '@/shell/session/sessions';
+import type { AppPart } from '@/shell/state/app-part';
 import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { preferences } from '@/shell/state/preferences';
 import { AppContext, type AppContextValue } from '@/shell/state/use-app';
 import { startUp } from './start-up';
-
-/**
- * One part of the app-wide state: it patches its own fields of the store, gives its actions, and works from `start`
- * until the function that `start` returns is called. A part can be started again afterwards.
- */
-export interface AppPart<E = object> {
-  actions: E;
-  start(): () => void;
-}
 
 function createApp(): { context: AppContextValue; parts: AppPart[] } {
   const store = createAppStore();

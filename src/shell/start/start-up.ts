@@ -1,8 +1,8 @@
 import { quietly } from '@/core/base/async';
 import { onReturn } from '@/platform/app-state';
 import { tanitimGosterilmeli } from '@/shell/device/intro-flags';
+import type { AppPart } from '@/shell/state/app-part';
 import type { AppStore } from '@/shell/state/app-state';
-import type { AppPart } from './app-provider';
 import { afterFirstPrices } from './first-drawing';
 
 /** Without prices the jobs wait no longer than this. */

@@ -3,8 +3,8 @@ import { palette } from '@/core/theme';
 import { onPhoneScheme, phoneIsDark } from '@/platform/color-scheme';
 import { firstRead } from '@/platform/first-reads';
 import { storage } from '@/platform/storage';
-import type { AppPart } from '@/shell/start/app-provider';
 import { BUYUK_YAZI, TEMA } from '@/shell/start/first-keys';
+import type { AppPart } from './app-part';
 import type { AppEylemleri, AppStore, TemaTercihi } from './app-state';
 
 const temaMi = (deger: unknown): deger is TemaTercihi =>

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
-import { useAyril } from './screen/use-leave';
+import { useAyril } from '@/ui/screen/use-leave';
 
 /** Stands in for a screen that is being built: it says where one is, and how to leave. */
 export function PlaceholderScreen({ baslik, simge }: { baslik: string; simge: IconName }) {
