@@ -1,5 +1,5 @@
-import { type PlainRecord, parseJson, readRecords } from '@/core/base/readers';
-import { storage } from '@/platform/storage';
+import type { PlainRecord } from '@/core/base/readers';
+import { storedList } from '@/platform/stored';
 
 export const GUNLER_ANAHTARI = 'tavu_altin_gunleri';
 
@@ -11,14 +11,10 @@ export interface AltinGunuGrubu extends PlainRecord {
   sira?: { tur?: string };
 }
 
-/** The stored groups, for those who only look; whatever goes wrong reads as none. */
-export async function gunleriOku(): Promise<AltinGunuGrubu[]> {
-  try {
-    return (readRecords(parseJson(await storage.get(GUNLER_ANAHTARI))) ?? []) as AltinGunuGrubu[];
-  } catch {
-    return [];
-  }
-}
+const groups = storedList<AltinGunuGrubu>(GUNLER_ANAHTARI);
+
+/** The stored groups, for those who only look: it waits for no change, and whatever goes wrong reads as none. */
+export const gunleriOku = (): Promise<AltinGunuGrubu[]> => groups.direct.read().catch(() => []);
 
 /** Being built: plans the groups' reminders again. No group can have one yet. */
 export const hatirlatmalariTazele = async (): Promise<void> => undefined;

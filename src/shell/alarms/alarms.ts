@@ -1,7 +1,6 @@
 // The phone's price alarms and the history of those that fired. Everybody changes them here, one after another, each
 // working on what the last one left: a check takes off what fired, the alarm card adds or removes its own.
-import { serialQueue } from '@/core/base/async';
-import { storage } from '@/platform/storage';
+import { createStored } from '@/platform/stored';
 import {
   ALARM_GECMIS_LIMIT,
   ALARM_LIMIT,
@@ -21,7 +20,15 @@ interface Durum {
   gecmis: AlarmGecmisiKaydi[];
 }
 
-const sirayla = serialQueue();
+/** Both lists change together or not at all: a fired alarm is never in neither of them. */
+const stored = createStored({
+  keys: [ALARMLAR, GECMIS],
+  parse: (texts): Durum => ({ alarmlar: alarmlariCoz(texts[ALARMLAR]), gecmis: gecmisCoz(texts[GECMIS]) }),
+  print: ({ alarmlar, gecmis }) => ({
+    [ALARMLAR]: JSON.stringify(alarmlar),
+    [GECMIS]: JSON.stringify(gecmis),
+  }),
+});
 
 /**
  * What should stand in the store but could not be written, with what stands there instead: an alarm that has fired must
@@ -30,30 +37,26 @@ const sirayla = serialQueue();
 let yazilamayan: { yerinde: string; durum: Durum } | null = null;
 
 async function oku(): Promise<Durum & { yerinde: string }> {
-  const kayit = await storage.getMany([ALARMLAR, GECMIS]);
-  const yerinde = JSON.stringify([kayit[ALARMLAR], kayit[GECMIS]]);
+  const durum = await stored.direct.read();
+  const yerinde = JSON.stringify(durum);
   if (yazilamayan?.yerinde !== yerinde) yazilamayan = null;
-  const durum = yazilamayan?.durum ?? {
-    alarmlar: alarmlariCoz(kayit[ALARMLAR]),
-    gecmis: gecmisCoz(kayit[GECMIS]),
-  };
-  return { ...durum, yerinde };
+  return { ...(yazilamayan?.durum ?? durum), yerinde };
 }
 
-/** Both lists change together or not at all: a fired alarm is never in neither of them. */
-async function yaz({ alarmlar, gecmis }: Durum): Promise<void> {
-  await storage.setMany({ [ALARMLAR]: JSON.stringify(alarmlar), [GECMIS]: JSON.stringify(gecmis) });
+async function yaz(durum: Durum): Promise<void> {
+  await stored.direct.write(durum);
   yazilamayan = null;
 }
 
 /** The alarms, for those who must not take a failed read for an empty list. */
-export const alarmlariGetir = (): Promise<FiyatAlarmi[]> => sirayla(async () => (await oku()).alarmlar);
+export const alarmlariGetir = (): Promise<FiyatAlarmi[]> =>
+  stored.enqueue(async () => (await oku()).alarmlar);
 
 /** The alarms as they are shown; none when the phone's storage fails. */
 export const alarmlariOku = (): Promise<FiyatAlarmi[]> => alarmlariGetir().catch(() => []);
 
 export const alarmGecmisiOku = (): Promise<AlarmGecmisiKaydi[]> =>
-  sirayla(async () => (await oku()).gecmis).catch(() => []);
+  stored.enqueue(async () => (await oku()).gecmis).catch(() => []);
 
 /**
  * Stores what `degisim` makes of the alarms and gives the new list; null changes nothing. Fails, with the old list in
@@ -62,7 +65,7 @@ export const alarmGecmisiOku = (): Promise<AlarmGecmisiKaydi[]> =>
 export const alarmlariDegistir = <T extends FiyatAlarmi[] | null>(
   degisim: (alarmlar: FiyatAlarmi[]) => T,
 ): Promise<T> =>
-  sirayla(async () => {
+  stored.enqueue(async () => {
     const { alarmlar, gecmis } = await oku();
     const yeni = degisim(alarmlar);
     if (yeni) await yaz({ alarmlar: yeni.slice(0, ALARM_LIMIT), gecmis });
@@ -71,19 +74,21 @@ export const alarmlariDegistir = <T extends FiyatAlarmi[] | null>(
 
 /** Moves the alarms that these prices have reached into the history. Never fails. */
 export const tetiklenenAlarmlariAyikla = (fiyat: FiyatBul): Promise<void> =>
-  sirayla(async () => {
-    const { alarmlar, gecmis, yerinde } = await oku();
-    const at = Date.now();
-    const kalan: FiyatAlarmi[] = [];
-    const calan: AlarmGecmisiKaydi[] = [];
-    for (const alarm of alarmlar) {
-      const gorulen = calanFiyat(alarm, fiyat);
-      if (gorulen === null) kalan.push(alarm);
-      else calan.push({ ...alarm, gorulen, at });
-    }
-    if (calan.length === 0 && !yazilamayan) return;
-    const durum = { alarmlar: kalan, gecmis: [...calan, ...gecmis].slice(0, ALARM_GECMIS_LIMIT) };
-    await yaz(durum).catch(() => {
-      yazilamayan = { yerinde, durum };
-    });
-  }).catch(() => undefined);
+  stored
+    .enqueue(async () => {
+      const { alarmlar, gecmis, yerinde } = await oku();
+      const at = Date.now();
+      const kalan: FiyatAlarmi[] = [];
+      const calan: AlarmGecmisiKaydi[] = [];
+      for (const alarm of alarmlar) {
+        const gorulen = calanFiyat(alarm, fiyat);
+        if (gorulen === null) kalan.push(alarm);
+        else calan.push({ ...alarm, gorulen, at });
+      }
+      if (calan.length === 0 && !yazilamayan) return;
+      const durum = { alarmlar: kalan, gecmis: [...calan, ...gecmis].slice(0, ALARM_GECMIS_LIMIT) };
+      await yaz(durum).catch(() => {
+        yazilamayan = { yerinde, durum };
+      });
+    })
+    .catch(() => undefined);

@@ -1,7 +1,6 @@
 // What the user wants to be told of, as the phone keeps it.
-import { serialQueue } from '@/core/base/async';
 import { type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
-import { storage } from '@/platform/storage';
+import { storedJson } from '@/platform/stored';
 
 export const BILDIRIM_AYAR_ANAHTARI = 'tavu_bildirim_ayar';
 
@@ -22,24 +21,17 @@ export type BildirimAyari = 'duyuru' | 'fiyat' | 'gunluk' | 'hikaye' | 'dovizOze
 
 const VARSAYILAN = { duyuru: true, fiyat: false, gunluk: true, hikaye: true, dovizOzet: false };
 
-export const bildirimAyarCoz = (metin: string | null): BildirimAyarlari => ({
-  ...VARSAYILAN,
-  ...readRecord(parseJson(metin)),
-});
+const withDefaults = (json: unknown): BildirimAyarlari => ({ ...VARSAYILAN, ...readRecord(json) });
 
-const oku = async () => bildirimAyarCoz(await storage.get(BILDIRIM_AYAR_ANAHTARI));
+export const bildirimAyarCoz = (metin: string | null): BildirimAyarlari => withDefaults(parseJson(metin));
+
+const stored = storedJson(BILDIRIM_AYAR_ANAHTARI, withDefaults);
 
 /** Never fails: what cannot be read is as it is from the start. */
-export const bildirimAyarOku = (): Promise<BildirimAyarlari> => oku().catch(() => bildirimAyarCoz(null));
-
-const sirayla = serialQueue();
+export const bildirimAyarOku = (): Promise<BildirimAyarlari> =>
+  stored.read().catch(() => bildirimAyarCoz(null));
 
 /** Stores what `degisim` makes of the stored choices, one change after another. Fails when the phone's storage does. */
 export const bildirimAyarSakla = (
   degisim: (eski: BildirimAyarlari) => BildirimAyarlari,
-): Promise<BildirimAyarlari> =>
-  sirayla(async () => {
-    const yeni = degisim(await oku());
-    await storage.set(BILDIRIM_AYAR_ANAHTARI, JSON.stringify(yeni));
-    return yeni;
-  });
+): Promise<BildirimAyarlari> => stored.change(degisim);
