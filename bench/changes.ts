@@ -38,7 +38,7 @@ async function change({ page, chamber, selector }: Listener): Promise<number> {
     [selector, text] as const,
   );
   const start = performance.timeOrigin + performance.now();
-  chamber.world.fiyatYayinla({ CEYREK: { sell: price } });
+  chamber.world.prices.fiyatYayinla({ CEYREK: { sell: price } });
   return (await page.evaluate(() => window.next)) - start;
 }
 
@@ -51,7 +51,7 @@ async function work(listener: Listener): Promise<number> {
   };
   const before = await busy();
   for (let i = 0; i < changes; i++) {
-    listener.chamber.world.fiyatYayinla({ CEYREK: { sell: ++price } });
+    listener.chamber.world.prices.fiyatYayinla({ CEYREK: { sell: ++price } });
     await listener.page.waitForTimeout(100);
   }
   await listener.page.waitForTimeout(300);
@@ -93,7 +93,7 @@ async function memory(chamber: Chamber): Promise<Figure> {
   const app = await openListener(browser, chamber, ROW);
   const usedAfter = async (changes: number) => {
     for (let i = 1; i < changes; i++) {
-      chamber.world.fiyatYayinla({ CEYREK: { sell: ++price } });
+      chamber.world.prices.fiyatYayinla({ CEYREK: { sell: ++price } });
       await app.page.waitForTimeout(16);
     }
     await change(app);

@@ -4,7 +4,7 @@ import { parseFeed } from '@/core/feed/feed';
 import type { FiyatBelgesi } from '@/core/feed/types';
 import { rehberSiralari } from '@/core/members/directory-order';
 import { trBuyuk } from '@/core/text/turkish';
-import { PriceBoard } from '../chamber/price-board';
+import { PriceBoard } from '../chamber/prices/board';
 import type { Figure } from './figures';
 
 const ROUNDS = 15;

@@ -1,22 +1,23 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { kendi } from '@/core/base/readers';
-import { controlPanel } from './control-panel';
-import { DocumentExchange } from './document-exchange';
-import { sendWith } from './faults';
-import { makeCall, plain, type Reply, send, toRefusal, toReply } from './http';
-import { sitePages, welcome } from './pages';
-import { Router } from './router';
-import { families } from './routes/all';
-import { startTicking } from './ticking';
-import { notFound, serveWeb } from './web-files';
-import { World, type WorldOptions } from './world';
+import type { GroundOptions } from './base/ground';
+import { DocumentExchange } from './documents/exchange';
+import { makeCall } from './http/call';
+import { sendWith } from './http/faults';
+import { plain, send, toRefusal, toReply } from './http/reply';
+import { Router } from './http/router';
+import { controlPanel } from './site/control-panel';
+import { welcome } from './site/page';
+import { notFound, serveWeb } from './site/web-files';
+import { createWorld, type World } from './world';
 
-export interface ChamberOptions extends WorldOptions {
+export interface ChamberOptions extends GroundOptions {
   /** 0, the default, takes a free one. */
   port?: number;
   /** The loopback address unless told otherwise. */
   host?: string;
+  /** Where the app reaches it, when that is not `url`: the machine's network address, say. */
+  address?: string;
   /** Folder of the built browser app. */
   webDir?: string;
   /** Lets the prices move every few seconds. */
@@ -29,54 +30,52 @@ export interface Chamber {
   close(): Promise<void>;
 }
 
+const TICK_MS = 4000;
+
+/** Under `npm start` the app has another origin. Nothing here goes by cookies, so every origin may ask. */
+function allowOtherOrigins({ method, headers }: IncomingMessage, response: ServerResponse) {
+  response.setHeader('Access-Control-Allow-Origin', '*');
+  response.setHeader('Access-Control-Expose-Headers', 'retry-after, ratelimit, ratelimit-reset');
+  if (method !== 'OPTIONS') return;
+  response.setHeader('Access-Control-Allow-Methods', 'GET, POST, PUT, DELETE');
+  response.setHeader('Access-Control-Allow-Headers', headers['access-control-request-headers'] ?? '');
+  response.setHeader('Access-Control-Max-Age', '600');
+}
+
+function handlerOf(world: World, exchange: DocumentExchange, webDir?: string) {
+  const router = new Router(world.routes());
+
+  return async (request: IncomingMessage, response: ServerResponse) => {
+    const url = new URL(`http://chamber${request.url ?? '/'}`);
+    const path = url.pathname;
+    if (await exchange.handle(request, response, url)) return;
+    if (path === '/kumanda') return send(response, await controlPanel(() => world.switches(), request));
+
+    const method = request.method === 'HEAD' ? 'GET' : (request.method ?? 'GET');
+    const match = router.find(method, path);
+    if (match || method === 'OPTIONS' || /^\/(api|yonetim)(\/|$)/.test(path)) {
+      allowOtherOrigins(request, response);
+      if (method === 'OPTIONS') return void response.writeHead(204).end();
+      const call = makeCall(world, request, url, match?.params ?? {});
+      // A body that can't be read names no operation; the endpoint refuses it.
+      const body = path === '/yonetim' ? await call.json().catch(() => null) : null;
+      return sendWith(world.faults.meet(method, path, body?.islem), response, async () => {
+        try {
+          return match ? toReply(await match.handler(call)) : plain({ status: false }, 404);
+        } catch (error) {
+          return toRefusal(error);
+        }
+      });
+    }
+    if (webDir && method === 'GET') return serveWeb(webDir, path, request, response);
+    return !webDir && path === '/' ? send(response, welcome()) : notFound(response);
+  };
+}
+
 export async function startChamber(options: ChamberOptions = {}): Promise<Chamber> {
   const { port = 0, host = '127.0.0.1', webDir, tick = false } = options;
-  const world = new World(options);
-  const router = new Router(families);
-  const exchange = new DocumentExchange(world.documents);
-
-  const answer = async (request: IncomingMessage, url: URL): Promise<Reply> => {
-    const match = router.find(request.method ?? 'GET', url.pathname);
-    if (!match) return plain({ status: false }, 404);
-    try {
-      return toReply(await match.handler(makeCall(world, request, url, match.params)));
-    } catch (error) {
-      return toRefusal(error);
-    }
-  };
-
-  const handle = async (request: IncomingMessage, response: ServerResponse) => {
-    const url = new URL(`http://chamber${request.url ?? '/'}`);
-    if (await exchange.handle(request, response, url)) return;
-    if (/^\/(api|yonetim)(\/|$)/.test(url.pathname)) {
-      response.setHeader('Access-Control-Allow-Origin', '*');
-      response.setHeader('Access-Control-Expose-Headers', 'retry-after, ratelimit, ratelimit-reset');
-      if (request.method === 'OPTIONS') {
-        response.writeHead(204, {
-          'Access-Control-Allow-Methods': 'GET, POST, PUT, DELETE',
-          'Access-Control-Allow-Headers': 'authorization, content-type',
-          'Access-Control-Max-Age': '600',
-        });
-        return void response.end();
-      }
-      const fault = world.faultOf(url.pathname);
-      const isLost = fault && ['html', 'durum', 'kopuk'].includes(fault.tur); // never reaches the endpoint
-      return sendWith(fault, response, isLost ? plain(null) : await answer(request, url));
-    }
-    if (url.pathname === '/kumanda') return send(response, await controlPanel(world, request));
-    const sitePage = kendi(sitePages, url.pathname) ?? (!webDir && url.pathname === '/' ? welcome : null);
-    if (sitePage) return send(response, sitePage(request));
-    if (webDir && (request.method === 'GET' || request.method === 'HEAD'))
-      return serveWeb(webDir, url.pathname, request, response);
-    notFound(response);
-  };
-
-  const server = createServer((request, response) => {
-    handle(request, response).catch((error) => {
-      if (!response.headersSent) response.writeHead(error?.status ?? 500);
-      response.end();
-    });
-  });
+  // It listens first: the demo data may name the chamber's address, and a free port is known only then.
+  const server = createServer();
   await new Promise<void>((ready, fail) => {
     server.once('error', fail);
     server.listen(port, host, () => {
@@ -84,20 +83,37 @@ export async function startChamber(options: ChamberOptions = {}): Promise<Chambe
       ready();
     });
   });
-  const stopTicking = startTicking(world, tick);
-
   const { port: taken } = server.address() as AddressInfo;
   const reachedAs = host === '0.0.0.0' || host === '::' ? '127.0.0.1' : host;
+  const url = `http://${reachedAs.includes(':') ? `[${reachedAs}]` : reachedAs}:${taken}`;
 
-  return {
-    url: `http://${reachedAs.includes(':') ? `[${reachedAs}]` : reachedAs}:${taken}`,
-    world,
-    async close() {
-      stopTicking();
-      exchange.close();
-      const closed = new Promise<void>((done) => server.close(() => done()));
-      server.closeAllConnections();
-      await closed;
-    },
-  };
+  try {
+    const world = createWorld(options.address ?? url, options);
+    const exchange = new DocumentExchange(world.documents);
+    const handle = handlerOf(world, exchange, webDir);
+    server.on('request', (request, response) => {
+      handle(request, response).catch((error) => {
+        if (!response.headersSent) response.writeHead(error?.status ?? 500);
+        response.end();
+      });
+    });
+    const clock = setInterval(() => world.followClock(), 1000).unref();
+    const market = tick ? setInterval(() => world.tick(), TICK_MS).unref() : undefined;
+
+    return {
+      url,
+      world,
+      async close() {
+        clearInterval(clock);
+        clearInterval(market);
+        exchange.close();
+        const closed = new Promise<void>((done) => server.close(() => done()));
+        server.closeAllConnections();
+        await closed;
+      },
+    };
+  } catch (error) {
+    server.close();
+    throw error;
+  }
 }

@@ -19,7 +19,7 @@ const kayitliEsikler = (world: World) =>
 
 test('an alarm rings once, moves into the history and leaves the registration', async ({ page, chamber }) => {
   const { world } = chamber;
-  world.fiyatYayinla({ CEYREK: { buy: 10_500, sell: 10_800 } });
+  world.prices.fiyatYayinla({ CEYREK: { buy: 10_500, sell: 10_800 } });
   await page.goto('/');
   await priceRow(page, 'ÇEYREK ALTIN').click({ delay: 700 });
   await kur(page, '11.000');
@@ -27,7 +27,7 @@ test('an alarm rings once, moves into the history and leaves the registration', 
   await expect.poll(() => kayitliEsikler(world)).toEqual([11_000, 15_000]);
   expect(world.pushes.alarmlariCal()).toEqual([]);
 
-  world.fiyatYayinla({ CEYREK: { buy: 11_000, sell: 11_250 } });
+  world.prices.fiyatYayinla({ CEYREK: { buy: 11_000, sell: 11_250 } });
   const [push, ...gerisi] = world.pushes.alarmlariCal();
   expect(push).toMatchObject({ channelId: 'alarm', data: { yol: '/urun/CEYREK' } });
   expect([...gerisi, ...world.pushes.alarmlariCal()]).toEqual([]);

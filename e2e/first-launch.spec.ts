@@ -17,7 +17,7 @@ test.describe('a phone that starts the app for the first time', () => {
     page,
     chamber,
   }) => {
-    const arkadas = chamber.world.davet.phones.find(() => true)!;
+    const arkadas = chamber.world.invites.phones.find(() => true)!;
     await page.goto('/');
     for (const ad of [
       'Tolvaz Anlık Altın Fiyatları',
@@ -45,7 +45,7 @@ test.describe('a phone that starts the app for the first time', () => {
     await expect(dugme(page, 'Başla')).toHaveCount(0);
     await dugme(page, 'İzin ver').click();
     await expect(priceRow(page, 'ÇEYREK ALTIN')).toBeInViewport();
-    expect(chamber.world.davet.phones.filter((each) => each.davetEden === arkadas.kod)).not.toEqual([]);
+    expect(chamber.world.invites.phones.filter((each) => each.davetEden === arkadas.kod)).not.toEqual([]);
     await expect.poll(() => chamber.world.pushes.registrations()).toHaveLength(1);
 
     await page.goto('/');

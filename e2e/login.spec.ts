@@ -12,7 +12,7 @@ test('two accounts log in behind the seal, change places without a password, and
   page,
   chamber,
 }) => {
-  const sifre = chamber.world.passwords.kuyumcu;
+  const sifre = chamber.world.accounts.passwords.kuyumcu;
   await page.goto('/');
   const muhur = page.getByTestId('muhur').last();
   await expect(page.getByRole('tab', { name: 'Ayarlar' })).toBeVisible();

@@ -39,7 +39,7 @@ test('a session that the chamber ends while the market is open lands on gold', a
   await page.goto('/');
   await page.getByRole('tab', { name: PIYASA }).click();
   await expect(page.getByText('HAS ALTIN')).toBeVisible();
-  chamber.world.jetonIptal(jeton);
+  chamber.world.accounts.jetonIptal(jeton);
   chamber.world.ariza('/api/jeweler/olay-anahtari', null);
   await page.clock.fastForward(5000);
   await expect(page.getByText('Güvenlik için çıkış yapıldı. Lütfen tekrar giriş yap.')).toBeVisible();

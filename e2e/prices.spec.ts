@@ -3,7 +3,7 @@ import { expect, priceRow, test } from './world';
 test('a price that the chamber publishes appears without a reload', async ({ page, chamber }) => {
   await page.goto('/');
   await expect(priceRow(page, 'ÇEYREK ALTIN')).toBeVisible();
-  chamber.world.fiyatYayinla({ CEYREK: { buy: 12_300, sell: 12_345 } });
+  chamber.world.prices.fiyatYayinla({ CEYREK: { buy: 12_300, sell: 12_345 } });
   await expect(priceRow(page, 'ÇEYREK ALTIN')).toContainText('12.345 ₺');
   await expect(page.getByText('CANLI')).toBeVisible();
 });
@@ -14,29 +14,29 @@ test('a stopped publication shows the short break in place of prices, and reopen
 }) => {
   await page.goto('/');
   await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
-  chamber.world.yayinDurdur({ neden: 'oynak' });
+  chamber.world.prices.yayinDurdur({ neden: 'oynak' });
   await expect(page.getByText('Kısa Bir Ara')).toBeVisible();
   await expect(page.getByText(/^Piyasada çok sert hareket var/)).toBeVisible();
   await expect(page.getByText('Alarmlar beklemede')).toBeVisible();
   await expect(page.getByText('ARA', { exact: true })).toBeVisible();
   await expect(priceRow(page, 'ATA LİRA')).toHaveCount(0);
-  chamber.world.yayinAc();
+  chamber.world.prices.yayinAc();
   await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
 });
 
 test('closed for the day, with the sign and without it', async ({ page, chamber }) => {
-  chamber.world.yayinKapat();
+  chamber.world.prices.yayinKapat();
   await page.goto('/');
   await expect(page.getByText('Kapalıyız', { exact: true })).toBeVisible();
   await expect(page.getByText(/KAPANIŞ FİYATLARI$/)).toBeVisible();
   await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
-  chamber.world.yayinKapat({ tabela: false });
+  chamber.world.prices.yayinKapat({ tabela: false });
   await expect(page.getByText('Kapalıyız', { exact: true })).toHaveCount(0);
   await expect(page.getByText(/KAPANIŞ FİYATLARI$/)).toBeVisible();
 });
 
 test('a stale board says so in the header', async ({ page, chamber }) => {
-  chamber.world.eskiYap();
+  chamber.world.prices.eskiYap();
   await page.goto('/');
   await expect(page.getByText('SON FİYAT')).toBeVisible();
 });
@@ -56,7 +56,7 @@ test('with the chamber down the last board stays, and the app recovers by itself
   await context.setOffline(false);
   await page.clock.fastForward('05:30');
   await expect(page.getByText(/^Son güncelleme/)).toBeVisible();
-  chamber.world.fiyatYayinla({ ATA: { sell: 50_500 } });
+  chamber.world.prices.fiyatYayinla({ ATA: { sell: 50_500 } });
   await page.clock.fastForward('02:30');
   await expect(priceRow(page, 'ATA LİRA')).toContainText('50.500 ₺');
 });

@@ -34,7 +34,7 @@ test('of two accounts only the one that the chamber revokes leaves, with one wor
   await expect.poll(() => sorular).toContain(dusen);
   expect(sorular).not.toContain(kalan);
 
-  world.jetonIptal(dusen!);
+  world.accounts.jetonIptal(dusen!);
   world.ariza(ANAHTAR_UCU, null);
   await page.reload();
   const uyari = page.getByRole('alertdialog', { name: 'Oturum süresi doldu' });

@@ -42,7 +42,7 @@ test('prices that are stopped while they are being shared go nowhere', async ({ 
   await page.goto('/');
   await dugme(page).click();
   await dugme(page, 'Paylaş').click();
-  chamber.world.yayinDurdur();
+  chamber.world.prices.yayinDurdur();
   await expect(page.getByText('Kısa Bir Ara')).toBeVisible();
   await page.waitForTimeout(1200);
   expect(paylasilan).toBe(0);

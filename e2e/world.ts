@@ -51,7 +51,7 @@ export async function kuyumcuOturumlari(page: Page, { url, world }: Chamber, ...
   for (const username of usernames) {
     const response = await fetch(`${url}/api/jeweler/login`, {
       method: 'POST',
-      body: JSON.stringify({ username, password: world.passwords.kuyumcu }),
+      body: JSON.stringify({ username, password: world.accounts.passwords.kuyumcu }),
     });
     const answer = readRecord(await response.json());
     const token = readText(answer.token);

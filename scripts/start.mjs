@@ -47,7 +47,15 @@ function finish(code) {
 process.on('SIGINT', () => finish(0));
 process.on('SIGTERM', () => finish(0));
 
-launch('tsx/cli', ['chamber/main.ts', '--port', String(chamberPort), '--host', '0.0.0.0']);
+launch('tsx/cli', [
+  'chamber/main.ts',
+  '--port',
+  String(chamberPort),
+  '--host',
+  '0.0.0.0',
+  '--address',
+  chamber,
+]);
 for (let i = 0; i < 100; i++) {
   if (await fetch(`${chamber}/api/prices`).catch(() => null)) break;
   await new Promise((r) => setTimeout(r, 100));

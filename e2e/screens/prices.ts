@@ -13,27 +13,32 @@ export const screens: Screen[] = [
     name: 'fiyatlar-ara',
     path: '/',
     shows: 'Kısa Bir Ara',
-    before: ({ chamber }) => chamber.world.yayinDurdur({ neden: 'oynak' }),
+    before: ({ chamber }) => chamber.world.prices.yayinDurdur({ neden: 'oynak' }),
   },
   {
     name: 'fiyatlar-kapali',
     path: '/',
     shows: 'Kapalıyız',
-    before: ({ chamber }) => chamber.world.yayinKapat(),
+    before: ({ chamber }) => chamber.world.prices.yayinKapat(),
   },
   {
     name: 'fiyatlar-kapali-tabelasiz',
     path: '/',
     shows: 'KAPANIŞ FİYATLARI',
-    before: ({ chamber }) => chamber.world.yayinKapat({ tabela: false }),
+    before: ({ chamber }) => chamber.world.prices.yayinKapat({ tabela: false }),
   },
-  { name: 'fiyatlar-eski', path: '/', shows: 'SON FİYAT', before: ({ chamber }) => chamber.world.eskiYap() },
+  {
+    name: 'fiyatlar-eski',
+    path: '/',
+    shows: 'SON FİYAT',
+    before: ({ chamber }) => chamber.world.prices.eskiYap(),
+  },
   {
     name: 'fiyatlar-alinamadi',
     path: '/',
     shows: 'Fiyatlar alınamadı',
     before: ({ chamber }) => {
-      chamber.world.fiyatlarEksik();
+      chamber.world.prices.fiyatlarEksik();
       chamber.world.ariza('/api/prices', { tur: 'durum', durum: 503 });
     },
   },

@@ -12,14 +12,14 @@ export const screens: Screen[] = [
     name: 'surum-engel',
     path: '/',
     shows: 'Güncelleme gerekli',
-    before: ({ chamber }) => chamber.world.surumAyari({ minVersion: '3.0' }),
+    before: ({ chamber }) => chamber.world.versions.surumAyari({ minVersion: '3.0' }),
   },
   {
     name: 'surum-engel-uzun',
     path: '/',
     shows: 'Güncelleme gerekli',
     before: ({ chamber }) =>
-      chamber.world.surumAyari({
+      chamber.world.versions.surumAyari({
         minVersion: '3.0',
         guncellemeNotu: `${'Fiyatların doğru görünmesi için bu sürüm gerekiyor; eski sürümdeki hesaplar artık geçerli değil. '.repeat(14)}Teşekkürler.`,
       }),
@@ -28,6 +28,6 @@ export const screens: Screen[] = [
     name: 'surum-teklif',
     path: '/',
     shows: 'Yeni sürüm var',
-    before: ({ chamber }) => chamber.world.surumAyari({ latestVersion: '3.0' }),
+    before: ({ chamber }) => chamber.world.versions.surumAyari({ latestVersion: '3.0' }),
   },
 ];

@@ -1,9 +1,9 @@
 import { useLocalSearchParams } from 'expo-router';
+import { dovizAlarmKodu } from '@/core/alarms/record';
 import { dovizTanimi } from '@/core/rates/currencies';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { kurTL } from '@/core/rates/format';
 import { useDoviz, useDovizKurlari } from '@/prices/currencies/rates-store';
-import { dovizAlarmKodu } from '@/shell/alarms/record';
 import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
 import { AlarmPage } from './alarm-page';
 

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { type AlarmTarafi, alarmTarafi, type FiyatAlarmi } from '@/core/alarms/record';
 import { trKucuk } from '@/core/text/turkish';
-import { type AlarmTarafi, alarmTarafi, type FiyatAlarmi } from '@/shell/alarms/record';
 import { alarmFiyatOkunan, alarmFiyatYaz, ornekFiyat, TARAF_ADI, yonOkunan } from '@/shell/alarms/texts';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';

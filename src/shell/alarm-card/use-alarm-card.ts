@@ -1,9 +1,4 @@
 import { useEffect, useRef, useState } from 'react';
-import { quietly } from '@/core/base/async';
-import { showAlert } from '@/platform/alert';
-import { announce } from '@/platform/announce';
-import { alarmlariOku } from '@/shell/alarms/alarms';
-import { alarmIzniAl, alarmKur, alarmSil, type KurmaSonucu } from '@/shell/alarms/changes';
 import {
   ALARM_LIMIT,
   type AlarmTarafi,
@@ -12,7 +7,12 @@ import {
   alarmTarafi,
   dovizAlarmKodu,
   type FiyatAlarmi,
-} from '@/shell/alarms/record';
+} from '@/core/alarms/record';
+import { quietly } from '@/core/base/async';
+import { showAlert } from '@/platform/alert';
+import { announce } from '@/platform/announce';
+import { alarmlariOku } from '@/shell/alarms/alarms';
+import { alarmIzniAl, alarmKur, alarmSil, type KurmaSonucu } from '@/shell/alarms/changes';
 import { alarmFiyatYaz, esikCoz, esikMetni, TARAF_ADI } from '@/shell/alarms/texts';
 import { useBildirimIzni } from '@/shell/notifications/use-permission';
 import { useLoad } from '@/ui/use-load';

@@ -1,10 +1,10 @@
+import { alarmOlustur, calanFiyat, type FiyatAlarmi } from '@/core/alarms/record';
 import type { DocumentData } from '@/platform/documents.types';
 import { notifications } from '@/platform/notifications';
 import { storage } from '@/platform/storage';
 import { tokenKaydet } from '@/shell/notifications/push-registration';
 import { alarmGecmisiOku, alarmlariOku, tetiklenenAlarmlariAyikla } from './alarms';
 import { alarmIzniAl, alarmKur, alarmSil } from './changes';
-import { alarmOlustur, calanFiyat, type FiyatAlarmi } from './record';
 
 const mockBelge = { icerik: undefined as DocumentData | undefined, set: jest.fn() };
 jest.mock('@/platform/documents', () => ({ documents: { set: (...a: unknown[]) => mockBelge.set(...a) } }));

@@ -1,6 +1,6 @@
 // The phone's price alarms and the history of those that fired. Everybody changes them here, one after another, each
 // working on what the last one left: a check takes off what fired, the alarm card adds or removes its own.
-import { createStored } from '@/platform/stored';
+
 import {
   ALARM_GECMIS_LIMIT,
   ALARM_LIMIT,
@@ -10,7 +10,8 @@ import {
   type FiyatAlarmi,
   type FiyatBul,
   gecmisCoz,
-} from './record';
+} from '@/core/alarms/record';
+import { createStored } from '@/platform/stored';
 
 const ALARMLAR = 'tavu_fiyat_alarmlari';
 const GECMIS = 'tavu_alarm_gecmisi';

@@ -1,9 +1,10 @@
 // Changes of the alarms that the push server has to hear of, since it is the server that rings.
+
+import { ALARM_LIMIT, ayniAlarm, type FiyatAlarmi } from '@/core/alarms/record';
 import { quietly, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { bildirimIzniIste, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { tokenKaydet } from '@/shell/notifications/push-registration';
 import { alarmlariDegistir } from './alarms';
-import { ALARM_LIMIT, ayniAlarm, type FiyatAlarmi } from './record';
 
 /** Nobody looks at a button for longer; a write that takes more time waits for the connection. */
 const KAYIT_BEKLEME_MS = 15_000;

@@ -1,8 +1,8 @@
+import { alarmOlustur } from '@/core/alarms/record';
 import { sahteSunucu } from '@/core/api/fake-server';
 import { storage } from '@/platform/storage';
 import { alarmlariOku } from './alarms';
 import { dovizAlarmlariGuncelKurlaAyikla } from './currency-alarms';
-import { alarmOlustur } from './record';
 
 const DAKIKA = 60_000;
 const kurlar = { USDTRY: { alis: 41, satis: 42 }, ATA: { alis: 1, satis: 1 } };

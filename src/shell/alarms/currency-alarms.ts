@@ -1,5 +1,7 @@
 // Takes currency alarms off the phone's list once the rates have reached them. The rates come from a short request of
 // its own: a push registration must not wait for the currency screens, nor move them.
+
+import { dovizAlarmKodu } from '@/core/alarms/record';
 import { singleFlight } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
 import { isRecord, kendi, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
@@ -9,7 +11,6 @@ import { API_BASE } from '@/core/settings';
 import { storage } from '@/platform/storage';
 import { PANO } from '@/shell/start/first-keys';
 import { alarmlariOku, tetiklenenAlarmlariAyikla } from './alarms';
-import { dovizAlarmKodu } from './record';
 
 const SINIR_MS = 5000;
 const TAZE_MS = 30_000;

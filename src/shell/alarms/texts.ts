@@ -1,10 +1,10 @@
 // How alarm prices are written, spoken and typed.
 
+import { type AlarmTarafi, type AlarmYonu, dovizAlarmKodu } from '@/core/alarms/record';
 import { finiteNumber, sayiOku } from '@/core/base/readers';
 import { kurYaz } from '@/core/rates/format';
 import { formatTL, sayiYaz } from '@/core/text/numbers';
 import { tlOkunan } from '@/core/text/spoken';
-import { type AlarmTarafi, type AlarmYonu, dovizAlarmKodu } from './record';
 
 export const TARAF_ADI: Record<AlarmTarafi, string> = { satis: 'Satış', alis: 'Alış' };
 

@@ -1,10 +1,10 @@
+import { alarmOlustur } from '@/core/alarms/record';
 import { setOturumDustuHandler } from '@/core/api/client';
 import { sahteSunucu } from '@/core/api/fake-server';
 import { DELETE_FIELD, type DocumentData } from '@/platform/documents.types';
 import { notifications } from '@/platform/notifications';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
-import { alarmOlustur } from '@/shell/alarms/record';
 import { kuyumcuOlayAnahtari } from '@/shell/frame/jeweler-mark';
 import { androidKanali } from './channels';
 import { bildirimAyarDegistir, kuyumcuIsaretle } from './push';

@@ -1,5 +1,7 @@
 // This phone's registration with the chamber's push server: one cloud document that says how to reach the phone and
 // what its owner wants to hear of, price alarms included.
+
+import { dovizAlarmKodu } from '@/core/alarms/record';
 import { serialQueue, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { finiteNumber, parseJson, readRecord, readText } from '@/core/base/readers';
 import { type Documents, documents } from '@/platform/documents';
@@ -9,7 +11,6 @@ import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { storage } from '@/platform/storage';
 import { alarmlariGetir } from '@/shell/alarms/alarms';
 import { dovizAlarmlariGuncelKurlaAyikla } from '@/shell/alarms/currency-alarms';
-import { dovizAlarmKodu } from '@/shell/alarms/record';
 import { kuyumcuIsaretli, kuyumcuOlayAnahtari } from '@/shell/frame/jeweler-mark';
 import { sunucuKanallari } from './channels';
 import { bildirimIzniOku, PUSH_DESTEKLI } from './permission';

@@ -1,0 +1,56 @@
+import type { PlainRecord } from '@/core/base/readers';
+import type { Call } from '../http/call';
+import { refuse } from '../http/reply';
+import { Members } from '../members/members';
+import type { JewelerRecord } from '../members/record';
+import { Accounts } from './accounts';
+import type { AdminUser, JewelerUser } from './logins';
+
+const revoked = (): never => refuse(401, 'Oturum geçersiz', 'SESSION_REVOKED');
+
+function payloadOf({ use, token }: Call): PlainRecord {
+  if (!token) refuse(401, 'Token yok');
+  return use(Accounts).sessions.read(token) ?? refuse(401, 'Geçersiz token');
+}
+
+export interface JewelerCaller {
+  jeweler: JewelerRecord;
+  /** The login; none when the chamber's admin is in the panel by proxy. */
+  user: JewelerUser | null;
+  vekil: boolean;
+}
+
+/** Who calls with a jeweler's token: a shop's own login, or the admin by proxy. Refuses everyone else. */
+export function jewelerCaller(call: Call): JewelerCaller {
+  const { admins, jewelerUsers, sessions } = call.use(Accounts);
+  const payload = payloadOf(call);
+  if (payload.jewelerId === undefined) refuse(403, 'Bu işlem için kuyumcu girişi gerekir', 'YETKI_YOK');
+  const jeweler = call.use(Members).jewelers.get(payload.jewelerId) ?? refuse(401, 'Kullanıcı bulunamadı');
+  if (payload.vekil === true) {
+    const admin = admins.get(payload.id);
+    if (!admin || !sessions.isOpen(payload.yonetici, admin)) refuse(401, 'Vekalet geçersiz');
+    if (!sessions.isOpen(payload.iat, admin)) revoked();
+    return { jeweler, user: null, vekil: true };
+  }
+  const user = jewelerUsers.get(payload.id);
+  if (!user || user.jewelerId !== jeweler.id) refuse(401, 'Kullanıcı bulunamadı');
+  if (!sessions.isOpen(payload.iat, user)) revoked();
+  return { jeweler, user, vekil: false };
+}
+
+/** The shop's own login; an admin by proxy is refused. */
+export function jewelerUser(call: Call): JewelerCaller & { user: JewelerUser } {
+  const caller = jewelerCaller(call);
+  return { ...caller, user: caller.user ?? refuse(403, 'Vekaleten yapılamaz', 'YETKI_YOK') };
+}
+
+/** The chamber's admin; by default only the super admin, whom the admin panel is for. */
+export function adminCaller(call: Call, roles: AdminUser['role'][] = ['superadmin']): AdminUser {
+  const payload = payloadOf(call);
+  if (payload.jewelerId !== undefined) refuse(403, 'Bu işlem için yönetici girişi gerekir', 'YETKI_YOK');
+  const { admins, sessions } = call.use(Accounts);
+  const admin = admins.get(payload.id) ?? refuse(401, 'Kullanıcı bulunamadı');
+  if (!sessions.isOpen(payload.iat, admin)) revoked();
+  if (!roles.includes(admin.role)) refuse(403, 'Bu işlem için yetkin yok', 'YETKI_YOK');
+  return admin;
+}

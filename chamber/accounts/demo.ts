@@ -1,0 +1,39 @@
+import type { AdminUser, JewelerUser } from './logins';
+import type { PasswordHash } from './passwords';
+
+const jewelerUser = (
+  id: number,
+  jewelerId: number,
+  username: string,
+  password: PasswordHash,
+  now: number,
+  fields: Partial<JewelerUser> = {},
+): JewelerUser => ({
+  id,
+  jewelerId,
+  username,
+  password,
+  validFrom: 0,
+  main: true,
+  perms: { vitrin: true, magaza: true, istatistik: true, doviz: true, kapaliMakas: true },
+  mustChangePassword: false,
+  createdAt: new Date(now - 200 * 86_400_000).toISOString(),
+  ...fields,
+});
+
+export const demoJewelerUsers = (password: PasswordHash, now: number): JewelerUser[] => [
+  jewelerUser(1, 1, 'isiklar', password, now),
+  jewelerUser(2, 1, 'isiklarayse', password, now, {
+    main: false,
+    perms: { vitrin: true, magaza: false, istatistik: true, doviz: true, kapaliMakas: false },
+  }),
+  jewelerUser(3, 2, 'cinaralti', password, now),
+  jewelerUser(4, 5, 'oztasli', password, now),
+  jewelerUser(5, 9, 'ustaoglu', password, now, { mustChangePassword: true }),
+  jewelerUser(6, 17, 'fiyatmasasi', password, now),
+];
+
+export const demoAdmins = (password: PasswordHash): AdminUser[] => [
+  { id: 1, username: 'yonetici', password, role: 'superadmin', validFrom: 0 },
+  { id: 2, username: 'sekreter', password, role: 'admin', validFrom: 0 },
+];

@@ -1,0 +1,82 @@
+import { readRecord, readText } from '@/core/base/readers';
+import type { Call, Routes } from '../http/call';
+import { refuse } from '../http/reply';
+import { Members } from '../members/members';
+import { packageOf } from '../members/packages';
+import { profile } from '../members/views';
+import { Accounts } from './accounts';
+import { jewelerCaller, jewelerUser } from './callers';
+import type { JewelerUser } from './logins';
+import { hashPassword, passwordFits } from './passwords';
+
+const issue = ({ use }: Call, { id, jewelerId, username }: JewelerUser) =>
+  use(Accounts).sessions.issue({ id, jewelerId, username });
+
+export function newPassword(value: unknown): string {
+  const password = readText(value);
+  return password.length >= 6 ? password : refuse(400, 'Yeni şifre en az 6 karakter olmalı.');
+}
+
+/** Sets the password; every other device has to log in again, this one gets a new token. */
+async function renew(call: Call, user: JewelerUser, password: string) {
+  user.password = await hashPassword(password);
+  call.use(Accounts).sessions.endAll(user);
+  return { token: issue(call, user) };
+}
+
+export const jewelerRoutes: Routes = {
+  'POST /api/jeweler/login': async (call) => {
+    const { username, password } = await call.json();
+    const name = readText(username).trim().toLowerCase();
+    const user = call.use(Accounts).jewelerUsers.find((each) => each.username === name);
+    if (!(await passwordFits(readText(password), user?.password)) || !user)
+      refuse(401, 'Kullanıcı adı veya şifre hatalı');
+    const jeweler = call.use(Members).jewelers.get(user.jewelerId) ?? refuse(403, 'Bu hesap kapatılmış');
+    return {
+      token: issue(call, user),
+      mustChangePassword: user.mustChangePassword,
+      jeweler: profile(jeweler),
+    };
+  },
+
+  'GET /api/jeweler/me': (call) => {
+    const { jeweler, user, vekil } = jewelerCaller(call);
+    const isMain = user?.main ?? true;
+    return {
+      jeweler: profile(jeweler),
+      rehberdeGizli: jeweler.rehberdeGizli,
+      yetkiler: jeweler.yetkiler,
+      vekil,
+      isMain,
+      ...(isMain ? {} : { perms: user?.perms }),
+      mustChangePassword: user?.mustChangePassword ?? false,
+      sozlesmeGuncel: true,
+      premium: jeweler.membership === 'premium',
+      membership: jeweler.membership,
+      membershipExpiresAt: jeweler.membershipExpiresAt,
+      paket: packageOf(call, jeweler),
+    };
+  },
+
+  'POST /api/jeweler/complete-setup': async (call) => {
+    const { user, jeweler } = jewelerUser(call);
+    const body = await call.json();
+    const consents = readRecord(body.consents);
+    if (!user.mustChangePassword) refuse(409, 'Bu hesabın kurulumu zaten tamamlanmış.');
+    const password = newPassword(body.newPassword);
+    if (consents.kvkk !== true || (consents.terms !== true && !jeweler.rehberdeGizli))
+      refuse(400, 'Metinleri onaylamalısın.');
+    user.mustChangePassword = false;
+    return renew(call, user, password);
+  },
+
+  'POST /api/jeweler/change-password': async (call) => {
+    const { user } = jewelerUser(call);
+    const body = await call.json();
+    if (!(await passwordFits(readText(body.currentPassword), user.password)))
+      refuse(400, 'Mevcut şifre hatalı.');
+    return renew(call, user, newPassword(body.newPassword));
+  },
+
+  'POST /api/jeweler/logout-all': (call) => call.use(Accounts).sessions.endAll(jewelerUser(call).user),
+};

@@ -1,0 +1,4 @@
+import { subject } from '../base/subject';
+import { ChamberInfo } from './info';
+
+export const info = subject({ state: ChamberInfo });

@@ -1,0 +1,101 @@
+import type { JewelerRecord } from './record';
+
+// Shops of an invented city. Telephone numbers use exchanges that no operator has given out.
+
+type Week = JewelerRecord['hours'];
+
+const week = (ac: string, kp: string, saturday: string | null = kp, sunday: string | null = null): Week => ({
+  '0': sunday === null ? null : { ac: '11:00', kp: sunday },
+  '1': { ac, kp },
+  '2': { ac, kp },
+  '3': { ac, kp },
+  '4': { ac, kp },
+  '5': { ac, kp },
+  '6': saturday === null ? null : { ac, kp: saturday },
+});
+
+const shop = (
+  id: number,
+  name: string,
+  address: string,
+  membership: JewelerRecord['membership'],
+  fields: Partial<JewelerRecord> = {},
+): JewelerRecord => {
+  const last = String(id).padStart(2, '0');
+  return {
+    id,
+    name,
+    address,
+    phone: `0399 000 10 ${last}`,
+    whatsapp: membership === 'yok' ? '' : `0555 000 10 ${last}`,
+    website: '',
+    instagram: '',
+    mapUrl: '',
+    logo: '',
+    membership,
+    membershipExpiresAt: null,
+    featured: membership === 'premium',
+    active: true,
+    hours: week('09:00', '19:00'),
+    workHours: '',
+    closedDays: [],
+    geciciKapali: null,
+    sortOrder: null,
+    rehberSira: null,
+    oneCikan: false,
+    rehberdeGizli: false,
+    yetkiler: { doviz: false, altinFiyat: false, kapaliMakas: false, tvDuyuru: false },
+    products: [],
+    ...fields,
+  };
+};
+
+const shops = (): JewelerRecord[] => [
+  shop(1, 'Işıklar Kuyumculuk', 'Çarşıbaşı', 'premium', {
+    instagram: 'isiklar.kuyumculuk',
+    website: 'https://isiklar.example',
+    oneCikan: true,
+    hours: week('08:30', '19:30'),
+    yetkiler: { doviz: true, altinFiyat: false, kapaliMakas: true, tvDuyuru: true },
+  }),
+  shop(2, 'Çınaraltı Altın', 'Çarşıbaşı', 'premium', {
+    instagram: 'cinaraltialtin',
+    oneCikan: true,
+    hours: week('09:00', '20:00', '20:00', '17:00'),
+  }),
+  shop(3, 'Şehrazat Mücevher', 'Saathane', 'premium', {
+    website: 'https://sehrazat.example',
+    hours: week('10:00', '20:30', '21:00', '19:00'),
+  }),
+  shop(4, 'Gümüşdere Sarraf', 'Gümüşdere', 'premium', { sortOrder: 1, hours: week('09:00', '18:30') }),
+  shop(5, 'Öztaşlı Kuyumculuk', 'Saathane', 'standart'),
+  shop(6, 'Bereket Sarrafiye', 'Hisarönü', 'standart', { hours: week('08:00', '18:00') }),
+  shop(7, 'İncili Konak Kuyumcusu', 'Hisarönü', 'standart', { hours: week('09:30', '19:00', '17:00') }),
+  shop(8, 'Yağmur Altın ve Takı', 'Yenimahalle', 'standart', { hours: week('10:00', '20:00') }),
+  shop(9, 'Ustaoğlu Bilezik Atölyesi', 'Bakırcılar', 'standart', {
+    hours: null,
+    workHours: '09:00-18:00',
+    closedDays: [0],
+  }),
+  shop(10, 'Çeyiz Sandığı Kuyumculuk', 'Bakırcılar', 'standart'),
+  shop(11, 'Ağaoğlu & Kızları', 'Köprübaşı', 'standart', { hours: week('09:00', '19:00', null) }),
+  shop(12, 'Üç Kardeşler Sarraf', 'Köprübaşı', 'standart', { hours: week('08:30', '18:30') }),
+  shop(13, 'Lâlezar Kuyumculuk', 'Gümüşdere', 'standart'),
+  shop(14, 'Eski Çarşı Altıncısı', 'Çarşıbaşı', 'yok', { hours: null }),
+  shop(15, 'Ilgaz Takı', 'Yenimahalle', 'yok', { hours: null, workHours: '10:00-19:00', closedDays: [0, 1] }),
+  shop(16, 'Dörtyol Kuyumcusu', 'Dörtyol', 'yok', { hours: null }),
+  shop(17, 'Oda Fiyat Masası', 'Saathane', 'yok', {
+    rehberdeGizli: true,
+    hours: null,
+    yetkiler: { doviz: true, altinFiyat: true, kapaliMakas: false, tvDuyuru: true },
+  }),
+];
+
+const DAY_MS = 86_400_000;
+
+export const demoJewelers = (now: number): JewelerRecord[] =>
+  shops().map((jeweler) => ({
+    ...jeweler,
+    membershipExpiresAt:
+      jeweler.membership === 'yok' ? null : new Date(now + (5 + jeweler.id * 23) * DAY_MS).toISOString(),
+  }));

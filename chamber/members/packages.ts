@@ -1,0 +1,23 @@
+import { OZELLIK, type PaketBilgisi, type Sinirlar } from '@/core/members/packages';
+import { Accounts } from '../accounts/accounts';
+import type { Ground } from '../base/ground';
+import { Members } from './members';
+import type { JewelerRecord } from './record';
+
+const NONE: Sinirlar = { hikayeGunluk: 0, vitrin: 0, calisan: 0 };
+
+/** What a jeweler's membership allows, and how much of it is in use. */
+export function packageOf({ use }: Pick<Ground, 'use'>, jeweler: JewelerRecord): PaketBilgisi {
+  const ad = jeweler.membership;
+  const sinir = ad === 'yok' ? NONE : use(Members).packageLimits[ad];
+  const staff = use(Accounts).jewelerUsers.filter((user) => user.jewelerId === jeweler.id && !user.main);
+  return {
+    ad,
+    ozellik: { ...OZELLIK[ad], vitrin: sinir.vitrin !== 0, hikaye: sinir.hikayeGunluk !== 0 },
+    sinir,
+    ekstra: { hikayeGunluk: 0, vitrin: 0, calisan: 0 },
+    kullanim: { vitrin: jeweler.products.length, calisan: staff.length },
+    kalanHikaye: sinir.hikayeGunluk,
+    sonrakiHikaye: null,
+  };
+}

@@ -1,0 +1,28 @@
+/** A member as the chamber keeps it. A new field reaches nobody until `views.ts` names it. */
+export interface JewelerRecord {
+  id: number;
+  name: string;
+  address: string;
+  phone: string;
+  whatsapp: string;
+  website: string;
+  instagram: string;
+  mapUrl: string;
+  logo: string;
+  membership: 'yok' | 'standart' | 'premium';
+  membershipExpiresAt: string | null;
+  featured: boolean;
+  active: boolean;
+  /** Weekdays "0" (Sunday) to "6". */
+  hours: Record<string, { ac: string; kp: string } | null> | null;
+  workHours: string;
+  closedDays: number[];
+  geciciKapali: { bas: string; bit: string; not: string } | null;
+  sortOrder: number | null;
+  rehberSira: number | null;
+  oneCikan: boolean;
+  /** A management account: never listed in the directory. */
+  rehberdeGizli: boolean;
+  yetkiler: { doviz: boolean; altinFiyat: boolean; kapaliMakas: boolean; tvDuyuru: boolean };
+  products: Record<string, unknown>[];
+}

@@ -1,0 +1,127 @@
+import { EventEmitter } from 'node:events';
+import type { Ground } from '../base/ground';
+import { PriceBoard, type PriceChanges } from './board';
+import { PURE_GRAM } from './demo';
+import { nextOpening } from './publication';
+
+const HEARTBEAT_AGE_MS = 3_600_000;
+/** How far the demo market may wander from where it started. */
+const RANGE = 0.015;
+
+/** The gold prices as they go out: the board, its live document and the heartbeat. */
+export class Prices {
+  readonly board: PriceBoard;
+  /** "published": the live document was written, after a tick of the market or for any other reason. */
+  readonly events = new EventEmitter<{ published: [{ isTick: boolean }] }>();
+  readonly #ground: Ground;
+  #pricesMissing = false;
+  #heartbeatOld = false;
+
+  constructor(ground: Ground) {
+    this.#ground = ground;
+    this.board = new PriceBoard(ground.now);
+    ground.documents.derive('app/nabiz', () => ({
+      kontrol: ground.now() - (this.#heartbeatOld ? HEARTBEAT_AGE_MS : 0),
+    }));
+    this.publish();
+  }
+
+  /** Writes the board to the live document; over HTTP it is always the same one. */
+  publish(isTick = false) {
+    const { prices, ...rest } = this.board.document();
+    this.#ground.documents.set('app/prices', this.#pricesMissing ? rest : { prices, ...rest });
+    this.events.emit('published', { isTick });
+  }
+
+  /** Publishes new prices at once: `fiyatYayinla({ CEYREK: { sell: 11000 } })`. */
+  fiyatYayinla(changes: PriceChanges = {}) {
+    this.board.change(changes);
+    this.publish();
+  }
+
+  yayinAc() {
+    this.board.publication = { durum: 'acik' };
+    this.board.touch();
+    this.publish();
+  }
+
+  yayinDurdur({
+    neden = 'kaynak',
+    mesaj = null as string | null,
+    otomatikAc = null as number | null,
+    tabela = true,
+    siteTv = true,
+    alarmDurdur = true,
+  } = {}) {
+    const baslangic = this.#ground.now();
+    this.board.publication = {
+      durum: 'durduruldu',
+      neden,
+      mesaj,
+      baslangic,
+      otomatikAc,
+      tabela,
+      siteTv,
+      alarmDurdur,
+    };
+    this.board.touch();
+    this.publish();
+  }
+
+  /** Closes for the day; without an `acilis` the next working morning at 09:30 opens again. */
+  yayinKapat({
+    tabela = true,
+    kapanis = this.#ground.now(),
+    acilis = nextOpening(this.#ground.now()) as number | null,
+  } = {}) {
+    this.board.publication = { durum: 'kapali', tabela, kapanis, acilis };
+    this.board.touch();
+    this.publish();
+  }
+
+  /** The board's stale mark. */
+  eskiYap(stale = true) {
+    this.board.stale = stale;
+    this.publish();
+  }
+
+  /** The live document loses its `prices` field; HTTP keeps it. */
+  fiyatlarEksik(missing = true) {
+    this.#pricesMissing = missing;
+    this.publish();
+  }
+
+  /** The heartbeat keeps itself fresh unless it is switched old. */
+  nabizEski(old = true) {
+    this.#heartbeatOld = old;
+  }
+
+  get isHeartbeatOld() {
+    return this.#heartbeatOld;
+  }
+
+  get arePricesMissing() {
+    return this.#pricesMissing;
+  }
+
+  /** What time alone brings: reopening, and the words for the opening day after midnight. */
+  followClock() {
+    if (!this.board.followClock()) return;
+    this.board.touch();
+    this.publish();
+  }
+
+  /** The whole board moves a little, while it is published. */
+  move() {
+    if (this.board.publication.durum !== 'acik' || this.board.stale) return;
+    const distance = this.board.pureGram / PURE_GRAM - 1;
+    const step = (Math.random() - 0.5) * 0.0016 - distance * 0.03;
+    this.board.moveTo(PURE_GRAM * (1 + Math.max(-RANGE, Math.min(RANGE, distance + step))));
+    this.publish(true);
+  }
+
+  duzelt() {
+    this.#heartbeatOld = this.#pricesMissing = this.board.stale = false;
+    this.yayinAc();
+  }
+}

@@ -1,0 +1,82 @@
+import { randomBytes, randomUUID } from 'node:crypto';
+import { calanFiyat, dovizAlarmKodu, type FiyatAlarmi } from '@/core/alarms/record';
+import { finiteNumber, isRecord, readRecord } from '@/core/base/readers';
+import { formatTL } from '@/core/text/numbers';
+import type { Ground } from '../base/ground';
+import { Prices } from '../prices/prices';
+import { RateBoard } from '../rates/board';
+
+/** A push as a phone receives it. */
+export interface Push {
+  token: unknown;
+  identifier: string;
+  date: number;
+  title: string;
+  body: string;
+  channelId: string;
+  data: { yol: string };
+}
+
+/** Sends what phones have registered for. Nothing leaves the machine: whoever calls plays the phone. */
+export class PushService {
+  readonly #ground: Ground;
+  /** The alarms already sent, by registration. One that leaves the registration may be set and sent anew. */
+  readonly #sent = new Map<string, string[]>();
+  readonly #eventKeys = new Map<number, string>();
+
+  constructor(ground: Ground) {
+    this.#ground = ground;
+  }
+
+  /** With this key in its push registration, a phone hears of its own shop. */
+  olayAnahtari(jewelerId: number): string {
+    const key = this.#eventKeys.get(jewelerId) ?? randomBytes(16).toString('hex');
+    this.#eventKeys.set(jewelerId, key);
+    return key;
+  }
+
+  /** The registrations as they stand, by their document's path. */
+  registrations() {
+    const { documents } = this.#ground;
+    const paths = documents.paths().filter((path) => path.startsWith('pushTokens/'));
+    return paths.map((path) => [path, readRecord(documents.get(path))] as const);
+  }
+
+  /** Sends every registered alarm that the prices have reached, each once. */
+  alarmlariCal(): Push[] {
+    const { use, now } = this.#ground;
+    const { board } = use(Prices);
+    if (board.publication.durum === 'durduruldu' && board.publication.alarmDurdur) return [];
+    const rows = board.rows();
+    const kurlar = readRecord(use(RateBoard).document().kurlar);
+    const price = (kod: string, taraf: 'alis' | 'satis') => {
+      if (dovizAlarmKodu(kod)) return finiteNumber(readRecord(kurlar[kod])[taraf]);
+      const row = rows.find(({ id }) => id === kod);
+      return finiteNumber(taraf === 'alis' ? row?.buy : row?.sell);
+    };
+    return this.registrations().flatMap(([path, { token, kanallar, alarmlar }]) => {
+      const alarms = (Array.isArray(alarmlar) ? alarmlar.filter(isRecord) : []) as unknown as FiyatAlarmi[];
+      const sent = (this.#sent.get(path) ?? []).filter((text) =>
+        alarms.some((alarm) => JSON.stringify(alarm) === text),
+      );
+      this.#sent.set(path, sent);
+      return alarms.flatMap((alarm): Push[] => {
+        const text = JSON.stringify(alarm);
+        const seen = calanFiyat(alarm, price);
+        if (seen === null || sent.includes(text)) return [];
+        sent.push(text);
+        return [
+          {
+            token,
+            identifier: randomUUID(),
+            date: now(),
+            title: 'Fiyat alarmı',
+            body: `${alarm.ad} ${formatTL(seen)} oldu.`,
+            channelId: kanallar === true ? 'alarm' : 'duyuru',
+            data: { yol: `/${dovizAlarmKodu(alarm.kod) ? 'doviz' : 'urun'}/${alarm.kod}` },
+          },
+        ];
+      });
+    });
+  }
+}

@@ -1,0 +1,15 @@
+// The chamber's subjects, one line each. The name is the one under which the world shows its state.
+
+export { accounts } from './accounts/subject';
+export { history } from './history/subject';
+export { inbox } from './inbox/subject';
+export { info } from './info/subject';
+export { invites } from './invites/subject';
+export { market } from './market/subject';
+export { members } from './members/subject';
+export { notice } from './notice/subject';
+export { prices } from './prices/subject';
+export { pushes } from './pushes/subject';
+export { rates } from './rates/subject';
+export { site } from './site/subject';
+export { versions } from './versions/subject';

@@ -1,0 +1,22 @@
+import { subject } from '../base/subject';
+import { Versions } from './versions';
+
+const CHOICES = [
+  { label: 'Güncel', minVersion: '', latestVersion: '' },
+  { label: 'Yenisi var', minVersion: '', latestVersion: '99.0' },
+  { label: 'Güncelleme gerekli', minVersion: '99.0', latestVersion: '99.0' },
+];
+
+export const versions = subject({
+  state: Versions,
+  switches(state, { documents }) {
+    const config = documents.get('app/config');
+    const switches = CHOICES.map(({ label, minVersion, latestVersion }) => ({
+      label,
+      turn: () => state.surumAyari({ minVersion, latestVersion }),
+      on: config?.minVersion === minVersion && config.latestVersion === latestVersion,
+    }));
+    return [{ title: 'Uygulama sürümü', switches }];
+  },
+  reset: (state) => state.surumAyari(),
+});
