@@ -1,6 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { Yazi } from '@/ui/card/text';
-import { FittingText } from '@/ui/text/fitting-text';
+import { FittingYazi, Yazi } from '@/ui/card/text';
 
 interface Props {
   ad: string;
@@ -20,9 +19,9 @@ const uzunluk = (ad: string) => ad.length + 0.35 * (ad.match(/\p{Lu}/gu)?.length
 export function WholeName({ ad, style, enKucuk, ikiSatirda = enKucuk, sigan }: Props) {
   if (uzunluk(ad) <= sigan) {
     return (
-      <FittingText enKucuk={enKucuk} style={style}>
+      <FittingYazi minScale={enKucuk} style={style}>
         {ad}
-      </FittingText>
+      </FittingYazi>
     );
   }
   const { fontSize = 14, letterSpacing = 0 } = style;

@@ -8,6 +8,7 @@ import { sayiYaz } from '@/core/text/numbers';
 import type { Palette } from '@/core/theme';
 import { PriceColumn, RowFrame } from '@/prices/row-frame';
 import { useApp } from '@/shell/state/use-app';
+import { FittingText } from '@/ui/text/fitting-text';
 
 /** Plain values only: a row is drawn again when one of them changed, not whenever a document arrives. */
 interface Props {
@@ -117,14 +118,9 @@ function Degisim({ degisim, buyuk, colors }: Gorunum & { degisim: number }) {
 
 function Kur({ metin, buyuk, style }: { metin: string; buyuk: boolean; style: object }) {
   return (
-    <Text
-      numberOfLines={1}
-      adjustsFontSizeToFit={buyuk}
-      minimumFontScale={0.7}
-      style={[styles.kur, style, buyuk && styles.buyukKur]}
-    >
+    <FittingText minScale={0.7} style={[styles.kur, style, buyuk && styles.buyukKur]}>
       {metin}
-    </Text>
+    </FittingText>
   );
 }
 

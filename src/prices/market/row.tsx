@@ -15,6 +15,7 @@ import { trBuyuk } from '@/core/text/turkish';
 import type { Palette } from '@/core/theme';
 import { PriceColumn } from '@/prices/row-frame';
 import { Icon } from '@/ui/icon';
+import { FittingText } from '@/ui/text/fitting-text';
 
 interface Props {
   k: PiyasaKalemi;
@@ -60,14 +61,13 @@ export const SatirIc = memo(function SatirIc({ k, grup, colors, soluk, rozet, bu
           </Text>
         </View>
         <View style={styles.adlar}>
-          <Text
+          <FittingText
             numberOfLines={2}
-            adjustsFontSizeToFit
-            minimumFontScale={0.85}
+            minScale={0.85}
             style={[styles.ad, buyuk && styles.buyukAd, { color: colors.accent }]}
           >
             {trBuyuk(ad)}
-          </Text>
+          </FittingText>
           {alt !== '' && (
             <Text
               numberOfLines={2}
@@ -130,14 +130,9 @@ function Sutun({ etiket, metin, renk, colors, buyuk }: SutunProps) {
       colors={colors}
       style={[styles.sutun, buyuk && styles.buyukSutun]}
     >
-      <Text
-        numberOfLines={1}
-        adjustsFontSizeToFit
-        minimumFontScale={0.7}
-        style={[styles.deger, buyuk && styles.buyukDeger, { color: renk }]}
-      >
+      <FittingText minScale={0.7} style={[styles.deger, buyuk && styles.buyukDeger, { color: renk }]}>
         {metin}
-      </Text>
+      </FittingText>
     </PriceColumn>
   );
 }

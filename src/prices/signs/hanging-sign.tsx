@@ -4,6 +4,7 @@ import Svg, { Path } from 'react-native-svg';
 import { fixed, serif } from '@/core/theme';
 import { NATIVE_DRIVER } from '@/platform/native-driver';
 import { useHareketAzalt } from '@/platform/reduce-motion';
+import { FittingText } from '@/ui/text/fitting-text';
 
 const OLCULER = {
   buyuk: {
@@ -129,14 +130,12 @@ export function AsiliTabela({ boyut, ustYazi, baslik, altSatir, erisimEtiketi }:
             </Text>
             {baklava}
           </View>
-          <Text
+          <FittingText
             maxFontSizeMultiplier={EN_COK_BUYUME}
-            numberOfLines={1}
-            adjustsFontSizeToFit
             style={[styles.baslik, { fontSize: o.baslik, lineHeight: o.baslikSatir }]}
           >
             {baslik}
-          </Text>
+          </FittingText>
           {altSatir && (
             <Text maxFontSizeMultiplier={EN_COK_BUYUME} style={[styles.alt, { fontSize: o.alt }]}>
               {altSatir}

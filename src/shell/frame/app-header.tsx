@@ -9,6 +9,7 @@ import { ortaTitresim } from '@/platform/haptics';
 import type { AppDegerleri } from '@/shell/state/app-state';
 import { useApp, useAppValue } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
+import { FittingText } from '@/ui/text/fitting-text';
 import { modRozeti } from './mode-badge';
 
 const HATA_RENGI = '#e06555';
@@ -20,16 +21,9 @@ export function AppHeader() {
     <View style={[styles.bant, { paddingTop: kenar.top + 10 }]}>
       <View style={styles.satir}>
         <Muhur />
-        <Text
-          role="heading"
-          numberOfLines={1}
-          adjustsFontSizeToFit
-          minimumFontScale={0.8}
-          maxFontSizeMultiplier={1.2}
-          style={styles.ad}
-        >
+        <FittingText role="heading" minScale={0.8} maxFontSizeMultiplier={1.2} style={styles.ad}>
           {UYGULAMA_ADI}
-        </Text>
+        </FittingText>
         {role && (
           <Pressable
             role="button"

@@ -1,7 +1,7 @@
 import type { ComponentPropsWithRef } from 'react';
 import { StyleSheet, Text, type TextStyle } from 'react-native';
-
 import { serif } from '@/core/theme';
+import { FittingText, type FittingTextProps } from '@/ui/text/fitting-text';
 
 type TextProps = ComponentPropsWithRef<typeof Text>;
 
@@ -11,6 +11,11 @@ export const KART_W = 420;
 /** A text of a picture: the phone's font size is about its screen, not about what its owner sends to others. */
 export function Yazi(props: TextProps) {
   return <Text allowFontScaling={false} {...props} />;
+}
+
+/** The same, shrinking until it fits. */
+export function FittingYazi(props: FittingTextProps) {
+  return <FittingText allowFontScaling={false} {...props} />;
 }
 
 interface TLProps extends TextProps {

@@ -1,5 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import type { Palette } from '@/core/theme';
+import { FittingText } from '@/ui/text/fitting-text';
 
 export interface Segment<K extends string> {
   key: K;
@@ -22,6 +23,7 @@ export function SegmentBar<K extends string>({ colors, segments, selected, onSel
     <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: colors.appBg2 }]}>
       {segments.map(({ key, label, spoken }) => {
         const active = key === selected;
+        const labelStyle = [styles.label, { color: active ? colors.accent : colors.inkFaint }];
         return (
           <Pressable
             key={key}
@@ -31,15 +33,13 @@ export function SegmentBar<K extends string>({ colors, segments, selected, onSel
             onPress={() => onSelect(key)}
             style={[styles.segment, active && [styles.active, { backgroundColor: colors.card }]]}
           >
-            <Text
-              numberOfLines={narrow ? 1 : undefined}
-              adjustsFontSizeToFit={narrow}
-              minimumFontScale={0.7}
-              maxFontSizeMultiplier={narrow ? 1.5 : undefined}
-              style={[styles.label, { color: active ? colors.accent : colors.inkFaint }]}
-            >
-              {label}
-            </Text>
+            {narrow ? (
+              <FittingText minScale={0.7} maxFontSizeMultiplier={1.5} style={labelStyle}>
+                {label}
+              </FittingText>
+            ) : (
+              <Text style={labelStyle}>{label}</Text>
+            )}
           </Pressable>
         );
       })}

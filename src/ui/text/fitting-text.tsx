@@ -1,12 +1,14 @@
-import type { TextProps } from 'react-native';
-import { Yazi } from '@/ui/card/text';
+import { Text, type TextProps } from 'react-native';
 
 export interface FittingTextProps extends TextProps {
   /** The smallest share of its size that the text may shrink to. */
-  enKucuk: number;
+  minScale?: number;
 }
 
-/** One line that shrinks until it fits its width. */
-export function FittingText({ enKucuk, ...metin }: FittingTextProps) {
-  return <Yazi numberOfLines={1} adjustsFontSizeToFit minimumFontScale={enKucuk} {...metin} />;
+/**
+ * A text that shrinks until it fits its lines: one, unless `numberOfLines` says more. It follows the phone's font scale,
+ * up to `maxFontSizeMultiplier`.
+ */
+export function FittingText({ minScale, ...props }: FittingTextProps) {
+  return <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={minScale} {...props} />;
 }
