@@ -41,7 +41,14 @@ export function TemplateSheet({ acik, kapat, sablon, paylas }: Props) {
   return (
     <>
       {acik && <PreviewedCard sablon={sablon.id} onPreview={setOnizleme} onRatio={setOran} />}
-      <BottomSheet acik={acik} kapat={kapat} baslik="Fiyatları paylaş" colors={colors} buyukYazi={buyukYazi}>
+      <BottomSheet
+        open={acik}
+        onClose={kapat}
+        scroll={false}
+        title="Fiyatları paylaş"
+        colors={colors}
+        buyukYazi={buyukYazi}
+      >
         <PreviewBox onizleme={onizleme} oran={oran} sablon={sablon.id} colors={colors} />
         <Chips sablon={sablon} colors={colors} buyukYazi={buyukYazi} />
         <Pressable

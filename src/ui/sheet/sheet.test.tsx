@@ -1,0 +1,72 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { AccessibilityInfo, Animated, DeviceEventEmitter, Keyboard, Modal, Text } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { palette } from '@/core/theme';
+import { BottomSheet } from './bottom-sheet';
+
+const onClose = jest.fn();
+const dismiss = jest.spyOn(Keyboard, 'dismiss');
+
+async function open(props: Partial<ComponentProps<typeof BottomSheet>> = {}) {
+  render(
+    <SafeAreaInsetsContext value={{ top: 40, bottom: 30, left: 0, right: 0 }}>
+      <BottomSheet open onClose={onClose} title="Hedef" label="Sayfa" colors={palette.light} {...props}>
+        <Text>İçerik</Text>
+      </BottomSheet>
+    </SafeAreaInsetsContext>,
+  );
+  await act(async () => undefined);
+}
+const keyboard = (height: number) =>
+  act(() =>
+    DeviceEventEmitter.emit(height ? 'keyboardDidShow' : 'keyboardDidHide', { endCoordinates: { height } }),
+  );
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.clearAllMocks();
+});
+afterEach(() => keyboard(0));
+
+test.each([
+  [{}, 3],
+  [{ locked: true }, 0],
+])('the veil, the back action and "Vazgeç" close it, unless it is locked: %j', async (props, times) => {
+  await open(props);
+  fireEvent.press(screen.getByLabelText('Kapat'));
+  fireEvent.press(screen.getByText('Vazgeç'));
+  screen.UNSAFE_getByType(Modal).props.onRequestClose();
+  expect(onClose).toHaveBeenCalledTimes(times);
+});
+
+test.each(['keyboard', 'nothing'] as const)(
+  'a veil that does not close is no control: %s',
+  async (tapBeside) => {
+    await open({ tapBeside, closeText: null });
+    expect(screen.queryByRole('button')).toBeNull();
+  },
+);
+
+test('it stays above the keyboard, which a tap beside it hides first', async () => {
+  await open({ tapBeside: 'keyboard-first' });
+  keyboard(300);
+  expect(screen.getAllByLabelText('Sayfa').at(-1)).toHaveStyle({ paddingBottom: 316 });
+  fireEvent.press(screen.getByLabelText('Kapat'));
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  expect(onClose).not.toHaveBeenCalled();
+
+  keyboard(0);
+  expect(screen.getAllByLabelText('Sayfa').at(-1)).toHaveStyle({ paddingBottom: 46 });
+  fireEvent.press(screen.getByLabelText('Kapat'));
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test('once reduced motion is known, no sheet begins to slide', async () => {
+  const timing = jest.spyOn(Animated, 'timing');
+  jest.spyOn(AccessibilityInfo, 'isReduceMotionEnabled').mockResolvedValue(true);
+  await open();
+  expect(timing).toHaveBeenCalledTimes(1);
+  await open();
+  expect(timing).toHaveBeenCalledTimes(1);
+});
