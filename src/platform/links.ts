@@ -2,15 +2,12 @@
 import { openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
 import { filledText } from '@/core/base/readers';
+import { encodeText, whatsappUrl } from '@/core/text/addresses';
 import { telKanonik, waHedef } from '@/core/text/phone';
 import { showAlert } from './alert';
 
 const OPENABLE = /^(?:https?|tel|mailto|whatsapp|maps|geo|comgooglemaps|itms-apps|market):/i;
-const WHATSAPP_CHAT = 'https://wa.me/';
 const MAP_SEARCH = 'https://www.google.com/maps/search/?api=1&query=';
-
-/** A text cut in the middle of an emoji must not stop the address. */
-const encode = (text: string): string => encodeURIComponent(text.replace(/[\uD800-\uDFFF]/gu, ''));
 
 async function opens(open: () => Promise<unknown>): Promise<boolean> {
   try {
@@ -41,7 +38,7 @@ export async function whatsappAc(
   text = '',
 ): Promise<void> {
   const target = waHedef(whatsapp, phone);
-  if (target) return baglantiAc(`${WHATSAPP_CHAT}${target}${text && `?text=${encode(text)}`}`);
+  if (target) return baglantiAc(whatsappUrl(target, text));
 
   const landline = telKanonik(phone);
   if (!landline) {
@@ -62,4 +59,4 @@ export async function whatsappAc(
 
 /** Directions to a shop: by its own map address, else by a search for its name or coordinates. */
 export const yolTarifiAc = (mapAddress: string | null | undefined, address: string): Promise<void> =>
-  baglantiAc(filledText(mapAddress) ?? `${MAP_SEARCH}${encode(address)}`);
+  baglantiAc(filledText(mapAddress) ?? `${MAP_SEARCH}${encodeText(address)}`);

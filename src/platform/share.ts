@@ -5,6 +5,8 @@ export interface FileShare {
   /** "image/png", "application/json" */
   type: string;
   title: string;
+  /** The name that the receiver sees, with its ending. */
+  name?: string;
 }
 
 export async function canShareFiles(): Promise<boolean> {
@@ -15,11 +17,20 @@ export async function canShareFiles(): Promise<boolean> {
   }
 }
 
-export async function shareFile(uri: string, { type, title }: FileShare): Promise<void> {
+export async function shareFile(uri: string, { type, title, name }: FileShare): Promise<void> {
   const { shareAsync } = await import('expo-sharing');
-  await shareAsync(uri, { mimeType: type, dialogTitle: title, UTI: `public.${type.split('/')[1]}` });
+  const file = name && !uri.endsWith(`/${name}`) ? await copyAs(uri, name) : uri;
+  await shareAsync(file, { mimeType: type, dialogTitle: title, UTI: `public.${type.split('/')[1]}` });
 }
 
-export async function shareText(message: string): Promise<void> {
-  await Share.share({ message });
+/** A phone shares a file under the name that it has. */
+async function copyAs(uri: string, name: string): Promise<string> {
+  const { File, Paths } = await import('expo-file-system');
+  const copy = new File(Paths.cache, name);
+  await new File(uri).copy(copy, { overwrite: true });
+  return copy.uri;
+}
+
+export async function shareText(message: string, title?: string): Promise<void> {
+  await (title ? Share.share({ message, title }, { dialogTitle: title }) : Share.share({ message }));
 }

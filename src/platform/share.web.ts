@@ -1,12 +1,15 @@
 // The browser's share sheet where there is one. Elsewhere a file is downloaded, and a text copied and shown.
 import { showAlert } from './alert';
+import { copyText } from './clipboard';
 import type { FileShare } from './share';
 
 export const canShareFiles = async (): Promise<boolean> => true;
 
-export async function shareFile(uri: string, { type, title }: FileShare): Promise<void> {
+export async function shareFile(
+  uri: string,
+  { type, title, name = `tolvaz-altin-fiyatlari.${type.split('/')[1]}` }: FileShare,
+): Promise<void> {
   const content = await (await fetch(uri)).blob();
-  const name = `tolvaz-altin-fiyatlari.${type.split('/')[1]}`;
   const files = [new File([content], name, { type })];
   if (navigator.canShare?.({ files }) && (await openSheet({ files, title }))) return;
   const link = document.createElement('a');
@@ -16,12 +19,9 @@ export async function shareFile(uri: string, { type, title }: FileShare): Promis
   setTimeout(() => URL.revokeObjectURL(link.href), 60_000);
 }
 
-export async function shareText(message: string): Promise<void> {
-  if (typeof navigator.share === 'function' && (await openSheet({ text: message }))) return;
-  const copied = await navigator.clipboard?.writeText(message).then(
-    () => true,
-    () => false,
-  );
+export async function shareText(message: string, title?: string): Promise<void> {
+  if (typeof navigator.share === 'function' && (await openSheet({ text: message, title }))) return;
+  const copied = await copyText(message);
   showAlert(copied ? 'Metin kopyalandı' : 'Paylaşılacak metin', message);
 }
 

@@ -20,8 +20,8 @@ export function CurrencySharing({ acilim }: { acilim: Animated.Value }) {
   const { card, drawing, capture } = useCardShot();
   const paylas = () =>
     shareImage({
-      resim: capture,
-      baslik: BASLIK,
+      capture,
+      title: BASLIK,
       // Judged at that moment: rates that were fresh when the button was drawn may have grown stale.
       metin: () => dovizMetni(dovizDurumu(dovizBelgesi.get(), Date.now()), role),
       paylasildi: degerliEylem,

@@ -30,11 +30,11 @@ export function GoldSharing({ acilim, sablon }: Props) {
   const durdu = yayin.durum === 'durduruldu';
   if (sayfaAcik && (durdu || role === null)) setSayfaAcik(false);
 
-  const paylas = (resim: () => Promise<string>, onceBekle?: number) =>
+  const paylas = (resim: () => Promise<string>, delayMs?: number) =>
     shareImage({
-      resim,
-      onceBekle,
-      baslik: BASLIK,
+      capture: resim,
+      delayMs,
+      title: BASLIK,
       // The state of that moment, not of this drawing: publication may stop while the picture is made.
       izinli: () => store.get().yayin.durum !== 'durduruldu',
       metin: () => altinMetni(store.get()),

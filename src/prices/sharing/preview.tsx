@@ -6,7 +6,7 @@ import { FiyatKarti } from '@/prices/cards/price-card';
 import { useDunkuKapanis } from '@/prices/gold/yesterday-closings';
 import { useKartFontlari } from '@/ui/card/fonts';
 import { HiddenCard } from '@/ui/card/hidden-card';
-import { CEKIM_SINIRI_MS } from '@/ui/card/share-image';
+import { CAPTURE_LIMIT_MS } from '@/ui/card/share-image';
 import { KART_W } from '@/ui/card/text';
 import { LAYOUT_MS } from '@/ui/card/use-card-shot';
 import { useBoardCard } from './board-card';
@@ -38,7 +38,7 @@ export function PreviewedCard({ sablon, onPreview, onRatio }: Props) {
     if (!fontlar) return;
     let guncel = true;
     const cek = async () => {
-      const adres = await withTimeLimit(captureView(kart.current), CEKIM_SINIRI_MS).catch(() => null);
+      const adres = await withTimeLimit(captureView(kart.current), CAPTURE_LIMIT_MS).catch(() => null);
       if (!guncel) return;
       if (adres === null || adres === TIMED_OUT) return onPreview({ durum: 'olmadi' });
       onPreview({ durum: 'hazir', adres });

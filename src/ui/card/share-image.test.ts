@@ -2,21 +2,21 @@ import { canShareFiles, shareFile, shareText } from '@/platform/share';
 import { type ImageShare, paylasiliyor, shareImage } from './share-image';
 
 jest.mock('@/platform/share');
-const dosyalar = jest.mocked(canShareFiles);
-const dosya = jest.mocked(shareFile);
-const yazi = jest.mocked(shareText);
+const canShare = jest.mocked(canShareFiles);
+const sendFile = jest.mocked(shareFile);
+const sendText = jest.mocked(shareText);
 
-const istek = (degisen: Partial<ImageShare> = {}) => ({
-  resim: jest.fn(async () => 'file:///kart.png'),
-  baslik: 'Paylaş',
+const request = (changes: Partial<ImageShare> = {}) => ({
+  capture: jest.fn(async () => 'file:///kart.png'),
+  title: 'Paylaş',
   metin: () => 'ATA LİRA',
   paylasildi: jest.fn(),
-  ...degisen,
+  ...changes,
 });
 
 beforeEach(() => {
   jest.resetAllMocks();
-  dosyalar.mockResolvedValue(true);
+  canShare.mockResolvedValue(true);
 });
 afterEach(() => {
   jest.useRealTimers();
@@ -24,53 +24,76 @@ afterEach(() => {
 });
 
 test('a picture goes to the share sheet, and a sheet that was dismissed opens no second one', async () => {
-  const bu = istek();
-  expect(await shareImage(bu)).toBe('resim');
-  expect(dosya).toHaveBeenCalledWith('file:///kart.png', { type: 'image/png', title: 'Paylaş' });
-  expect(bu.paylasildi).toHaveBeenCalledTimes(1);
-  expect(yazi).not.toHaveBeenCalled();
+  const share = request();
+  expect(await shareImage(share)).toBe('image');
+  expect(sendFile).toHaveBeenCalledWith('file:///kart.png', { type: 'image/png', title: 'Paylaş' });
+  expect(share.paylasildi).toHaveBeenCalledTimes(1);
+  expect(sendText).not.toHaveBeenCalled();
 });
 
 test('a press during a share does nothing', async () => {
-  const ikinci = istek();
-  const ilki = shareImage(istek());
-  expect(await shareImage(ikinci)).toBeNull();
-  expect(ikinci.resim).not.toHaveBeenCalled();
-  expect(await ilki).toBe('resim');
-  expect(dosya).toHaveBeenCalledTimes(1);
+  const second = request();
+  const first = shareImage(request());
+  expect(await shareImage(second)).toBe('busy');
+  expect(second.capture).not.toHaveBeenCalled();
+  expect(await first).toBe('image');
+  expect(sendFile).toHaveBeenCalledTimes(1);
 });
 
 test('the text goes when the picture fails, takes for ever, or files cannot be shared', async () => {
-  const olmadi = () => Promise.reject(new Error('olmadı'));
-  const bu = istek();
-  dosya.mockImplementationOnce(olmadi);
-  expect(await shareImage(bu)).toBe('metin');
-  expect(await shareImage(istek({ resim: olmadi }))).toBe('metin');
+  const fail = () => Promise.reject(new Error('olmadı'));
+  const share = request();
+  sendFile.mockImplementationOnce(fail);
+  expect(await shareImage(share)).toBe('text');
+  expect(await shareImage(request({ capture: fail }))).toBe('text');
 
-  dosyalar.mockResolvedValueOnce(false);
-  const dosyasiz = istek();
-  expect(await shareImage(dosyasiz)).toBe('metin');
-  expect(dosyasiz.resim).not.toHaveBeenCalled();
+  canShare.mockResolvedValueOnce(false);
+  const withoutFiles = request();
+  expect(await shareImage(withoutFiles)).toBe('text');
+  expect(withoutFiles.capture).not.toHaveBeenCalled();
 
   jest.useFakeTimers();
-  const takilan = shareImage(istek({ resim: () => new Promise(() => undefined) }));
+  const stuck = shareImage(request({ capture: () => new Promise(() => undefined) }));
   await jest.advanceTimersByTimeAsync(15_000);
-  expect(await takilan).toBe('metin');
+  expect(await stuck).toBe('text');
 
-  expect(yazi.mock.calls).toEqual([['ATA LİRA'], ['ATA LİRA'], ['ATA LİRA'], ['ATA LİRA']]);
-  expect(bu.paylasildi).not.toHaveBeenCalled();
-  yazi.mockImplementationOnce(olmadi);
-  expect(await shareImage(istek({ resim: olmadi }))).toBeNull();
-  expect(await shareImage(istek({ resim: olmadi, metin: () => null }))).toBeNull();
+  expect(sendText.mock.calls).toEqual([['ATA LİRA'], ['ATA LİRA'], ['ATA LİRA'], ['ATA LİRA']]);
+  expect(share.paylasildi).not.toHaveBeenCalled();
+  sendText.mockImplementationOnce(fail);
+  expect(await shareImage(request({ capture: fail }))).toBe('sheet-failed');
+});
+
+test('without a text it says why nothing went out', async () => {
+  const fail = () => Promise.reject(new Error('olmadı'));
+  canShare.mockResolvedValueOnce(false);
+  expect(await shareImage(request({ metin: undefined }))).toBe('no-sheet');
+  expect(await shareImage(request({ capture: fail, metin: fail }))).toBe('no-picture');
+  sendFile.mockImplementationOnce(fail);
+  expect(await shareImage(request({ metin: () => null }))).toBe('sheet-failed');
+  expect(sendText).not.toHaveBeenCalled();
+});
+
+test('a text may take its time, and is dropped when sharing was stopped meanwhile', async () => {
+  canShare.mockResolvedValue(false);
+  expect(await shareImage(request({ metin: async () => 'Vitrin' }))).toBe('text');
+  let allowed = true;
+  const metin = async () => {
+    allowed = false;
+    return 'Geç';
+  };
+  expect(await shareImage(request({ metin, izinli: () => allowed }))).toBe('not-allowed');
+  expect(sendText.mock.calls).toEqual([['Vitrin']]);
 });
 
 test.each([
-  ['while a sheet closes', { onceBekle: 10 }],
+  ['while a sheet closes', { delayMs: 10 }],
   ['while the picture is made', {}],
-  ['while the picture fails', { resim: () => Promise.reject(new Error('olmadı')) }],
-])('nothing is shared, not even the text, once it may no longer be: %s', async (_, degisen) => {
-  const izinler = 'onceBekle' in degisen ? [] : [true];
-  expect(await shareImage(istek({ izinli: () => izinler.shift() ?? false, ...degisen }))).toBeNull();
-  expect(dosya).not.toHaveBeenCalled();
-  expect(yazi).not.toHaveBeenCalled();
+  ['while the picture fails', { capture: () => Promise.reject(new Error('olmadı')) }],
+])('nothing is shared, not even the text, once it may no longer be: %s', async (_, changes) => {
+  const answers = 'delayMs' in changes ? [] : [true];
+  expect(await shareImage(request({ izinli: () => answers.shift() ?? false, ...changes }))).toBe(
+    'not-allowed',
+  );
+  expect(sendFile).not.toHaveBeenCalled();
+  expect(sendText).not.toHaveBeenCalled();
 });

@@ -6,60 +6,82 @@ import { canShareFiles, shareFile, shareText } from '@/platform/share';
 export const paylasiliyor = createStore(false);
 
 /** A picture that takes longer counts as failed: nothing could be shared any more while it is awaited. */
-export const CEKIM_SINIRI_MS = 15_000;
+export const CAPTURE_LIMIT_MS = 15_000;
 
 export interface ImageShare {
   /** Makes the picture and gives its address, most often by `captureView`. */
-  resim(): Promise<string>;
+  capture(): Promise<string>;
   /** The title of the share sheet, where it has one. */
-  baslik: string;
+  title: string;
+  /** The name that the receiver sees, with its ".png". */
+  fileName?: string;
   /** Whether this may still be shared, by the latest state. It is asked again after each wait. */
   izinli?(): boolean;
   /** What is shared when the picture can't be; without a text nothing is. */
-  metin?(): string | null;
+  metin?(): string | null | Promise<string | null>;
   /** The picture has been handed over: the place for `degerliEylem`. */
   paylasildi?(): unknown;
   /** Time for a sheet that has just been closed to be gone. Over one that still is closing, no share sheet opens. */
-  onceBekle?: number;
+  delayMs?: number;
 }
 
-/** What went to the share sheet; null when nothing did. */
-export type ShareResult = 'resim' | 'metin' | null;
+/** What went to the share sheet, or why nothing did. */
+export type ShareResult =
+  'image' | 'text' | 'busy' | 'no-sheet' | 'no-picture' | 'sheet-failed' | 'not-allowed';
 
 /**
  * Shares a picture, or its text when the picture fails. Does nothing while another share is under way. Never fails, and a
  * share sheet that the user dismisses counts as a share.
  */
-export async function shareImage(istek: ImageShare): Promise<ShareResult> {
-  if (paylasiliyor.get()) return null;
+export async function shareImage(request: ImageShare): Promise<ShareResult> {
+  if (paylasiliyor.get()) return 'busy';
   paylasiliyor.set(true);
   try {
-    return await paylas(istek);
+    const result = await sendPicture(request);
+    if (result === 'image' || result === 'not-allowed') return result;
+    return (await sendText(request)) ?? result;
   } catch {
-    return null;
+    return 'sheet-failed';
   } finally {
     paylasiliyor.set(false);
   }
 }
 
-async function paylas({ resim, baslik, izinli = () => true, metin, paylasildi, onceBekle }: ImageShare) {
-  if (onceBekle) await sleep(onceBekle);
-  if (!izinli()) return null;
-  if (await canShareFiles()) {
-    try {
-      const adres = await withTimeLimit(resim(), CEKIM_SINIRI_MS);
-      if (!izinli()) return null;
-      if (adres !== TIMED_OUT) {
-        await shareFile(adres, { type: 'image/png', title: baslik });
-        quietly(Promise.resolve().then(paylasildi));
-        return 'resim';
-      }
-    } catch {
-      // The text goes in its place.
-    }
+async function sendPicture(request: ImageShare): Promise<ShareResult> {
+  const { capture, title, fileName, izinli = always, paylasildi, delayMs } = request;
+  if (delayMs) await sleep(delayMs);
+  if (!izinli()) return 'not-allowed';
+  if (!(await canShareFiles())) return 'no-sheet';
+  const uri = await inTime(capture);
+  if (!izinli()) return 'not-allowed';
+  if (!uri) return 'no-picture';
+  try {
+    await shareFile(uri, { type: 'image/png', title, name: fileName });
+  } catch {
+    return 'sheet-failed';
   }
-  const yazi = izinli() ? metin?.() : null;
-  if (!yazi) return null;
-  await shareText(yazi);
-  return 'metin';
+  quietly(Promise.resolve().then(paylasildi));
+  return 'image';
+}
+
+/** Null when there is no text to send. */
+async function sendText({ metin, izinli = always }: ImageShare): Promise<ShareResult | null> {
+  if (!izinli()) return 'not-allowed';
+  const text = metin && (await inTime(metin));
+  if (!text) return null;
+  if (!izinli()) return 'not-allowed';
+  await shareText(text);
+  return 'text';
+}
+
+const always = () => true;
+
+/** Null for what fails or takes too long. */
+async function inTime(make: () => string | null | Promise<string | null>): Promise<string | null> {
+  try {
+    const made = await withTimeLimit(Promise.resolve(make()), CAPTURE_LIMIT_MS);
+    return made === TIMED_OUT ? null : made;
+  } catch {
+    return null;
+  }
 }
