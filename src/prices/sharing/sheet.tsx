@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
   // It gives way on a low screen, so that the buttons under it stay in sight.
   kutu: { height: 430, flexShrink: 1, borderRadius: 16, borderWidth: 1, overflow: 'hidden' },
   kutuIci: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 16 },
-  resim: { width: 300 },
+  resim: { width: '92%', maxWidth: 300 },
   bekleme: { flex: 1 },
   // To the sheet's edges: a cut chip shows that there are more.
   sira: { flexGrow: 0, flexShrink: 0, marginHorizontal: -18 },
