@@ -1,9 +1,24 @@
+const { testsByKind } = require('./scripts/jest/kinds');
+
+const { plain, phone } = testsByKind(__dirname, ['src', 'chamber', 'scripts']);
+const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
+
 module.exports = {
-  preset: 'jest-expo',
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
-  setupFiles: ['<rootDir>/jest.setup.ts'],
-  testMatch: ['<rootDir>/{src,chamber,scripts}/**/*.test.{ts,tsx}'],
-  testPathIgnorePatterns: ['/node_modules/'],
+  projects: [
+    {
+      displayName: 'plain',
+      testRegex: plain,
+      moduleNameMapper,
+      transform: { '\\.ts$': '<rootDir>/scripts/jest/transform.js' },
+    },
+    {
+      displayName: 'phone',
+      testRegex: phone,
+      moduleNameMapper,
+      preset: 'jest-expo',
+      setupFiles: ['<rootDir>/jest.setup.ts'],
+    },
+  ],
   // On a fresh clone a file's first test also waits for the compiler.
   testTimeout: 60_000,
 };
