@@ -1,31 +1,30 @@
-// Measures the built app beside the least that the same tools can do. Started by `npm run bench`, which builds both.
-import { join } from 'node:path';
-import { startChamber } from '../chamber/server';
-import { measureBundles } from './bundle';
-import { measureChanges } from './changes';
-import { type Figure, printTable } from './figures';
-import { launch } from './phone';
-import { measureRules } from './rules';
-import { measureStarts } from './start';
+// Measures the figures under figures/, each named by its file. Started by `npm run bench`.
+import { readdirSync } from 'node:fs';
+import { join, sep } from 'node:path';
+import { onBench } from './bench';
+import { type Figure, printTable } from './table';
 
-const folder = (name: string) => join(process.env.BUILDS!, name);
-const serve = (name: string) => startChamber({ webDir: folder(name) });
+const FOLDER = join(__dirname, 'figures');
+
+const NAMES = readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
+  .filter((file) => file.endsWith('.ts'))
+  .map((file) => file.slice(0, -'.ts'.length).replaceAll(sep, '/'))
+  .sort();
 
 async function main() {
   const wanted = process.argv.slice(2);
-  const browser = await launch();
-  const [app, empty, bare] = await Promise.all(['app', 'empty-app', 'bare-page'].map(serve));
-  const groups: Record<string, () => Figure[] | Promise<Figure[]>> = {
-    start: () => measureStarts(browser, app!, empty!),
-    changes: () => measureChanges(browser, app!, bare!),
-    bundles: () => measureBundles(folder('app'), folder('empty-app')),
-    rules: measureRules,
-  };
+  const unknown = wanted.find((start) => !NAMES.some((name) => name.startsWith(start)));
+  if (unknown) {
+    console.error(`No figure begins with "${unknown}". There are: ${NAMES.join(', ')}`);
+    process.exit(1);
+  }
+  console.log('Other work on this machine spoils the figures.');
   const figures: Figure[] = [];
-  for (const [name, measure] of Object.entries(groups))
-    if (!wanted.length || wanted.includes(name)) figures.push(...(await measure()));
-  await browser.close();
-  for (const chamber of [app, empty, bare]) await chamber!.close();
+  for (const name of NAMES) {
+    if (wanted.length && !wanted.some((start) => name.startsWith(start))) continue;
+    console.log(name);
+    figures.push(...(await onBench(require(join(FOLDER, name)).measure)));
+  }
   printTable(figures);
 }
 

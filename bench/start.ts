@@ -1,8 +1,8 @@
 import type { Browser } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
-import { FAMILIAR } from '../e2e/world';
-import { compare, type Figure } from './figures';
+import type { Bench } from './bench';
 import { newPhone, type Phone } from './phone';
+import { compare, type Figure } from './table';
 
 const RUNS = 15;
 const SLOW_NETWORK_MS = 2000;
@@ -29,7 +29,7 @@ interface Start {
 }
 
 /** Milliseconds from opening the address until the first text is on screen, and until the last one is too. */
-async function timeToTexts(browser: Browser, { chamber, texts, storage, slow }: Start) {
+export async function timeToTexts(browser: Browser, { chamber, texts, storage, slow }: Start) {
   const phone = await newPhone(browser, chamber.url, storage);
   if (slow) await slowNetwork(phone);
   await phone.page.addInitScript(
@@ -44,7 +44,7 @@ async function timeToTexts(browser: Browser, { chamber, texts, storage, slow }: 
 }
 
 /** The storage of a phone on which the app has shown the prices once. */
-async function storageWithBoard(browser: Browser, { url }: Chamber) {
+export async function storageWithBoard(browser: Browser, { url }: Chamber) {
   const phone = await newPhone(browser, url);
   await phone.page.goto(url);
   await phone.page.waitForFunction(() => localStorage.getItem('tavu_fiyat_cache'));
@@ -53,36 +53,37 @@ async function storageWithBoard(browser: Browser, { url }: Chamber) {
   return storage;
 }
 
-export async function measureStarts(browser: Browser, app: Chamber, empty: Chamber): Promise<Figure[]> {
-  const measure = async (name: string, limit: number, storage: Record<string, string>, slow: boolean) => {
-    const appStart = {
-      chamber: app,
-      texts: [[PRICE_ROW, '₺'], TABS] satisfies Start['texts'],
-      storage,
-      slow,
-    };
-    const emptyStart = {
-      ...appStart,
-      chamber: empty,
-      texts: [['#root', 'Merhaba']] satisfies Start['texts'],
-    };
-    const first: [number[], number[]] = [[], []];
-    const whole: number[] = [];
-    for (let run = -1; run < RUNS; run++) {
-      const [price, tabs] = await timeToTexts(browser, appStart);
-      const [text] = await timeToTexts(browser, emptyStart);
-      // The first pair only warms the server up.
-      if (run < 0) continue;
-      first[0].push(price);
-      first[1].push(text);
-      whole.push(tabs);
-    }
-    const { goal: _, reached: __, ...rest } = compare('  and until the tabs can be used', whole, first[1], 0);
-    return [compare(name, ...first, limit), rest];
+/** The app's cold start to its first price, beside an empty app's to its one text. */
+export async function coldStart(
+  { browser, serve }: Bench,
+  name: string,
+  limit: number,
+  { storage, slow }: Pick<Start, 'storage' | 'slow'>,
+): Promise<Figure[]> {
+  const app = await serve('app');
+  const empty = await serve('empty-app');
+  const appStart = {
+    chamber: app,
+    texts: [[PRICE_ROW, '₺'], TABS] satisfies Start['texts'],
+    storage,
+    slow,
   };
-  const board = await storageWithBoard(browser, app);
-  return [
-    ...(await measure('cold start to the first price, cached board, slow network', 1.4, board, true)),
-    ...(await measure('cold start to the first price, empty cache', 1.7, FAMILIAR, false)),
-  ];
+  const emptyStart = {
+    ...appStart,
+    chamber: empty,
+    texts: [['#root', 'Merhaba']] satisfies Start['texts'],
+  };
+  const first: [number[], number[]] = [[], []];
+  const whole: number[] = [];
+  for (let run = -1; run < RUNS; run++) {
+    const [price, tabs] = await timeToTexts(browser, appStart);
+    const [text] = await timeToTexts(browser, emptyStart);
+    // The first pair only warms the server up.
+    if (run < 0) continue;
+    first[0].push(price);
+    first[1].push(text);
+    whole.push(tabs);
+  }
+  const { goal: _, reached: __, ...rest } = compare('  and until the tabs can be used', whole, first[1], 0);
+  return [compare(name, ...first, limit), rest];
 }

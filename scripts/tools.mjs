@@ -36,9 +36,17 @@ export function findChromium() {
 }
 
 export const NO_CHROMIUM = `No Chromium was found, and the browser journeys need one.
-  Debian, Ubuntu:  sudo apt-get install chromium
+  Debian, Ubuntu:  sudo apt-get install chromium fonts-liberation fonts-dejavu-core fonts-noto-color-emoji fonts-droid-fallback
   macOS:           brew install --cask chromium
   Elsewhere:       install Chromium or Chrome, and name it: CHROMIUM=/path/to/chrome npm test`;
+
+/** The same for a command that can do nothing without one. */
+export function needChromium() {
+  const chromium = findChromium();
+  if (chromium) return chromium;
+  console.error(NO_CHROMIUM);
+  process.exit(1);
+}
 
 export const ENV = { ...process.env, EXPO_NO_TELEMETRY: '1', EXPO_OFFLINE: '1' };
 

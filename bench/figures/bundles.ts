@@ -1,6 +1,6 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Figure } from './figures';
+import type { Measure } from '../bench';
 
 // What the phones' bundles hold, read from the source map that Hermes writes beside its bytecode.
 
@@ -55,9 +55,9 @@ function read(build: string) {
 
 const mb = (bytes: number) => `${(bytes / 1e6).toFixed(2)} MB`;
 
-export function measureBundles(app: string, empty: string): Figure[] {
-  const { size, folders } = read(app);
-  const floor = read(empty).size;
+export const measure: Measure = ({ build }) => {
+  const { size, folders } = read(build('app', 'android'));
+  const floor = read(build('empty-app', 'android')).size;
   const packages = new Map<string, { bytes: number; places: string[] }>();
   for (const [folder, bytes] of folders) {
     const { bytes: sum = 0, places = [] } = packages.get(nameOf(folder)) ?? {};
@@ -75,4 +75,4 @@ export function measureBundles(app: string, empty: string): Figure[] {
       reached: twice.length === 0,
     },
   ];
-}
+};
