@@ -4,8 +4,9 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.spec.ts',
   fullyParallel: true,
-  workers: 4,
-  timeout: 30_000,
+  // Each worker is a chamber and a browser of several processes.
+  workers: '75%',
+  timeout: 45_000,
   expect: { timeout: 8_000 },
   use: {
     viewport: { width: 390, height: 844 },

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './world';
+import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
 async function gir(page: Page, ad: string, sifre: string) {
   await page.getByPlaceholder('Kullanıcı adı').fill(ad);
@@ -42,4 +42,24 @@ test('two accounts log in behind the seal, change places without a password, and
   await page.getByRole('button', { name: 'Çıkış Yap' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Çıkış Yap' }).click();
   await expect(page.getByPlaceholder('Kullanıcı adı')).toBeVisible();
+});
+
+test('an admin and a jeweler share one phone, and another phone knows of neither', async ({
+  page,
+  chamber,
+  newPhone,
+}) => {
+  await kuyumcuOturumu(page, chamber);
+  await yoneticiOturumu(page, chamber);
+  await page.goto('/giris');
+  await expect(page.getByRole('heading', { name: 'Süper Admin Paneli' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Işıklar Kuyumculuk hesabına geç' })).toBeVisible();
+
+  const other = await newPhone();
+  expect(other.viewportSize()).toEqual(page.viewportSize());
+  await other.goto('/giris');
+  await expect(other.getByPlaceholder('Kullanıcı adı')).toBeVisible();
+  chamber.world.prices.fiyatYayinla({ ATA: { sell: 50_500 } });
+  await other.goto('/');
+  await expect(priceRow(other, 'ATA LİRA')).toContainText('50.500 ₺');
 });

@@ -1,16 +1,8 @@
-import { readFile } from 'node:fs/promises';
-import type { Download, Page } from '@playwright/test';
-import { expect, kuyumcuOturumu, priceRow, test } from './world';
+import type { Page } from '@playwright/test';
+import { expect, kuyumcuOturumu, priceRow, sharedPicture, test } from './world';
 
 const dugme = (page: Page, ad = 'Fiyat listesini paylaş') =>
   page.getByRole('button', { name: ad, exact: true });
-
-/** The size of a PNG, as its head says. */
-async function boyut(indirilen: Download) {
-  const png = await readFile(await indirilen.path());
-  expect(png.subarray(1, 4).toString()).toBe('PNG');
-  return { en: png.readUInt32BE(16), boy: png.readUInt32BE(20) };
-}
 
 test('a jeweler chooses a card, shares it, and finds it chosen after a restart', async ({
   page,
@@ -22,11 +14,9 @@ test('a jeweler chooses a card, shares it, and finds it chosen after a restart',
   await page.getByRole('radio', { name: 'Katalog' }).click();
   await expect(page.getByLabel('Paylaşılacak kartın önizlemesi, Katalog şablonu')).toBeVisible();
 
-  const indirme = page.waitForEvent('download');
-  await dugme(page, 'Paylaş').click();
-  const { en, boy } = await boyut(await indirme);
-  expect(en).toBe(3 * 420);
-  expect(boy).toBeGreaterThan(3 * 500);
+  const { width, height } = await sharedPicture(page, () => dugme(page, 'Paylaş').click());
+  expect(width).toBe(3 * 420);
+  expect(height).toBeGreaterThan(3 * 500);
   await expect(page.getByText('Fiyatları paylaş', { exact: true })).toHaveCount(0);
 
   await page.reload();
@@ -56,9 +46,8 @@ test('a customer shares the gold board and the currency rates without further qu
   await page.goto('/');
   await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
   for (const ad of ['Fiyat listesini paylaş', 'Döviz fiyatlarını paylaş']) {
-    const indirme = page.waitForEvent('download');
-    await dugme(page, ad).click();
-    expect((await boyut(await indirme)).en).toBe(3 * 420);
+    const { width } = await sharedPicture(page, () => dugme(page, ad).click());
+    expect(width).toBe(3 * 420);
     await page.getByRole('tab', { name: 'Döviz' }).click();
   }
 });

@@ -1,8 +1,13 @@
-import { test as base, expect, type Page } from '@playwright/test';
+import { readFile } from 'node:fs/promises';
+import { type BrowserContext, test as base, expect, type Page } from '@playwright/test';
 import { readRecord, readText } from '@/core/base/readers';
-import { bosOturumVerisi, KAYIT_ANAHTARI, yazilacaklar } from '@/core/session/record';
-import { bosKuyumcuDurumu, girisEkle } from '@/core/session/sessions';
+import type { AdminKaydi } from '@/core/members/types';
+import { bosOturumVerisi, KAYIT_ANAHTARI, type OturumVerisi, yazilacaklar } from '@/core/session/record';
+import { girisEkle } from '@/core/session/sessions';
 import { type Chamber, startChamber } from '../chamber/server';
+
+/** Keys of a phone's storage; null takes one away. */
+export type Stored = Record<string, string | null>;
 
 /** What a phone remembers once its owner has seen the intro and what is new, and has let notifications come. */
 export const FAMILIAR = {
@@ -16,7 +21,9 @@ interface Fixtures {
   /** A chamber of the test's own, with the browser app on the same address. */
   chamber: Chamber;
   /** What the phone's storage holds before the first start. */
-  storage: Record<string, string>;
+  storage: Stored;
+  /** Somebody else's phone at the same chamber, with a storage of its own. The app is not started yet. */
+  newPhone: (storage?: Stored) => Promise<Page>;
 }
 
 export const test = base.extend<Fixtures>({
@@ -28,52 +35,102 @@ export const test = base.extend<Fixtures>({
   storage: [FAMILIAR, { option: true }],
   baseURL: ({ chamber }, use) => use(chamber.url),
   page: async ({ page, storage }, use) => {
-    await page.addInitScript((values) => {
-      if (sessionStorage.getItem('stored')) return;
-      sessionStorage.setItem('stored', '1');
-      for (const [key, value] of Object.entries(values)) localStorage.setItem(key, value);
-    }, storage);
+    await remember(page, storage);
     await use(page);
   },
+  newPhone: async ({ browser, baseURL }, use) => {
+    const contexts: BrowserContext[] = [];
+    await use(async (storage = FAMILIAR) => {
+      const context = await browser.newContext({ baseURL });
+      contexts.push(context);
+      const page = await context.newPage();
+      await remember(page, storage);
+      return page;
+    });
+    for (const context of contexts) await context.close();
+  },
 });
+
+let writes = 0;
+
+/** Writes to the phone's storage just before the app's next start, and only then. */
+export async function remember(page: Page, values: Stored) {
+  await page.addInitScript(
+    ({ mark, values }) => {
+      if (!location.host || sessionStorage.getItem(mark)) return;
+      sessionStorage.setItem(mark, '1');
+      for (const [key, value] of Object.entries(values)) {
+        if (value === null) localStorage.removeItem(key);
+        else localStorage.setItem(key, value);
+      }
+    },
+    { mark: `remembered-${++writes}`, values },
+  );
+}
 
 /** The price row of a product, by its name on the board. */
 export const priceRow = (page: Page, name: string) =>
   page.getByRole('button', { name: new RegExp(`^${name}: alış`) });
 
-/**
- * Logs jewelers in before the app's first start, with their sessions in the phone's storage as the app keeps them; the
- * last one is in use. Gives their tokens.
- */
-export async function kuyumcuOturumlari(page: Page, { url, world }: Chamber, ...usernames: string[]) {
-  let kuyumcu = bosKuyumcuDurumu;
+/** The picture that the app shares when `press` is done, and its size as its head says. */
+export async function sharedPicture(page: Page, press: () => Promise<unknown>) {
+  const [download] = await Promise.all([page.waitForEvent('download'), press()]);
+  const png = await readFile(await download.path());
+  expect(png.subarray(1, 4).toString()).toBe('PNG');
+  return { png, width: png.readUInt32BE(16), height: png.readUInt32BE(20) };
+}
+
+// ---- Logins before the app's start. They add up on one phone, and the last one is in use.
+
+const sessions = new WeakMap<Page, OturumVerisi>();
+
+/** Puts the sessions in the phone's storage as the app keeps them. */
+async function keepSessions(page: Page, change: (before: OturumVerisi) => Partial<OturumVerisi>) {
+  const before = sessions.get(page) ?? bosOturumVerisi;
+  const after = { ...before, ...change(before) };
+  sessions.set(page, after);
+  const { guvenli, kayit } = yazilacaklar(after);
+  await remember(page, {
+    [KAYIT_ANAHTARI]: JSON.stringify(kayit),
+    ...Object.fromEntries(guvenli.map(([key, value]) => [`guvenli:${key}`, value])),
+  });
+}
+
+async function logIn(address: string, body: object) {
+  const response = await fetch(address, { method: 'POST', body: JSON.stringify(body) });
+  if (!response.ok) throw new Error(`The chamber refused the login: ${await response.text()}`);
+  const answer = readRecord(await response.json());
+  return { answer, token: readText(answer.token) };
+}
+
+/** Logs a jeweler in. Gives the token. */
+export async function kuyumcuOturumu(page: Page, { url, world }: Chamber, username = 'isiklar') {
+  const password = world.accounts.passwords.kuyumcu;
+  const { answer, token } = await logIn(`${url}/api/jeweler/login`, { username, password });
+  await keepSessions(page, ({ kuyumcu }) => ({
+    role: 'kuyumcu',
+    kuyumcu: girisEkle(kuyumcu, token, readRecord(answer.jeweler)).d,
+  }));
+  return token;
+}
+
+/** The same for several. Gives their tokens. */
+export async function kuyumcuOturumlari(page: Page, chamber: Chamber, ...usernames: string[]) {
   const tokens: string[] = [];
-  for (const username of usernames) {
-    const response = await fetch(`${url}/api/jeweler/login`, {
-      method: 'POST',
-      body: JSON.stringify({ username, password: world.accounts.passwords.kuyumcu }),
-    });
-    const answer = readRecord(await response.json());
-    const token = readText(answer.token);
-    tokens.push(token);
-    kuyumcu = girisEkle(kuyumcu, token, readRecord(answer.jeweler)).d;
-  }
-  const { guvenli, kayit } = yazilacaklar({ ...bosOturumVerisi, role: 'kuyumcu', kuyumcu });
-  const secrets = guvenli.flatMap(([key, value]) => (value ? [[`guvenli:${key}`, value]] : []));
-  await page.addInitScript(
-    (values) => {
-      if (sessionStorage.getItem('logged-in')) return;
-      sessionStorage.setItem('logged-in', '1');
-      for (const [key = '', value = ''] of values) localStorage.setItem(key, value);
-    },
-    [[KAYIT_ANAHTARI, JSON.stringify(kayit)], ...secrets],
-  );
+  for (const username of usernames) tokens.push(await kuyumcuOturumu(page, chamber, username));
   return tokens;
 }
 
-/** The same for one jeweler. Gives the token. */
-export async function kuyumcuOturumu(page: Page, chamber: Chamber, username = 'isiklar') {
-  const [token = ''] = await kuyumcuOturumlari(page, chamber, username);
+/** Logs an admin of the chamber in. Gives the token. */
+export async function yoneticiOturumu(page: Page, { url, world }: Chamber, username = 'yonetici') {
+  const password = world.accounts.passwords.yonetici;
+  const from = world.accounts.admins.find((admin) => admin.username === username)?.role;
+  const { answer, token } = await logIn(`${url}/api/admin/login`, { username, password, from });
+  await keepSessions(page, () => ({
+    role: 'admin',
+    adminToken: token,
+    adminInfo: answer.admin as AdminKaydi,
+  }));
   return token;
 }
 

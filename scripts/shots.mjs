@@ -1,12 +1,18 @@
 // Takes every screen at phone size, light, dark and in large text, into shots/.
-import { ENV, findChromium, installMissing, NO_CHROMIUM, run } from './tools.mjs';
+// `npm run shots -- fiyatlar doviz --width 320 --looks acik,buyuk` takes the screens whose names begin so, and only so.
+// With DIST, the folder of a built browser app, nothing is built.
+import { mkdirSync, rmSync } from 'node:fs';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { ENV, installMissing, needChromium, ROOT, run } from './tools.mjs';
+
+const { values, positionals: names } = parseArgs({
+  allowPositionals: true,
+  options: { width: { type: 'string' }, looks: { type: 'string' } },
+});
 
 installMissing();
-const chromium = findChromium();
-if (!chromium) {
-  console.error(NO_CHROMIUM);
-  process.exit(1);
-}
+const chromium = needChromium();
 if (!process.env.DIST) {
   console.log('Building the browser app…');
   const { code, output } = await run('expo', ['export', '-p', 'web', '--output-dir', 'dist']);
@@ -15,8 +21,22 @@ if (!process.env.DIST) {
     process.exit(code);
   }
 }
-const { code } = await run('tsx', ['e2e/shots.ts', ...process.argv.slice(2)], {
-  env: { ...ENV, CHROMIUM: chromium },
+
+const folder = join(ROOT, 'shots');
+if (process.argv.length === 2) rmSync(folder, { recursive: true, force: true });
+mkdirSync(folder, { recursive: true });
+const env = {
+  ...ENV,
+  CHROMIUM: chromium,
+  SHOT_NAMES: names.join(),
+  SHOT_LOOKS: values.looks,
+  SHOT_WIDTH: values.width,
+};
+// A few pictures are taken beside other work, and leave it the machine.
+const workers = names.length ? ['--workers=2'] : [];
+const { code } = await run('playwright', ['test', '--config=e2e/shots.config.ts', ...workers], {
+  env,
   live: true,
 });
+console.log('The pictures are in shots/');
 process.exit(code);

@@ -44,12 +44,12 @@ async function journeys() {
   const chromium = findChromium();
   if (!chromium) {
     failed++;
-    console.log(`✗ browser journeys\n${NO_CHROMIUM}`);
+    console.log(`✗ browser journeys and screens\n${NO_CHROMIUM}`);
     return;
   }
   const file = join(folder, 'playwright.json');
   const env = { ...ENV, CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: file };
-  const { code } = await run('playwright', ['test', '--reporter=list,json'], { env, live: true });
+  const { code } = await run('playwright', ['test', '--reporter=dot,json'], { env, live: true });
   const stats = readJson(file)?.stats;
   passed += (stats?.expected ?? 0) + (stats?.flaky ?? 0);
   failed += stats?.unexpected || (code === 0 ? 0 : 1);

@@ -19,4 +19,10 @@ export const screens: Screen[] = [
       await page.getByLabel(/^Paylaşılacak kartın önizlemesi/).waitFor();
     },
   },
+  {
+    name: 'paylas-resim',
+    path: '/',
+    shows: 'ATA LİRA',
+    shares: ({ page }) => page.getByRole('button', { name: 'Fiyat listesini paylaş' }).click(),
+  },
 ];

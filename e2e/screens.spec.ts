@@ -1,0 +1,45 @@
+import { findFlaws } from './flaws';
+import { openScreen, SCREENS } from './screen-list';
+import { expect, test } from './world';
+
+// Every entry of the screen list, once, on the narrowest phone.
+
+test.use({ viewport: { width: 320, height: 640 }, contextOptions: { reducedMotion: 'reduce' } });
+
+for (const screen of SCREENS) {
+  test(`screen ${screen.name}`, async ({ page, chamber }) => {
+    const errors: string[] = [];
+    page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
+    try {
+      await openScreen(screen, { page, chamber });
+      // What is still sliding into its place gets there.
+      await expect.poll(() => page.evaluate(findFlaws), { timeout: 3000 }).toEqual([]);
+    } finally {
+      expect.soft(errors, 'uncaught errors').toEqual([]);
+    }
+  });
+}
+
+test('each kind of flaw is found, and what is sound is left alone', async ({ page }) => {
+  const wide = '<div dir="auto" style="width: 400px">Geniş</div>';
+  const cases: [html: string, ...flaws: string[]][] = [
+    ['<button><span aria-hidden="true">Kapat</span></button>', 'no spoken name'],
+    ['<div role="button">✕</div>', 'no spoken name'],
+    ['<div tabindex="0"></div>', 'no spoken name'],
+    ['<input value="5">', 'no spoken name'],
+    ['<button aria-label="Kapat">✕</button><input placeholder="Ad"><button hidden></button>'],
+    [
+      '<div style="overflow: hidden auto"><p style="width: 400px"></p><hr style="width: 400px"></div>',
+      'scrolls sideways',
+    ],
+    ['<hr style="width: 400px">', 'scrolls sideways', 'scrolls sideways'],
+    [`<div style="overflow: hidden">${wide}</div>`, 'over the edge'],
+    [`<div style="overflow: auto hidden">${wide}</div>`],
+    ['NaN ₺<p>[object Object]</p>', 'raw value', 'raw value'],
+    ['<input aria-label="Alış undefined" value="null">', 'raw value', 'raw value'],
+  ];
+  for (const [html, ...flaws] of cases) {
+    await page.setContent(`<!DOCTYPE html>${html}`);
+    expect(await page.evaluate(findFlaws), html).toEqual(flaws.map((flaw) => expect.stringContaining(flaw)));
+  }
+});

@@ -1,0 +1,9 @@
+import journeys from '../playwright.config';
+
+export default {
+  ...journeys,
+  testDir: '.',
+  testMatch: 'shots.ts',
+  outputDir: '../test-results/shots',
+  reporter: 'dot',
+};
