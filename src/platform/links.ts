@@ -1,13 +1,11 @@
 // Opening addresses outside the app: web pages, calls, WhatsApp, maps. Nothing here fails; the user is told instead.
 import { openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
-import { filledText } from '@/core/base/readers';
-import { encodeText, whatsappUrl } from '@/core/text/addresses';
+import { whatsappUrl, yolTarifiUrl } from '@/core/text/addresses';
 import { telKanonik, waHedef } from '@/core/text/phone';
 import { showAlert } from './alert';
 
 const OPENABLE = /^(?:https?|tel|mailto|whatsapp|maps|geo|comgooglemaps|itms-apps|market):/i;
-const MAP_SEARCH = 'https://www.google.com/maps/search/?api=1&query=';
 
 async function opens(open: () => Promise<unknown>): Promise<boolean> {
   try {
@@ -59,4 +57,4 @@ export async function whatsappAc(
 
 /** Directions to a shop: by its own map address, else by a search for its name or coordinates. */
 export const yolTarifiAc = (mapAddress: string | null | undefined, address: string): Promise<void> =>
-  baglantiAc(filledText(mapAddress) ?? `${MAP_SEARCH}${encodeText(address)}`);
+  baglantiAc(yolTarifiUrl(mapAddress, address));

@@ -17,30 +17,34 @@ export interface ExchangeLimits {
   bodyMs?: number;
 }
 
-/** Never throws: every outcome is one of the four. */
+/** Never throws: every outcome is one of the four. The request's own `signal` ends it as a lost connection would. */
 export async function exchange(
   url: string,
   request: RequestInit,
   { ms, bodyMs }: ExchangeLimits,
 ): Promise<Exchange> {
+  if (request.signal?.aborted) return { kind: 'offline' };
   const controller = new AbortController();
   let timedOut = false;
   let timer: ReturnType<typeof setTimeout> | undefined;
-  let giveUp: () => void = () => undefined;
+  let breakOff: () => void = () => undefined;
   // Abort alone is not enough: some engines do not break off a body that is being read.
   const limit = new Promise<never>((_, reject) => {
-    giveUp = () => {
-      timedOut = true;
-      reject(new Error('timed out'));
+    breakOff = () => {
+      reject(new Error('broken off'));
       controller.abort();
     };
   });
   limit.catch(() => undefined);
   const arm = (limitMs: number) => {
     clearTimeout(timer);
-    timer = setTimeout(giveUp, limitMs);
+    timer = setTimeout(() => {
+      timedOut = true;
+      breakOff();
+    }, limitMs);
   };
   arm(ms);
+  request.signal?.addEventListener('abort', breakOff);
   try {
     const pendingHead = fetch(url, { ...request, signal: controller.signal });
     pendingHead.catch(() => undefined);
@@ -59,5 +63,6 @@ export async function exchange(
     return timedOut ? { kind: 'timeout' } : { kind: 'offline' };
   } finally {
     clearTimeout(timer);
+    request.signal?.removeEventListener('abort', breakOff);
   }
 }

@@ -10,6 +10,7 @@ import {
 } from '@/core/base/readers';
 import { type KapaliMakas, kapaliMakasCoz } from '@/core/bill/closed-spreads';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
+import { vitrinUrunleriOku } from '@/core/members/showcase';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { API_BASE } from '@/core/settings';
 import { sayiYaz } from '@/core/text/numbers';
@@ -111,7 +112,7 @@ export async function getMyProducts(token: string): Promise<VitrinCevabi> {
     sekil: { products: Array.isArray },
   });
   const { products, limit, acik, sinir, sinirsiz } = yanit as unknown as VitrinCevabi;
-  return { products, limit, acik, sinir, sinirsiz };
+  return { products: vitrinUrunleriOku(products), limit, acik, sinir, sinirsiz };
 }
 
 export const addProduct = (token: string, body: object) =>

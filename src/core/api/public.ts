@@ -10,6 +10,7 @@ import {
   sayiOku,
 } from '@/core/base/readers';
 import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed/types';
+import { vitrinUrunleriOku } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { api, yol } from './client';
 import type { Kimlik } from './records';
@@ -51,7 +52,7 @@ export const kuyumculariDonustur = (liste: unknown): RehberKuyumcusu[] =>
       sortOrder: sayiOku(k.sortOrder),
       rehberSira: finiteNumber(k.rehberSira),
       oneCikan: k.oneCikan === true,
-      products: readRecords(k.products) ?? [],
+      products: vitrinUrunleriOku(k.products),
     }));
 
 export async function getJewelers(): Promise<RehberKuyumcusu[]> {

@@ -1,6 +1,7 @@
 // Records that the server sends and the screens read. They stay as they came, with fields the app doesn't know.
 
 import type { PlainRecord } from '@/core/base/readers';
+import type { VitrinUrunu } from '@/core/members/showcase';
 import type { KuyumcuProfili } from '@/core/members/types';
 
 export type Kimlik = string | number;
@@ -61,22 +62,6 @@ export interface GeciciKapaliKaydi {
   bas: string;
   bit: string;
   not?: string;
-}
-
-export interface VitrinUrunu extends PlainRecord {
-  id: number;
-  name: string;
-  price?: string;
-  description?: string;
-  gram?: number | null;
-  baseCode?: string | null;
-  iscilik?: number;
-  iscilikTip?: 'tl' | 'yuzde';
-  images?: string[];
-  image?: string;
-  active?: boolean;
-  likes?: number;
-  yayinda?: boolean;
 }
 
 export interface VitrinCevabi {

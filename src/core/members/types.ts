@@ -1,3 +1,5 @@
+import type { VitrinUrunu } from './showcase';
+
 /** A jeweler's own record as the server gave it at login; fields the app does not know stay in it. */
 export interface KuyumcuProfili {
   id?: number | string;
@@ -34,7 +36,7 @@ export interface RehberKuyumcusu {
   sortOrder: number | null;
   rehberSira: number | null;
   oneCikan: boolean;
-  products: Record<string, unknown>[];
+  products: VitrinUrunu[];
 }
 
 /** The chamber's information document, held as it came. */

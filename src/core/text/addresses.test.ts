@@ -1,4 +1,4 @@
-import { whatsappUrl } from './addresses';
+import { instagramUrl, whatsappUrl } from './addresses';
 
 test.each([
   ['905321234567', '', 'https://wa.me/905321234567'],
@@ -6,4 +6,8 @@ test.each([
   ['90532?text=', 'a', 'https://wa.me/90532?text=a'],
 ])('the address of a chat with %s', (number, text, url) => {
   expect(whatsappUrl(number, text)).toBe(url);
+});
+
+test('an Instagram handle cannot leave its segment', () => {
+  expect(instagramUrl('a/../b?c')).toBe('https://www.instagram.com/a%2F..%2Fb%3Fc');
 });

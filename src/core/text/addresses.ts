@@ -4,3 +4,11 @@ export const encodeText = (text: string): string => encodeURIComponent(text.repl
 /** A WhatsApp chat with a number as `waHedef` gives it. Without one, WhatsApp asks whom to write to. */
 export const whatsappUrl = (number: string | null | undefined, text = ''): string =>
   `https://wa.me/${(number ?? '').replace(/\D/g, '')}${text && `?text=${encodeText(text)}`}`;
+
+/** Directions to a shop: its own map address, else a map search for its name or coordinates. */
+export const yolTarifiUrl = (mapUrl: string | null | undefined, search: string): string =>
+  mapUrl?.trim() ? mapUrl : `https://www.google.com/maps/search/?api=1&query=${encodeText(search)}`;
+
+/** Whatever a member typed as the handle stays one segment of the path. */
+export const instagramUrl = (handle: string): string =>
+  `https://www.instagram.com/${encodeText(handle.trim())}`;

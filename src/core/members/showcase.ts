@@ -1,0 +1,57 @@
+// A jeweler's showcase products, as the directory and the jeweler's own list carry them.
+import { filledText, finiteNumber, type PlainRecord, readRecords, sayiOku } from '@/core/base/readers';
+
+export interface VitrinUrunu {
+  /** A number by the server's word. It goes back as it came; maps are keyed by its text. */
+  id: number | string;
+  name: string;
+  /** The jeweler's own price text, for a product without a live price. */
+  price?: string;
+  description?: string;
+  gram?: number | null;
+  /** The board product whose sell price the live price is made from. */
+  baseCode?: string | null;
+  iscilik?: number;
+  /** Lira per gram unless it says "yuzde". */
+  iscilikTip?: 'tl' | 'yuzde';
+  /** The first is the cover. */
+  images?: string[];
+  image?: string;
+  likes?: number;
+  /** False: hidden by the jeweler. */
+  active?: boolean;
+  /** False: not published by the server. */
+  yayinda?: boolean;
+}
+
+const text = (value: unknown) => filledText(finiteNumber(value) === null ? value : String(value));
+const flag = (value: unknown) => (typeof value === 'boolean' ? value : null);
+
+function urunOku(record: PlainRecord): VitrinUrunu[] {
+  const id = finiteNumber(record.id) ?? filledText(record.id);
+  if (id === null) return [];
+  const gram = sayiOku(record.gram);
+  const likes = sayiOku(record.likes);
+  const fields = {
+    price: text(record.price),
+    description: text(record.description),
+    gram: gram !== null && gram > 0 ? gram : null,
+    baseCode: filledText(record.baseCode),
+    iscilik: sayiOku(record.iscilik),
+    iscilikTip: record.iscilikTip === 'yuzde' || record.iscilikTip === 'tl' ? record.iscilikTip : null,
+    images: Array.isArray(record.images) ? record.images.filter(filledText) : null,
+    image: filledText(record.image),
+    likes: likes === null ? null : Math.max(0, Math.trunc(likes)),
+    active: flag(record.active),
+    yayinda: flag(record.yayinda),
+  };
+  const readable = Object.entries(fields).filter(([, value]) => value !== null);
+  return [{ id, name: text(record.name) ?? '', ...Object.fromEntries(readable) }];
+}
+
+/** The products of a server list, in its order. A field that is empty or odd is left out, and so is a product without an id. */
+export const vitrinUrunleriOku = (list: unknown): VitrinUrunu[] => (readRecords(list) ?? []).flatMap(urunOku);
+
+/** The photos of a product, its cover first. Older records have a single one. */
+export const urunFotolari = ({ images, image }: Pick<VitrinUrunu, 'images' | 'image'>): string[] =>
+  (images?.length ? images : [image]).filter((address): address is string => !!address);
