@@ -17,7 +17,7 @@ import { bildirimIzniOku, PUSH_DESTEKLI } from './permission';
 import { BILDIRIM_AYAR_ANAHTARI, bildirimAyarCoz } from './settings';
 
 const SON_KAYIT = 'tavu_pushtoken_son';
-const TAKIPLER = 'tavu_takipler';
+export const TAKIP_ANAHTARI = 'tavu_takipler';
 const TAKIP_SINIRI = 100;
 
 /** An unchanged registration is written again once it is this old. */
@@ -53,11 +53,11 @@ const metinListesi = (metin: string | null): string[] => {
 async function icerik(jeton: string, kanallar: boolean, anahtar: string | null) {
   const [alarmlar, kayit, kuyumcu] = await Promise.all([
     alarmlariGetir(),
-    storage.getMany([BILDIRIM_AYAR_ANAHTARI, TAKIPLER]),
+    storage.getMany([BILDIRIM_AYAR_ANAHTARI, TAKIP_ANAHTARI]),
     kuyumcuIsaretli(),
   ]);
   const { duyuru, fiyat, gunluk, hikaye, dovizOzet } = bildirimAyarCoz(kayit[BILDIRIM_AYAR_ANAHTARI]);
-  const takip = metinListesi(kayit[TAKIPLER]);
+  const takip = metinListesi(kayit[TAKIP_ANAHTARI]);
   const olay = kuyumcu && anahtar;
   const ekler = [kuyumcu && '|kuyumcu', dovizOzet && '|dovizOzet', olay && `|olay:${olay.slice(0, 8)}`];
   const imza = [jeton, duyuru, fiyat, gunluk, hikaye, takip.join(','), JSON.stringify(alarmlar)].join('|');

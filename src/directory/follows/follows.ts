@@ -1,0 +1,75 @@
+// The jewelers that this phone follows: kept on the phone, mirrored to the cloud, and carried by the push registration.
+import { quietly, withTimeLimit } from '@/core/base/async';
+import { documents } from '@/platform/documents';
+import { storedJson } from '@/platform/stored';
+import { cihazIdAl } from '@/shell/device/device';
+import { takipEsitle } from '@/shell/notifications/push';
+import { TAKIP_ANAHTARI } from '@/shell/notifications/push-registration';
+
+/** The document `takipler/<device id>`, always written whole. */
+export type TakipKaydi = { kuyumcular: string[]; updatedAt: number };
+
+/** Offline the cloud's write never settles. */
+const CLOUD_WAIT_MS = 3000;
+
+const stored = storedJson(TAKIP_ANAHTARI, (json) => (Array.isArray(json) ? json.map(String) : []));
+const listeners = new Set<(takipler: string[]) => void>();
+
+/** The list as it was last read or written in this run. */
+let known: string[] | null = null;
+let unfinished = 0;
+/** A toggle of the current burst was stored. */
+let unsent = false;
+
+/** Null when the phone can't say and never could: that is not the same as following nobody. */
+async function current(): Promise<string[] | null> {
+  known = await stored.direct.read().catch(() => known);
+  return known;
+}
+
+/** In the order in which they were followed. Never fails. */
+export const takipleriOku = async (): Promise<string[]> => (await stored.enqueue(current)) ?? [];
+
+export const toggled = (takipler: readonly string[], id: string): string[] =>
+  takipler.includes(id) ? takipler.filter((each) => each !== id) : [...takipler, id];
+
+async function toggle(id: string): Promise<string[]> {
+  const before = await current();
+  if (!before) return [];
+  const after = toggled(before, id);
+  try {
+    await stored.direct.write(after);
+  } catch {
+    return before;
+  }
+  known = after;
+  unsent = true;
+  return after;
+}
+
+async function bulutaYaz(kuyumcular: string[]): Promise<void> {
+  if (!documents) return;
+  const path = `takipler/${await cihazIdAl()}`;
+  await documents.set(path, { kuyumcular, updatedAt: Date.now() } satisfies TakipKaydi);
+}
+
+async function sunucuyaYaz(takipler: string[]): Promise<void> {
+  await withTimeLimit(bulutaYaz(takipler), CLOUD_WAIT_MS).catch(() => undefined);
+  await takipEsitle();
+}
+
+/** Follows or unfollows, and gives the list as it really stands then. A burst is announced and sent once. */
+export async function takipDegistir(id: string): Promise<string[]> {
+  unfinished++;
+  const takipler = await stored.enqueue(() => toggle(id));
+  if (--unfinished > 0) return takipler;
+  for (const listener of [...listeners]) listener(takipler);
+  if (unsent) quietly(sunucuyaYaz(takipler));
+  unsent = false;
+  return takipler;
+}
+
+export function takipDinle(listener: (takipler: string[]) => void): () => void {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
