@@ -3,8 +3,6 @@ import { useEffect, useRef, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
-  type NativeScrollEvent,
-  type NativeSyntheticEvent,
   Pressable,
   type ScrollView,
   StyleSheet,
@@ -20,6 +18,7 @@ import { useHareketAzalt } from '@/platform/reduce-motion';
 import { Announced } from '@/ui/accessibility/announced';
 import { useKeyboard } from '@/ui/screen/use-keyboard';
 import { useAyril } from '@/ui/screen/use-leave';
+import { useSwipeEnd } from '@/ui/screen/use-swipe-end';
 import { AnaDugme, SayfaNoktalari } from './footer';
 import { DavetKutusu } from './invite';
 import { TanitimSayfasiGorunumu } from './page';
@@ -28,10 +27,6 @@ import { tanitimAcildi } from './session';
 import { useDavetAdimi } from './use-invite-step';
 
 const SON = TANITIM_SAYFALARI.length - 1;
-/** A browser never says that a swipe has ended: it has, when nothing has moved for this long. */
-const DURGUN_MS = 120;
-
-type Kaydirma = NativeSyntheticEvent<NativeScrollEvent>;
 
 /** Shows newcomers round: six pages, with the invite code on the last. */
 export function TanitimScreen() {
@@ -107,20 +102,11 @@ function useSayfalar() {
   const [x] = useState(() => new Animated.Value(0));
   const [sayfa, setSayfa] = useState(0);
   const kaydirici = useRef<ScrollView>(null);
-  const bekleyen = useRef<ReturnType<typeof setTimeout>>(undefined);
-
-  const durdu = ({ nativeEvent }: Kaydirma) => {
-    clearTimeout(bekleyen.current);
-    setSayfa(Math.min(SON, Math.max(0, Math.round(nativeEvent.contentOffset.x / width))));
-  };
+  const { onScroll, onMomentumScrollEnd: durdu } = useSwipeEnd(width, SON + 1, setSayfa);
   const kaydi = Animated.event([{ nativeEvent: { contentOffset: { x } } }], {
     useNativeDriver: NATIVE_DRIVER,
-    listener: (olay: Kaydirma) => {
-      clearTimeout(bekleyen.current);
-      bekleyen.current = setTimeout(durdu, DURGUN_MS, olay);
-    },
+    listener: onScroll,
   });
-  useEffect(() => () => clearTimeout(bekleyen.current), []);
   // A window that changes its width keeps its page.
   const sonSayfa = useRef(0);
   useEffect(() => {
