@@ -19,7 +19,7 @@ export const adminRoutes: Routes = {
     const { username, password, from } = await call.json();
     const name = readText(username).trim();
     const admin = call.use(Accounts).admins.find((each) => each.username === name);
-    if (!(await passwordFits(readText(password), admin?.password)) || !admin)
+    if (!(await passwordFits(call, readText(password), admin)) || !admin)
       refuse(401, 'Kullanıcı adı veya şifre hatalı');
     if (admin.role !== from) refuse(403, 'Bu hesap bu panelden giriş yapamaz.');
     const { id, role } = admin;
@@ -38,9 +38,9 @@ export const adminRoutes: Routes = {
     if (call.use(Accounts).admins.get(call.params.id) !== admin)
       refuse(403, 'Yalnız kendi şifreni değiştirebilirsin.', 'YETKI_YOK');
     const body = await call.json();
-    if (!(await passwordFits(readText(body.currentPassword), admin.password)))
+    if (!(await passwordFits(call, readText(body.currentPassword), admin)))
       refuse(400, 'Mevcut şifre hatalı.');
-    admin.password = await hashPassword(newPassword(body.password));
+    admin.password = await hashPassword(call, newPassword(body.password));
     call.use(Accounts).sessions.endAll(admin);
     return { token: issue(call, admin) };
   },

@@ -6,6 +6,8 @@ import type { JewelerRecord } from '../members/record';
 import { Accounts } from './accounts';
 import type { AdminUser, JewelerUser } from './logins';
 
+// Each of these checks is made again after every wait of the call, for its body or a password.
+
 const revoked = (): never => refuse(401, 'Oturum geçersiz', 'SESSION_REVOKED');
 
 function payloadOf({ use, token }: Call): PlainRecord {
@@ -20,8 +22,7 @@ export interface JewelerCaller {
   vekil: boolean;
 }
 
-/** Who calls with a jeweler's token: a shop's own login, or the admin by proxy. Refuses everyone else. */
-export function jewelerCaller(call: Call): JewelerCaller {
+function findJeweler(call: Call): JewelerCaller {
   const { admins, jewelerUsers, sessions } = call.use(Accounts);
   const payload = payloadOf(call);
   if (payload.jewelerId === undefined) refuse(403, 'Bu işlem için kuyumcu girişi gerekir', 'YETKI_YOK');
@@ -38,14 +39,28 @@ export function jewelerCaller(call: Call): JewelerCaller {
   return { jeweler, user, vekil: false };
 }
 
+const rightsOf = ({ jeweler, user }: JewelerCaller) =>
+  JSON.stringify([jeweler.yetkiler, user?.main, user?.perms]);
+
+/** Who calls with a jeweler's token: a shop's own login, or the admin by proxy. Refuses everyone else. */
+export function jewelerCaller(call: Call): JewelerCaller {
+  const rights = rightsOf(findJeweler(call));
+  return call.guard(() => {
+    const caller = findJeweler(call);
+    // The endpoint has let the caller in on the rights of before the wait.
+    return rightsOf(caller) === rights
+      ? caller
+      : refuse(403, 'Yetkilerin değişti, tekrar dene.', 'YETKI_YOK');
+  });
+}
+
 /** The shop's own login; an admin by proxy is refused. */
 export function jewelerUser(call: Call): JewelerCaller & { user: JewelerUser } {
   const caller = jewelerCaller(call);
   return { ...caller, user: caller.user ?? refuse(403, 'Vekaleten yapılamaz', 'YETKI_YOK') };
 }
 
-/** The chamber's admin; by default only the super admin, whom the admin panel is for. */
-export function adminCaller(call: Call, roles: AdminUser['role'][] = ['superadmin']): AdminUser {
+function findAdmin(call: Call, roles: AdminUser['role'][]): AdminUser {
   const payload = payloadOf(call);
   if (payload.jewelerId !== undefined) refuse(403, 'Bu işlem için yönetici girişi gerekir', 'YETKI_YOK');
   const { admins, sessions } = call.use(Accounts);
@@ -54,3 +69,7 @@ export function adminCaller(call: Call, roles: AdminUser['role'][] = ['superadmi
   if (!roles.includes(admin.role)) refuse(403, 'Bu işlem için yetkin yok', 'YETKI_YOK');
   return admin;
 }
+
+/** The chamber's admin; by default only the super admin, whom the admin panel is for. */
+export const adminCaller = (call: Call, roles: AdminUser['role'][] = ['superadmin']): AdminUser =>
+  call.guard(() => findAdmin(call, roles));

@@ -19,7 +19,7 @@ export function newPassword(value: unknown): string {
 
 /** Sets the password; every other device has to log in again, this one gets a new token. */
 async function renew(call: Call, user: JewelerUser, password: string) {
-  user.password = await hashPassword(password);
+  user.password = await hashPassword(call, password);
   call.use(Accounts).sessions.endAll(user);
   return { token: issue(call, user) };
 }
@@ -29,7 +29,7 @@ export const jewelerRoutes: Routes = {
     const { username, password } = await call.json();
     const name = readText(username).trim().toLowerCase();
     const user = call.use(Accounts).jewelerUsers.find((each) => each.username === name);
-    if (!(await passwordFits(readText(password), user?.password)) || !user)
+    if (!(await passwordFits(call, readText(password), user)) || !user)
       refuse(401, 'Kullanıcı adı veya şifre hatalı');
     const jeweler = call.use(Members).jewelers.get(user.jewelerId) ?? refuse(403, 'Bu hesap kapatılmış');
     return {
@@ -66,14 +66,15 @@ export const jewelerRoutes: Routes = {
     const password = newPassword(body.newPassword);
     if (consents.kvkk !== true || (consents.terms !== true && !jeweler.rehberdeGizli))
       refuse(400, 'Metinleri onaylamalısın.');
+    const renewed = await renew(call, user, password);
     user.mustChangePassword = false;
-    return renew(call, user, password);
+    return renewed;
   },
 
   'POST /api/jeweler/change-password': async (call) => {
     const { user } = jewelerUser(call);
     const body = await call.json();
-    if (!(await passwordFits(readText(body.currentPassword), user.password)))
+    if (!(await passwordFits(call, readText(body.currentPassword), user)))
       refuse(400, 'Mevcut şifre hatalı.');
     return renew(call, user, newPassword(body.newPassword));
   },

@@ -17,6 +17,10 @@ export interface Call extends Pick<Ground, 'use' | 'now' | 'address' | 'document
   json(): Promise<PlainRecord>;
   /** The body as it came. It is read once, under the limit of the first call. */
   bytes(limit?: number): Promise<Buffer>;
+  /** Runs a check that may refuse: now, and again after each wait of this call. Gives its first result. */
+  guard<T>(check: () => T): T;
+  /** The way to wait for anything: other requests run meanwhile, so the guards are asked again. */
+  wait<T>(work: Promise<T>): Promise<T>;
 }
 
 /** Gives the fields of the reply beside `status`, or a `Reply`. */
@@ -34,10 +38,22 @@ export function makeCall(
   url: URL,
   params: Record<string, string>,
 ): Call {
+  const guards: (() => unknown)[] = [];
+  const guard = <T>(check: () => T) => {
+    const result = check();
+    guards.push(check);
+    return result;
+  };
+  const wait = async <T>(work: Promise<T>) => {
+    const result = await work;
+    // A copy: a check may itself be built on `guard`.
+    for (const check of [...guards]) check();
+    return result;
+  };
   let body: Promise<Buffer> | undefined;
   const bytes = (limit?: number) => {
     body ??= readBody(request, limit);
-    return body;
+    return wait(body);
   };
   return {
     use,
@@ -52,5 +68,7 @@ export function makeCall(
     token: /^Bearer (\S+)$/i.exec(request.headers.authorization ?? '')?.[1] ?? null,
     bytes,
     json: async () => bodyRecord(await bytes()),
+    guard,
+    wait,
   };
 }
