@@ -48,3 +48,23 @@ test('knows its address, and lets an app of another origin ask for endpoints and
   const preflight = await fetch(`${chamber.url}/api/contact`, { method: 'OPTIONS', headers });
   expect(preflight.headers.get('access-control-allow-headers')).toBe('authorization, x-anahtar');
 });
+
+test('the film comes in the pieces asked for, and none from beyond its end', async () => {
+  const ask = async (range: string) => {
+    const response = await fetch(`${chamber.url}/video/tanitim-2.0.mp4`, { headers: { Range: range } });
+    return [
+      response.status,
+      response.headers.get('content-range'),
+      (await response.arrayBuffer()).byteLength,
+    ];
+  };
+  const size = Number((await ask(''))[2]);
+  expect(await ask('bytes=0-1')).toEqual([206, `bytes 0-1/${size}`, 2]);
+  expect(await ask(`bytes=${size - 1}-${size + 9}`)).toEqual([
+    206,
+    `bytes ${size - 1}-${size - 1}/${size}`,
+    1,
+  ]);
+  expect(await ask(`bytes=${size}-`)).toEqual([416, `bytes */${size}`, 0]);
+  expect(await ask('bytes=9-2')).toEqual([200, null, size]);
+});

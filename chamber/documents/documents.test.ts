@@ -84,6 +84,16 @@ test('a listener finds its way back after the chamber restarted', async () => {
   prices.stop();
 }, 20_000);
 
+test('a listener misses nothing in a long day of changes', async () => {
+  const notice = follow('app/bildiri');
+  await notice.next();
+  for (let n = 0; n < 600; n++) {
+    chamber.world.documents.set('app/bildiri', { n });
+    expect(await notice.next()).toEqual({ n });
+  }
+  notice.stop();
+}, 60_000);
+
 test('apps write their own records whole, by field and away, and nothing of the chamber', async () => {
   const { documents } = chamber.world;
   const own = doc(db, 'pushTokens/t_1');

@@ -1,91 +1,31 @@
-import { randomUUID } from 'node:crypto';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { type PlainRecord, parseJson, readRecord, readRecords, readText } from '@/core/base/readers';
 import { readBody } from '../http/body';
-import { type DocumentStore, type DocumentWrite, stamp } from './store';
-import { decodeFields, encodeFields, mergeFields } from './values';
+import { Channel, frame, LIMITS } from './channel';
+import { type DocumentStore, type DocumentWrite, type StoredDocument, stamp } from './store';
+import { decodeFields, encodeFields, mergeFields, topField } from './values';
 
 // The exchange that the cloud document client speaks in a browser and on a phone. Each of the client's two
 // streams is a channel: it posts its messages, and the server answers over one long GET.
 
 const KEEPALIVE_MS = 25_000;
 const ABANDONED_MS = 60_000;
-const CODES: Record<string, number> = { CANCELLED: 1, NOT_FOUND: 5, PERMISSION_DENIED: 7, UNAVAILABLE: 14 };
+const CODES: Record<string, number> = {
+  CANCELLED: 1,
+  NOT_FOUND: 5,
+  PERMISSION_DENIED: 7,
+  RESOURCE_EXHAUSTED: 8,
+  UNAVAILABLE: 14,
+};
 const PLACE = /^(projects\/[^/]+\/databases\/[^/]+\/documents)\/(.+)$/;
 
-const frame = (value: unknown) => {
-  const text = JSON.stringify(value);
-  return `${text.length}\n${text}`;
-};
-
 const pathOf = (name: unknown) => PLACE.exec(readText(name))?.[2] ?? '';
-
-/** One client stream. What was sent is kept until the client says it arrived. */
-class Channel {
-  readonly id = randomUUID();
-  readonly targets = new Map<number, string>();
-  waiting: PlainRecord[] = [];
-  received = 0;
-  lastSeen = Date.now();
-  ended = false;
-  #sent = 0;
-  #unconfirmed: [number, unknown][] = [];
-  #delivered = 0;
-  #response: ServerResponse | null = null;
-  #onePerResponse = false;
-
-  constructor(readonly kind: 'Listen' | 'Write') {}
-
-  get status() {
-    return [this.#response ? 1 : 0, this.#sent, 0];
-  }
-
-  get open() {
-    return this.#response !== null;
-  }
-
-  send(message: PlainRecord | 'noop') {
-    this.#unconfirmed.push([++this.#sent, [message]]);
-    this.#flush();
-  }
-
-  /** The client heard everything up to this number. */
-  confirm(number: number) {
-    this.lastSeen = Date.now();
-    this.#unconfirmed = this.#unconfirmed.filter(([n]) => n > number);
-  }
-
-  /** From now on the server speaks over this response. */
-  speakOver(response: ServerResponse, onePerResponse: boolean) {
-    this.#response?.end();
-    this.#response = response;
-    this.#onePerResponse = onePerResponse;
-    this.#delivered = 0;
-    response.on('close', () => {
-      if (this.#response === response) this.#response = null;
-      this.lastSeen = Date.now();
-    });
-    this.#flush();
-  }
-
-  #flush() {
-    const news = this.#unconfirmed.filter(([n]) => n > this.#delivered);
-    const newest = news.at(-1)?.[0];
-    if (!this.#response || newest === undefined) return;
-    this.#response.write(frame(news));
-    this.#delivered = newest;
-    if (this.#onePerResponse) this.end();
-  }
-
-  end() {
-    this.#response?.end();
-    this.#response = null;
-  }
-}
 
 export class DocumentExchange {
   readonly #store: DocumentStore;
   readonly #channels = new Map<string, Channel>();
+  /** All listeners of a document share one copy of each version. */
+  readonly #encoded = new WeakMap<StoredDocument, PlainRecord>();
   readonly #unwatch: () => void;
   readonly #timer: NodeJS.Timeout;
 
@@ -123,7 +63,7 @@ export class DocumentExchange {
     this.#answer(
       kind as Channel['kind'],
       url.searchParams,
-      request.method === 'POST' ? (await readBody(request, 4_000_000)).toString('utf8') : '',
+      request.method === 'POST' ? (await readBody(request, LIMITS.bodyBytes)).toString('utf8') : '',
       response,
     );
     return true;
@@ -131,12 +71,21 @@ export class DocumentExchange {
 
   #answer(kind: Channel['kind'], query: URLSearchParams, body: string, response: ServerResponse) {
     const id = query.get('SID');
+    const form = new URLSearchParams(body);
+    if (form.has(`req${LIMITS.messages}___data__`)) {
+      const flooded = this.#channels.get(id ?? '');
+      if (flooded) this.#drop(flooded);
+      response.statusCode = 413;
+      response.end();
+      return;
+    }
     if (!id) {
+      this.#makeRoom();
       const channel = new Channel(kind);
       this.#channels.set(channel.id, channel);
       response.setHeader('X-HTTP-Session-Id', channel.id);
       response.end(frame([[0, ['c', channel.id, '', 8, 12, 30_000]]]));
-      this.#receive(channel, body);
+      this.#receive(channel, form);
       return;
     }
     const channel = this.#channels.get(id);
@@ -154,12 +103,11 @@ export class DocumentExchange {
       channel.speakOver(response, query.get('CI') === '1');
     } else {
       response.end(frame(channel.status));
-      this.#receive(channel, body);
+      this.#receive(channel, form);
     }
   }
 
-  #receive(channel: Channel, body: string) {
-    const form = new URLSearchParams(body);
+  #receive(channel: Channel, form: URLSearchParams) {
     const first = Number(form.get('ofs') ?? channel.received);
     for (let i = 0; form.has(`req${i}___data__`); i++) {
       if (first + i < channel.received) continue; // sent again after a lost answer
@@ -169,6 +117,7 @@ export class DocumentExchange {
       else channel.waiting.push(message);
     }
     if (channel.kind === 'Write') this.#write(channel);
+    if (channel.overrun) this.#drop(channel);
   }
 
   // ---- listening
@@ -180,7 +129,8 @@ export class DocumentExchange {
       const id = Number(targetId);
       // Lists and queries name no single document; no client may run them.
       const name = Array.isArray(names) && names.length === 1 ? readText(names[0]) : '';
-      const error = this.#store.readError(pathOf(name));
+      const error =
+        channel.targets.size < LIMITS.targets ? this.#store.readError(pathOf(name)) : 'RESOURCE_EXHAUSTED';
       if (error) return this.#end(channel, id, error);
       channel.targets.set(id, name);
       channel.send({ targetChange: { targetChangeType: 'ADD', targetIds: [id] } });
@@ -209,9 +159,11 @@ export class DocumentExchange {
     if (!document)
       return { documentDelete: { document: name, readTime: stamp(), removedTargetIds: [target] } };
     const { data, createTime, updateTime } = document;
+    const fields = this.#encoded.get(document) ?? encodeFields(data);
+    this.#encoded.set(document, fields);
     return {
       documentChange: {
-        document: { name, fields: encodeFields(data), createTime, updateTime },
+        document: { name, fields, createTime, updateTime },
         targetIds: [target],
       },
     };
@@ -223,7 +175,7 @@ export class DocumentExchange {
       return;
     }
     const error = this.#store.readError(path);
-    for (const channel of this.#channels.values())
+    for (const channel of this.#channels.values()) {
       for (const [target, name] of channel.targets) {
         if (pathOf(name) !== path) continue;
         if (error) {
@@ -234,6 +186,8 @@ export class DocumentExchange {
         const readTime = stamp();
         channel.send({ targetChange: { readTime, resumeToken: Buffer.from(readTime).toString('base64') } });
       }
+      if (channel.overrun) this.#drop(channel);
+    }
   }
 
   // ---- writing
@@ -267,6 +221,8 @@ export class DocumentExchange {
 
   /** All of the writes, or none and an error. */
   #commit(writes: PlainRecord[]): PlainRecord | null {
+    if (writes.length > LIMITS.writes)
+      return { code: 400, status: 'INVALID_ARGUMENT', message: 'Too many writes' };
     const planned: DocumentWrite[] = [];
     for (const write of writes) {
       const name = readText(write.delete) || readText(readRecord(write.update).name);
@@ -279,12 +235,13 @@ export class DocumentExchange {
         : null;
       const old = this.#store.get(path);
       const plan: DocumentWrite = write.delete
-        ? { kind: 'delete', path, fields: [] }
+        ? { kind: 'delete', path, fields: [], masked: [] }
         : {
             kind: paths ? 'update' : 'set',
             path,
             data: paths ? mergeFields(old ?? {}, data, paths) : data,
             fields: Object.keys(data),
+            masked: paths?.map(topField) ?? [],
           };
       if (!this.#store.mayWrite(plan))
         return { code: 403, status: 'PERMISSION_DENIED', message: 'Missing or insufficient permissions.' };
@@ -304,6 +261,14 @@ export class DocumentExchange {
     for (const channel of this.#channels.values())
       if (channel.open) channel.send('noop');
       else if (Date.now() - channel.lastSeen > ABANDONED_MS) this.#drop(channel);
+  }
+
+  /** The oldest goes, an idle one first; a client that is still there opens a new channel. */
+  #makeRoom() {
+    if (this.#channels.size < LIMITS.channels) return;
+    const all = [...this.#channels.values()];
+    const oldest = all.find(({ open }) => !open) ?? all[0];
+    if (oldest) this.#drop(oldest);
   }
 
   #drop(channel: Channel) {

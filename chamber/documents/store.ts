@@ -17,6 +17,8 @@ export interface DocumentWrite {
   data?: PlainRecord;
   /** Top-level fields that this write sets. */
   fields: string[];
+  /** Top-level fields that its mask names: it can make or remove them without giving a value. */
+  masked: string[];
 }
 
 export interface WriteRefusal {
@@ -125,11 +127,11 @@ export class DocumentStore {
     return /^app\/[^/]+$/.test(path) ? null : 'PERMISSION_DENIED';
   }
 
-  mayWrite({ kind, path, fields }: DocumentWrite): boolean {
+  mayWrite({ kind, path, fields, masked }: DocumentWrite): boolean {
     const [collection = '', id = '', ...rest] = path.split('/');
     const allowed = kendi(WRITABLE, collection);
     if (!allowed || rest.length > 0 || !/^[\w-]{1,300}$/.test(id)) return false;
-    if (!fields.every((field) => allowed.includes(field))) return false;
+    if (![...fields, ...masked].every((field) => allowed.includes(field))) return false;
     for (const [place, refusal] of this.#refusals)
       if (
         touches(place, path) &&

@@ -43,6 +43,8 @@ const names = (path: string): string[] =>
     part.startsWith('`') ? part.slice(1, -1).replace(/\\(.)/g, '$1') : part,
   );
 
+export const topField = (path: string) => names(path)[0] ?? '';
+
 /** Only the named paths change; a named path that the new data lacks is removed. */
 export function mergeFields(old: PlainRecord, data: PlainRecord, paths: string[]): PlainRecord {
   const result = structuredClone(old);

@@ -20,7 +20,10 @@ const privacy = () =>
 const film = ({ headers }: Call) => {
   const data = readFileSync(join(__dirname, 'intro.mp4'));
   const [, from, to] = /^bytes=(\d+)-(\d*)$/.exec(headers.range ?? '') ?? [];
-  if (!from) return new Reply(data, 'video/mp4', 200, { 'Accept-Ranges': 'bytes' });
+  if (!from || (to && Number(to) < Number(from)))
+    return new Reply(data, 'video/mp4', 200, { 'Accept-Ranges': 'bytes' });
+  if (Number(from) >= data.length)
+    return new Reply('', 'video/mp4', 416, { 'Content-Range': `bytes */${data.length}` });
   const piece = data.subarray(Number(from), to ? Number(to) + 1 : undefined);
   const range = `bytes ${from}-${Number(from) + piece.length - 1}/${data.length}`;
   return new Reply(piece, 'video/mp4', 206, { 'Content-Range': range });
