@@ -1,6 +1,8 @@
 // The chamber's subjects, one line each. The name is the one under which the world shows its state.
 
 export { accounts } from './accounts/subject';
+export { directory } from './directory/subject';
+export { follows } from './follows/subject';
 export { history } from './history/subject';
 export { inbox } from './inbox/subject';
 export { info } from './info/subject';

@@ -33,4 +33,8 @@ export class Table<T extends { id: number }> {
     this.#rows.set(row.id, row);
     return row;
   }
+
+  remove(id: number) {
+    this.#rows.delete(id);
+  }
 }

@@ -1,3 +1,4 @@
+import { trTakvimGunu } from '@/core/base/clock';
 import type { JewelerRecord } from './record';
 
 // Shops of an invented city. Telephone numbers use exchanges that no operator has given out.
@@ -12,6 +13,15 @@ const week = (ac: string, kp: string, saturday: string | null = kp, sunday: stri
   '4': { ac, kp },
   '5': { ac, kp },
   '6': saturday === null ? null : { ac, kp: saturday },
+});
+
+const DAY_MS = 86_400_000;
+
+/** From and to so many days after `now`. */
+const closure = (now: number, from: number, to: number, not: string) => ({
+  bas: trTakvimGunu(now + from * DAY_MS),
+  bit: trTakvimGunu(now + to * DAY_MS),
+  not,
 });
 
 const shop = (
@@ -50,7 +60,7 @@ const shop = (
   };
 };
 
-const shops = (): JewelerRecord[] => [
+const shops = (now: number): JewelerRecord[] => [
   shop(1, 'Işıklar Kuyumculuk', 'Çarşıbaşı', 'premium', {
     instagram: 'isiklar.kuyumculuk',
     website: 'https://isiklar.example',
@@ -89,12 +99,40 @@ const shops = (): JewelerRecord[] => [
     hours: null,
     yetkiler: { doviz: true, altinFiyat: true, kapaliMakas: false, tvDuyuru: true },
   }),
+  shop(18, 'Mehtap Gece Sarrafı', 'İskele', 'standart', { hours: week('16:00', '02:00', '03:00') }),
+  shop(19, 'Safran Kuyumculuk', 'Dörtyol', 'standart', { geciciKapali: closure(now, 0, 0, 'Sayım günü') }),
+  shop(20, 'Nar Çiçeği Takı', 'İskele', 'standart', {
+    geciciKapali: closure(now, 1, 4, 'Vitrinimizi yeniliyoruz'),
+  }),
+  shop(21, 'Dedeoğlu Sarrafiye', 'Bakırcılar', 'standart', { whatsapp: '' }),
+  shop(22, 'Kehribar Gümüş Evi', 'Hisarönü', 'standart', { phone: '', whatsapp: '' }),
+  shop(23, 'Zümrüt Han Mücevherat', 'Köprübaşı', 'premium', { oneCikan: true }),
+  shop(
+    24,
+    'Hacı Abdurrahmanoğulları Kuyumculuk, Sarrafiye ve Mücevherat Ticaret Limited Şirketi',
+    'Yukarı Değirmendere Mahallesi, Kapalıçarşı Sokağı No: 128/B',
+    'standart',
+  ),
 ];
 
-const DAY_MS = 86_400_000;
+/** A plain member with made-up name and hours, for a directory of any size. */
+export function fillerJeweler(n: number): JewelerRecord {
+  const pick = <T>(from: T[], step: number) => from[Math.floor(n / step) % from.length]!;
+  const name = pick(
+    ['Akçam', 'Başak', 'Çağla', 'Defne', 'Ilıca', 'İpek', 'Özgün', 'Şafak', 'Ünlü', 'Yakut', 'Zeren'],
+    1,
+  );
+  return shop(
+    n % 100,
+    `${name} ${pick(['Kuyumculuk', 'Sarraf', 'Altın', 'Takı', 'Mücevher'], 11)} ${n}`,
+    pick(['Çarşıbaşı', 'Saathane', 'Hisarönü', 'Yenimahalle', 'Bakırcılar', 'Köprübaşı', 'İskele'], 1),
+    n % 25 === 0 ? 'premium' : n % 4 === 0 ? 'yok' : 'standart',
+    { hours: week(pick(['08:30', '09:00', '10:00'], 1), pick(['18:00', '19:30'], 3)) },
+  );
+}
 
 export const demoJewelers = (now: number): JewelerRecord[] =>
-  shops().map((jeweler) => ({
+  shops(now).map((jeweler) => ({
     ...jeweler,
     membershipExpiresAt:
       jeweler.membership === 'yok' ? null : new Date(now + (5 + jeweler.id * 23) * DAY_MS).toISOString(),

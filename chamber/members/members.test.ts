@@ -5,7 +5,7 @@ const { chamber, call, login } = testChamber();
 
 test('the directory hides management accounts', async () => {
   const { jewelers } = await call('/api/jewelers');
-  expect(jewelers).toHaveLength(16);
+  expect(jewelers).toHaveLength(23);
   expect(chamber.world.documents.get('app/rehber')).toEqual({ jewelers });
 });
 

@@ -9,6 +9,8 @@ import { publicJeweler } from './views';
 export class Members {
   readonly jewelers: Table<JewelerRecord>;
   packageLimits: PaketAyari = VARSAYILAN;
+  /** The directory ends after so many shops. */
+  listLimit: number | undefined;
   readonly #ground: Ground;
 
   constructor(ground: Ground) {
@@ -18,7 +20,10 @@ export class Members {
   }
 
   publicJewelers() {
-    return this.jewelers.filter((jeweler) => !jeweler.rehberdeGizli).map(publicJeweler);
+    return this.jewelers
+      .filter((jeweler) => !jeweler.rehberdeGizli)
+      .slice(0, this.listLimit)
+      .map(publicJeweler);
   }
 
   /** Call after every change of `jewelers` that customers may see. */

@@ -10,7 +10,6 @@ const AT_REST_MS = 120;
 export function useSwipeEnd(width: number, count: number, onPage: (page: number) => void) {
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   // An offset means nothing among other pages.
-  // biome-ignore lint/correctness/useExhaustiveDependencies: the wait ends with the layout that it began in
   useEffect(() => () => clearTimeout(timer.current), [width, count]);
 
   const rest = (offset: number) => {
