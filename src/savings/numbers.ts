@@ -1,0 +1,42 @@
+// Typed numbers and how they are written back. The fields differ on purpose: a dot is a decimal point in a quantity and
+// a thousands mark in lira.
+import { finiteNumber } from '@/core/base/readers';
+import { sayiYaz } from '@/core/text/numbers';
+
+/** No exponent and no "Infinity"; 0 without a number. */
+const leadingNumber = (text: string): number =>
+  finiteNumber(Number(/^\s*[+-]?(\d+\.?\d*|\.\d+)/.exec(text)?.[0])) ?? 0;
+
+/** A quantity: "8,5" and "8.5" are the same. */
+export const sayi = (text: string): number => leadingNumber(text.replace(',', '.'));
+
+/** Lira, and whatever else is typed with thousands dots: "2.500,75". */
+export const tutarOku = (text: string): number => sayi(text.replace(/\./g, ''));
+
+/** The cost of a dollar is "38.45" as often as "38,45". */
+export const kurMaliyetOku = (text: string): number => (text.includes(',') ? tutarOku(text) : sayi(text));
+
+export const digitsOf = (text: string, max: number): string => text.replace(/\D/g, '').slice(0, max);
+
+/** A field of whole money: twelve digits as they were typed, in threes. */
+export const paraBicimle = (text: string): string => digitsOf(text, 12).replace(/\B(?=(\d{3})+$)/g, '.');
+
+/** A quantity field: digits and commas, a dot being a comma. */
+export const miktarBicimle = (text: string, max = Number.POSITIVE_INFINITY): string =>
+  text
+    .replace(/\./g, ',')
+    .replace(/[^\d,]/g, '')
+    .slice(0, max);
+
+/** Sums of absurdly long typed numbers overflow; they are no figure. */
+const write = (value: number, enAz: number, enCok: number, binlik = false) =>
+  Number.isFinite(value) ? sayiYaz(value, { enAz, enCok, binlik }) : '—';
+
+/** As it would be typed: the shortest form, a decimal comma, no grouping. */
+export const miktarYaz = (value: number): string => write(value, 0, 20);
+
+/** Exactly so many decimals, no grouping. */
+export const ondalikYaz = (value: number, decimals: number): string => write(value, decimals, decimals);
+
+/** Grouped, with at most so many decimals. */
+export const binlikYaz = (value: number, decimals: number): string => write(value, 0, decimals, true);
