@@ -1,6 +1,7 @@
 import { OZELLIK, type PaketBilgisi, type Sinirlar } from '@/core/members/packages';
 import { Accounts } from '../accounts/accounts';
 import type { Ground } from '../base/ground';
+import { Stories } from '../stories/stories';
 import { Members } from './members';
 import type { JewelerRecord } from './record';
 
@@ -9,7 +10,8 @@ const NONE: Sinirlar = { hikayeGunluk: 0, vitrin: 0, calisan: 0 };
 /** What a jeweler's membership allows, and how much of it is in use. */
 export function packageOf({ use }: Pick<Ground, 'use'>, jeweler: JewelerRecord): PaketBilgisi {
   const ad = jeweler.membership;
-  const sinir = ad === 'yok' ? NONE : use(Members).packageLimits[ad];
+  const limits = ad === 'yok' ? NONE : use(Members).packageLimits[ad];
+  const sinir = use(Stories).notInPackage ? { ...limits, hikayeGunluk: 0 } : limits;
   const staff = use(Accounts).jewelerUsers.filter((user) => user.jewelerId === jeweler.id && !user.main);
   return {
     ad,
@@ -17,7 +19,6 @@ export function packageOf({ use }: Pick<Ground, 'use'>, jeweler: JewelerRecord):
     sinir,
     ekstra: { hikayeGunluk: 0, vitrin: 0, calisan: 0 },
     kullanim: { vitrin: jeweler.products.length, calisan: staff.length },
-    kalanHikaye: sinir.hikayeGunluk,
-    sonrakiHikaye: null,
+    ...use(Stories).quota(jeweler.id, sinir.hikayeGunluk),
   };
 }

@@ -1,7 +1,7 @@
 import { GORSEL_ALANI } from '@/core/settings';
 
 /** Widths in pixels in which the chamber's site keeps copies of its uploaded images. */
-const BOYLAR = [200, 300, 420, 500, 600, 800, 1200];
+export const BOYLAR = [200, 300, 420, 500, 600, 800, 1200];
 
 const YUKLENEN = new RegExp(
   `^(https?://[^/?#]*${GORSEL_ALANI.replace(/[.*+?^${}()|[\]\\]/g, '\\$&')})/uploads/([^/?#]+)$`,

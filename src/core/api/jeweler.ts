@@ -13,6 +13,7 @@ import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import { vitrinUrunleriOku } from '@/core/members/showcase';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { API_BASE } from '@/core/settings';
+import { readOwnStories, type YeniHikayeIstegi } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
 import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv/tv';
 import {
@@ -230,10 +231,10 @@ export async function tvDuyuruSil(token: string, id: Kimlik): Promise<void> {
   await api(yol`/api/jeweler/tv-duyurular/${id}`, 'TV duyurusu silinemedi', { token, method: 'DELETE' });
 }
 
-export const kuyumcuHikayeleri = (token: string) =>
-  api('/api/jeweler/stories', 'Hikâyeler alınamadı', { token });
+export const kuyumcuHikayeleri = async (token: string) =>
+  readOwnStories(await api('/api/jeweler/stories', 'Hikâyeler alınamadı', { token, sekil: {} }));
 
-export const kuyumcuHikayePaylas = (token: string, body: object) =>
+export const kuyumcuHikayePaylas = (token: string, body: YeniHikayeIstegi) =>
   api('/api/jeweler/stories', 'Hikâye gönderilemedi', { token, method: 'POST', body });
 
 export const kuyumcuHikayeSil = async (token: string, storyId: Kimlik) =>

@@ -12,6 +12,7 @@ import {
 import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed/types';
 import { vitrinUrunleriOku } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
+import { type HikayeAkisi, readFeed } from '@/core/stories/feed';
 import { api, yol } from './client';
 import type { Kimlik } from './records';
 
@@ -111,7 +112,12 @@ export function urunCanliFiyat(urun: GramliUrun, tahta: readonly FiyatUrunu[]): 
 export const sendContact = (mesaj: { name: string; message: string }) =>
   api('/api/contact', 'Talep gönderilemedi', { method: 'POST', body: mesaj });
 
-export const getHikayeler = () => api('/api/stories', 'Hikâyeler alınamadı');
+export async function getHikayeler(): Promise<HikayeAkisi> {
+  const fallback = 'Hikâyeler alınamadı';
+  const feed = readFeed(await api('/api/stories', fallback));
+  if (!feed) throw new Error(fallback);
+  return feed;
+}
 
 export type HikayeOlayi = 'gor' | 'begen' | 'begen_geri' | 'wa' | 'ara' | 'magaza';
 

@@ -3,6 +3,12 @@
 import { api, yol } from '@/core/api/client';
 import type { DuyuruKaydi, Kimlik } from '@/core/api/records';
 import { isRecord, readRecords } from '@/core/base/readers';
+import {
+  type OdaHikayesiIstegi,
+  type OzetDegisikligi,
+  readAdminStories,
+  readSummaryState,
+} from '@/core/stories/lists';
 
 export const getAdminAnnouncements = async (token: string): Promise<DuyuruKaydi[]> =>
   readRecords((await api('/api/admin/announcements', 'Duyurular alınamadı', { token })).announcements) ?? [];
@@ -36,11 +42,23 @@ export const setAnnouncementActive = async (token: string, id: Kimlik, active: b
     body: { active },
   });
 
-export const adminHikayeler = (token: string) => api('/api/admin/stories', 'Hikâyeler alınamadı', { token });
+export const adminHikayeler = async (token: string) =>
+  readAdminStories(
+    await api('/api/admin/stories', 'Hikâyeler alınamadı', { token, sekil: { hikayeler: Array.isArray } }),
+  );
 
 /** The switches of the day's summary story. */
-export const adminHikayeOzet = (token: string, body: object) =>
-  api('/api/admin/stories/ozet', 'Günün Özeti güncellenemedi', { token, method: 'POST', body });
+export const adminHikayeOzet = async (token: string, body: OzetDegisikligi) =>
+  readSummaryState(
+    (
+      await api('/api/admin/stories/ozet', 'Günün Özeti güncellenemedi', {
+        token,
+        method: 'POST',
+        body,
+        sekil: {},
+      })
+    ).ozet,
+  );
 
 export const adminHikayeKarar = async (token: string, storyId: Kimlik, onay: boolean, neden = '') =>
   api(yol`/api/admin/stories/${storyId}/karar`, 'Karar kaydedilemedi', {
@@ -49,7 +67,7 @@ export const adminHikayeKarar = async (token: string, storyId: Kimlik, onay: boo
     body: { onay, neden },
   });
 
-export const adminHikayeEkle = (token: string, body: object) =>
+export const adminHikayeEkle = (token: string, body: OdaHikayesiIstegi) =>
   api('/api/admin/stories', 'Hikâye eklenemedi', { token, method: 'POST', body });
 
 export const adminHikayeSil = async (token: string, storyId: Kimlik) =>
