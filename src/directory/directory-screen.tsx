@@ -1,5 +1,116 @@
-import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useRef, useState } from 'react';
+import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
+import { takipciSayisi } from '@/core/members/directory-order';
+import type { RehberKuyumcusu } from '@/core/members/types';
+import { useAltBarPayi } from '@/shell/frame/tab-bar';
+import { useApp } from '@/shell/state/use-app';
+import { OneCikanlar } from './featured/slideshow';
+import { useTakipciSayilari, useTakipler } from './follows/use-follows';
+import { MINUTE_MS, useDakika } from './hours/use-minute';
+import { NoRows } from './list/no-rows';
+import {
+  acikHaritasi,
+  aramayaUyanlar,
+  oneCikanKuyumcular,
+  rehberSatirlariniDiz,
+  temelSira,
+  temelSiralar,
+} from './list/rows';
+import { SearchBox } from './list/search-box';
+import { ShopCard } from './list/shop-card';
+import { useHikayeliKuyumcular } from './rings/use-rings';
 
+const idOf = (shop: RehberKuyumcusu) => shop.id;
+
+/** The chamber's jewelers: a search, the featured ones, and a card for each. */
 export function RehberScreen() {
-  return <PlaceholderScreen baslik="Kuyumcular" simge="diamond-outline" />;
+  const { colors, shops, odaInfo } = useApp();
+  const focused = useIsFocused();
+  const now = useDakika(focused) * MINUTE_MS;
+  const { firstLoad, pulling, pull } = useReload(focused);
+  const { takipler, degistir } = useTakipler();
+  const takipciler = useTakipciSayilari();
+  const hikayeli = useHikayeliKuyumcular();
+  const altPay = useAltBarPayi();
+  const [search, setSearch] = useState('');
+  const list = useRef<FlatList<RehberKuyumcusu>>(null);
+
+  const acik = acikHaritasi(shops, now);
+  const siralar = temelSiralar(shops, now, odaInfo?.paketOzet);
+  const ordered = rehberSatirlariniDiz(shops, takipler, (shop) => temelSira(shop, siralar));
+  const rows = aramayaUyanlar(ordered, search);
+  const oneCikanlar = oneCikanKuyumcular(shops);
+
+  const changeSearch = (text: string) => {
+    setSearch(text);
+    // The best-placed matches would otherwise lie above the screen.
+    list.current?.scrollToOffset({ offset: 0, animated: false });
+  };
+
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.appBg }]}>
+      <SearchBox text={search} onChange={changeSearch} colors={colors} />
+      <FlatList
+        ref={list}
+        data={rows}
+        keyExtractor={idOf}
+        renderItem={({ item: shop }) => (
+          <ShopCard
+            shop={shop}
+            acik={acik.get(shop.id) ?? null}
+            takipte={takipler.includes(shop.id)}
+            takipDegistir={degistir}
+            takipci={takipciSayisi(takipciler, shop.id)}
+            hikaye={hikayeli.get(shop.id) === false}
+            colors={colors}
+          />
+        )}
+        ListHeaderComponent={
+          search === '' && odaInfo?.mobil?.oneCikanSerit !== false ? (
+            <OneCikanlar shops={oneCikanlar} colors={colors} hikayeli={hikayeli} />
+          ) : null
+        }
+        ListEmptyComponent={
+          <NoRows
+            reason={shops.length > 0 ? 'no-match' : firstLoad ? 'loading' : 'failed'}
+            onClear={() => changeSearch('')}
+            colors={colors}
+          />
+        }
+        refreshControl={
+          <RefreshControl
+            refreshing={pulling}
+            onRefresh={pull}
+            tintColor={colors.accent}
+            colors={[colors.accent]}
+            progressBackgroundColor={colors.card}
+          />
+        }
+        contentContainerStyle={{ paddingTop: 8, paddingBottom: altPay + 24 }}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        initialNumToRender={9}
+        windowSize={7}
+      />
+    </View>
+  );
 }
+
+/** Reloads the directory at every focus, and when it is pulled down. */
+function useReload(focused: boolean) {
+  const { rehberYenile } = useApp();
+  const [firstLoad, setFirstLoad] = useState(true);
+  const [pulling, setPulling] = useState(false);
+  useEffect(() => {
+    if (focused) void rehberYenile().then(() => setFirstLoad(false));
+  }, [focused, rehberYenile]);
+  const pull = async () => {
+    setPulling(true);
+    await rehberYenile();
+    setPulling(false);
+  };
+  return { firstLoad, pulling, pull };
+}
+
+const styles = StyleSheet.create({ screen: { flex: 1 } });

@@ -1,0 +1,161 @@
+import { memo } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { RehberKuyumcusu } from '@/core/members/types';
+import { fixed, type Palette } from '@/core/theme';
+import { Icon } from '@/ui/icon';
+import { magazayiAc } from '../open-store';
+import { Logo } from './logo';
+
+/** A smaller count would speak against the shop. */
+const EN_AZ_TAKIPCI = 3;
+
+const bantRenk = (tier: RehberKuyumcusu['tier']) =>
+  tier === 'premium' ? fixed.gold : tier === 'standart' ? fixed.starSilver : '#ddd2c6';
+
+interface Props {
+  shop: RehberKuyumcusu;
+  /** Null: nothing is known of its hours. */
+  acik: boolean | null;
+  takipte: boolean;
+  takipDegistir: (id: string) => void;
+  takipci: number;
+  /** It has a story that was not seen yet. */
+  hikaye: boolean;
+  colors: Palette;
+}
+
+/** One row of the directory. The list hands every row its props at each letter and minute; few of them change. */
+export const ShopCard = memo(function ShopCard(props: Props) {
+  const { shop, acik, takipte, takipci, hikaye, colors } = props;
+  const open = () => magazayiAc(shop.id);
+  return (
+    <View
+      testID="shop-card"
+      style={[styles.card, { backgroundColor: colors.card, borderColor: takipte ? fixed.gold : colors.hair }]}
+    >
+      <View style={[styles.band, { backgroundColor: bantRenk(shop.tier) }]} />
+      <View style={styles.row}>
+        <Pressable
+          role="button"
+          onPress={open}
+          style={({ pressed }) => [styles.main, pressed && styles.pressed]}
+        >
+          <Logo shop={shop} colors={colors} hikaye={hikaye} />
+          <View style={styles.texts}>
+            <View style={styles.firstLine}>
+              <Text numberOfLines={1} style={[styles.name, { color: colors.ink }]}>
+                {shop.name}
+              </Text>
+              <UyelikRozeti tier={shop.tier} colors={colors} />
+            </View>
+            <View style={styles.secondLine}>
+              {acik !== null && <AcikRozeti acik={acik} colors={colors} />}
+              {!!shop.semt && (
+                <Text numberOfLines={1} style={[styles.detail, { color: colors.inkDim }]}>
+                  {shop.semt}
+                </Text>
+              )}
+              {takipci >= EN_AZ_TAKIPCI && (
+                <Text style={[styles.detail, { color: colors.inkFaint }]}>{`· ${takipci} takipçi`}</Text>
+              )}
+            </View>
+          </View>
+        </Pressable>
+        {(shop.tier !== 'yok' || takipte) && <TakipDugmesi {...props} />}
+        <Pressable role="button" aria-label={`${shop.name} mağazasını aç`} hitSlop={10} onPress={open}>
+          <Icon
+            name="chevron-forward"
+            size={16}
+            color={shop.tier === 'premium' ? fixed.gold : colors.inkFaint}
+          />
+        </Pressable>
+      </View>
+    </View>
+  );
+});
+
+function UyelikRozeti({ tier, colors }: { tier: RehberKuyumcusu['tier']; colors: Palette }) {
+  if (tier !== 'premium' && tier !== 'standart') return null;
+  const premium = tier === 'premium';
+  return (
+    <View style={[styles.badge, premium ? styles.premium : { borderColor: colors.hair }]}>
+      <Text
+        maxFontSizeMultiplier={1.2}
+        style={[styles.badgeText, { color: premium ? fixed.bordo : colors.inkFaint }]}
+      >
+        {premium ? 'PREMIUM' : 'ÜYE'}
+      </Text>
+    </View>
+  );
+}
+
+function AcikRozeti({ acik, colors }: { acik: boolean; colors: Palette }) {
+  const color = acik ? colors.up : colors.down;
+  return (
+    <View style={styles.status}>
+      <View style={[styles.dot, { backgroundColor: color }]} />
+      <Text style={[styles.detail, styles.bold, { color }]}>{acik ? 'Açık' : 'Kapalı'}</Text>
+    </View>
+  );
+}
+
+function TakipDugmesi({ shop, takipte, takipDegistir, colors }: Props) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${shop.name}, ${takipte ? 'takipten çık' : 'takip et'}`}
+      aria-selected={takipte}
+      hitSlop={10}
+      onPress={() => takipDegistir(shop.id)}
+      style={({ pressed }) => [
+        styles.follow,
+        takipte ? styles.followed : { borderColor: colors.hair },
+        pressed && styles.pressed,
+      ]}
+    >
+      {takipte ? (
+        <Icon name="checkmark" size={16} color={fixed.goldBright} />
+      ) : (
+        <>
+          <Icon name="add" size={13} color={colors.accent} />
+          <Text maxFontSizeMultiplier={1.2} style={[styles.followText, { color: colors.accent }]}>
+            Takip
+          </Text>
+        </>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: 16, marginBottom: 10, borderRadius: 16, borderWidth: 1, overflow: 'hidden' },
+  band: { height: 5 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingRight: 8 },
+  main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 9, paddingVertical: 12, paddingLeft: 10 },
+  pressed: { opacity: 0.6 },
+  texts: { flex: 1, gap: 4 },
+  firstLine: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  name: { flexShrink: 1, fontSize: 14.5, fontWeight: '700' },
+  badge: { borderRadius: 5, borderWidth: 1, paddingHorizontal: 3, paddingVertical: 1 },
+  premium: { backgroundColor: fixed.starGold, borderColor: fixed.starGold },
+  badgeText: { fontSize: 8, fontWeight: '800', letterSpacing: 0.4 },
+  // In large text the line wraps: cutting would leave nothing of the district.
+  secondLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  detail: { flexShrink: 1, fontSize: 12 },
+  bold: { fontWeight: '700' },
+  follow: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 1,
+    minWidth: 42,
+    minHeight: 30,
+    paddingHorizontal: 7,
+    borderRadius: 999,
+    borderWidth: 1,
+  },
+  followed: { backgroundColor: fixed.bordo, borderColor: fixed.bordo },
+  followText: { fontSize: 12, fontWeight: '700' },
+});
