@@ -1,10 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import { type BrowserContext, test as base, expect, type Page } from '@playwright/test';
-import { readRecord, readText } from '@/core/base/readers';
-import type { AdminKaydi } from '@/core/members/types';
 import { bosOturumVerisi, KAYIT_ANAHTARI, type OturumVerisi, yazilacaklar } from '@/core/session/record';
-import { girisEkle } from '@/core/session/sessions';
 import { type Chamber, startChamber } from '../chamber/server';
+import { type Login, logInAdmin, logInJeweler } from './logins';
 
 /** Keys of a phone's storage; null takes one away. */
 export type Stored = Record<string, string | null>;
@@ -84,34 +82,21 @@ export async function sharedPicture(page: Page, press: () => Promise<unknown>) {
 
 const sessions = new WeakMap<Page, OturumVerisi>();
 
-/** Puts the sessions in the phone's storage as the app keeps them. */
-async function keepSessions(page: Page, change: (before: OturumVerisi) => Partial<OturumVerisi>) {
-  const before = sessions.get(page) ?? bosOturumVerisi;
-  const after = { ...before, ...change(before) };
+/** Puts the login in the phone's storage as the app keeps it. Gives its token. */
+async function keep(page: Page, { token, addTo }: Login) {
+  const after = addTo(sessions.get(page) ?? bosOturumVerisi);
   sessions.set(page, after);
   const { guvenli, kayit } = yazilacaklar(after);
   await remember(page, {
     [KAYIT_ANAHTARI]: JSON.stringify(kayit),
     ...Object.fromEntries(guvenli.map(([key, value]) => [`guvenli:${key}`, value])),
   });
-}
-
-async function logIn(address: string, body: object) {
-  const response = await fetch(address, { method: 'POST', body: JSON.stringify(body) });
-  if (!response.ok) throw new Error(`The chamber refused the login: ${await response.text()}`);
-  const answer = readRecord(await response.json());
-  return { answer, token: readText(answer.token) };
+  return token;
 }
 
 /** Logs a jeweler in. Gives the token. */
-export async function kuyumcuOturumu(page: Page, { url, world }: Chamber, username = 'isiklar') {
-  const password = world.accounts.passwords.kuyumcu;
-  const { answer, token } = await logIn(`${url}/api/jeweler/login`, { username, password });
-  await keepSessions(page, ({ kuyumcu }) => ({
-    role: 'kuyumcu',
-    kuyumcu: girisEkle(kuyumcu, token, readRecord(answer.jeweler)).d,
-  }));
-  return token;
+export async function kuyumcuOturumu(page: Page, chamber: Chamber, username = 'isiklar') {
+  return keep(page, await logInJeweler(chamber, username));
 }
 
 /** The same for several. Gives their tokens. */
@@ -122,16 +107,8 @@ export async function kuyumcuOturumlari(page: Page, chamber: Chamber, ...usernam
 }
 
 /** Logs an admin of the chamber in. Gives the token. */
-export async function yoneticiOturumu(page: Page, { url, world }: Chamber, username = 'yonetici') {
-  const password = world.accounts.passwords.yonetici;
-  const from = world.accounts.admins.find((admin) => admin.username === username)?.role;
-  const { answer, token } = await logIn(`${url}/api/admin/login`, { username, password, from });
-  await keepSessions(page, () => ({
-    role: 'admin',
-    adminToken: token,
-    adminInfo: answer.admin as AdminKaydi,
-  }));
-  return token;
+export async function yoneticiOturumu(page: Page, chamber: Chamber, username = 'yonetici') {
+  return keep(page, await logInAdmin(chamber, username));
 }
 
 export { expect };

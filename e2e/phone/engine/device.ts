@@ -1,0 +1,31 @@
+import { type Bundle, bundleFor, type System } from './bundle';
+import { Calls } from './calls';
+import { Clock } from './clock';
+
+export const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1 };
+export const INSETS = { top: 40, right: 0, bottom: 20, left: 0 };
+
+/** What there is of a phone whether the app runs or not. */
+export class Device {
+  readonly bundle: Bundle;
+  readonly calls = new Calls();
+  readonly clock = new Clock();
+  /** Uncaught errors, logged errors and calls that are not played. A run that ends with any of them fails. */
+  readonly errors: string[] = [];
+  /** All that the app has logged. */
+  readonly log: string[] = [];
+  readonly #parts = new Map<unknown, unknown>();
+
+  constructor(
+    readonly os: System,
+    readonly chamberUrl: string,
+  ) {
+    this.bundle = bundleFor(os);
+  }
+
+  /** The state behind a played module: one of each class for the life of the phone. */
+  use<T>(Part: new (device: Device) => T): T {
+    if (!this.#parts.has(Part)) this.#parts.set(Part, new Part(this));
+    return this.#parts.get(Part) as T;
+  }
+}

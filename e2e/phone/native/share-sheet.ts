@@ -1,0 +1,63 @@
+import { type Play, refusal } from '../engine/modules';
+import { Files } from './files';
+import { type Picture, readPicture } from './pictures';
+
+export interface Shared {
+  title?: string;
+  /** The message, or what the file holds. */
+  text: string;
+  /** Of a file only. */
+  name?: string;
+  type?: string;
+  picture?: Picture;
+}
+
+/** What went to the share sheet. The user is done with it at once, unless its call is made to hang. */
+export class ShareSheet {
+  readonly shared: Shared[] = [];
+}
+
+export const play: Play = ({ device, realm }) => {
+  const { shared } = device.use(ShareSheet);
+  return {
+    turbo: {
+      ShareModule: {
+        async share({ message }: { message: string }, title?: string) {
+          shared.push({ text: message, title });
+          return { action: 'sharedAction' };
+        },
+      },
+      ActionSheetManager: {
+        showShareActionSheetWithOptions(
+          { message, subject }: { message: string; subject?: string },
+          _failed: unknown,
+          done: (completed: boolean, activity: string) => void,
+        ) {
+          shared.push({ text: message, title: subject });
+          realm.later(() => done(true, 'com.apple.UIKit.activity.Message'));
+        },
+      },
+    },
+    expo: {
+      ExpoSharing: {
+        isAvailableAsync: undefined,
+        async shareAsync(
+          uri: string,
+          { mimeType, dialogTitle }: { mimeType?: string; dialogTitle?: string },
+        ) {
+          if (!uri.startsWith('file://'))
+            throw refusal('ERR_SHARING_INVALID_ARGS', 'Only local file URLs are supported');
+          const content = device.use(Files).read(uri);
+          const name = decodeURI(uri).split('/').at(-1);
+          shared.push({
+            name,
+            type: mimeType,
+            title: dialogTitle,
+            text: content.toString(),
+            picture: readPicture(content),
+          });
+        },
+      },
+    },
+  };
+};

@@ -1,0 +1,38 @@
+import { Network } from '../native/network';
+import { ShareSheet } from '../native/share-sheet';
+import { expect, test } from '../test';
+
+test('starts to the first price, follows a change, and shows it again without a connection', async ({
+  phone,
+  chamber,
+}) => {
+  await phone.start();
+  await phone.sees(/^ATA LİRA: alış/);
+  chamber.world.prices.fiyatYayinla({ ATA: { sell: 50500 } });
+  await phone.sees('50.500');
+
+  phone.toBackground();
+  await phone.until(() => phone.storage.tavu_fiyat_cache?.includes('50500'));
+  phone.use(Network).goOffline();
+  await phone.start();
+  await phone.sees('50.500');
+});
+
+test('a jeweler logs in, and after a restart shares the card of his choice', async ({ phone, chamber }) => {
+  await phone.start('/giris');
+  await phone.type('Kullanıcı adı', 'isiklar');
+  await phone.type('Şifre', chamber.world.accounts.passwords.kuyumcu);
+  await phone.press('Giriş Yap');
+  await phone.settle();
+
+  await phone.start();
+  await phone.sees('Panelim');
+  await phone.press('Fiyat listesini paylaş');
+  await phone.press('Katalog');
+  await phone.press('Paylaş');
+  const { type, picture } = await phone.until(() => phone.use(ShareSheet).shared[0]);
+  expect(type).toBe('image/png');
+  expect(picture?.width).toBe(3 * 420);
+  expect(picture?.texts.join()).toContain('44.160');
+  await phone.seesNo('Katalog');
+});
