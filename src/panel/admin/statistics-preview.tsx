@@ -1,6 +1,8 @@
-import { Redirect } from 'expo-router';
+import { router } from 'expo-router';
+import { useEffect } from 'react';
 
-/** An address of earlier versions; it leads to the prices. */
+/** An address of earlier versions; it leads to the prices. A plain redirect would stack a second tab group. */
 export function IstatistikStoryOnizleme() {
-  return <Redirect href="/" />;
+  useEffect(() => router.dismissTo('/'), []);
+  return null;
 }
