@@ -1,5 +1,4 @@
 import { type SahteYanit, sahteSunucu } from './fake-server';
-import { dosyaEkle } from './file-part';
 import {
   addJewelerUser,
   completeSetup,
@@ -18,11 +17,8 @@ import {
   sozlesmeTutar,
   tvDuyuruAktif,
   tvDuyuruEkle,
-  uploadImage,
   yetkilerOku,
 } from './jeweler';
-
-jest.mock('./file-part', () => ({ dosyaEkle: jest.fn(async () => undefined) }));
 
 test.each<[SahteYanit, object | string]>([
   [
@@ -81,27 +77,6 @@ test('a closure is stored, cleared, or unknown to the server', async () => {
   await expect(geciciKapaliKaydet('t', kapali)).rejects.toThrow(
     'Bu özellik henüz açılmadı, biraz sonra yeniden dene.',
   );
-});
-
-test.each([
-  ['file:///a/IMG_20.PNG', 'IMG_20.PNG', 'image/png'],
-  ['file:///a/b.jpg', 'b.jpg', 'image/jpeg'],
-  ['content://media/123', '123', 'image/jpeg'],
-  ['file:///a/b.uzunuzanti', 'b.uzunuzanti', 'image/jpeg'],
-  ['file:///a/', 'logo.jpg', 'image/jpeg'],
-  ['data:image/png;base64,aa/bb', 'logo.jpg', 'image/jpeg'],
-])('a photo goes out with its name and type: %s', async (uri, ad, tur) => {
-  const istenen = sahteSunucu({ body: { status: true, url: '/uploads/1.jpg' } });
-  expect(await uploadImage('t', uri)).toBe('/uploads/1.jpg');
-  expect(dosyaEkle).toHaveBeenLastCalledWith(expect.any(FormData), 'image', uri, ad, tur);
-  expect(istenen[0]).toMatchObject({ method: 'POST', yol: '/api/jeweler/upload', token: 't' });
-  expect(jest.mocked(fetch).mock.calls[0]?.[1]?.headers).toEqual({ Authorization: 'Bearer t' });
-});
-
-test('a photo without an address on the server has not arrived', async () => {
-  sahteSunucu({ body: { status: true } }, { status: 413, body: { status: false, message: 'Dosya büyük' } });
-  await expect(uploadImage('t', 'a.jpg')).rejects.toThrow('Fotoğraf yüklenemedi');
-  await expect(uploadImage('t', 'a.jpg')).rejects.toThrow('Dosya büyük');
 });
 
 test('optional features: absent is null, a refusal passes on, an empty reply is no setting', async () => {

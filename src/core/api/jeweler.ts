@@ -16,18 +16,7 @@ import { API_BASE } from '@/core/settings';
 import { readOwnStories, type YeniHikayeIstegi } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
 import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv/tv';
-import {
-  api,
-  isPresent,
-  jetonYenileyenIstek,
-  jsonOku,
-  judge,
-  nullIfAbsent,
-  readMessage,
-  sureliIstek,
-  yol,
-} from './client';
-import { dosyaEkle } from './file-part';
+import { api, isPresent, jetonYenileyenIstek, nullIfAbsent, sureliIstek, yol } from './client';
 import type {
   AltHesapListesi,
   CalisanIzinleri,
@@ -127,24 +116,6 @@ export const urunSiraKaydet = (token: string, sira: readonly Kimlik[]) =>
 
 export const deleteProduct = async (token: string, id: Kimlik) =>
   api(yol`/api/jeweler/products/${id}`, 'Ürün silinemedi', { token, method: 'DELETE' });
-
-/** Sends a photo that lies on the phone; gives its address on the server. */
-export async function uploadImage(token: string, uri: string): Promise<string> {
-  const yoksa = 'Fotoğraf yüklenemedi';
-  // A data address has no file name, only megabytes of picture.
-  const ad = (uri.startsWith('data:') ? '' : uri.split('/').at(-1)) || 'logo.jpg';
-  const uzanti = /\.([a-z0-9]{2,5})$/i.exec(ad)?.[1]?.toLowerCase() ?? 'jpg';
-  const form = new FormData();
-  await dosyaEkle(form, 'image', uri, ad, `image/${uzanti === 'jpg' ? 'jpeg' : uzanti}`).catch(() => {
-    throw new Error(yoksa);
-  });
-  // No content type of our own: the client sets it together with the boundary of the parts.
-  const istek = { method: 'POST', headers: { Authorization: `Bearer ${token}` }, body: form };
-  const { res, veri } = await sureliIstek(`${API_BASE}/api/jeweler/upload`, istek, jsonOku, 60_000);
-  const url = judge(res, veri) === 'ok' && filledText(veri.url);
-  if (!url) throw new Error(readMessage(veri) ?? yoksa);
-  return url;
-}
 
 // ---- Staff and statistics
 
