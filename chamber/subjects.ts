@@ -14,6 +14,8 @@ export { pictures } from './pictures/subject';
 export { prices } from './prices/subject';
 export { pushes } from './pushes/subject';
 export { rates } from './rates/subject';
+export { showcases } from './showcases/subject';
 export { site } from './site/subject';
 export { stories } from './stories/subject';
 export { versions } from './versions/subject';
+export { visits } from './visits/subject';

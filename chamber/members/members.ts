@@ -1,7 +1,8 @@
-import { type PaketAyari, VARSAYILAN } from '@/core/members/packages';
+import { type PaketAyari, type Sinir, VARSAYILAN } from '@/core/members/packages';
 import type { Ground } from '../base/ground';
 import { Table } from '../base/table';
 import { demoJewelers } from './demo';
+import { publicProducts } from './products';
 import type { JewelerRecord } from './record';
 import { publicJeweler } from './views';
 
@@ -23,7 +24,14 @@ export class Members {
     return this.jewelers
       .filter((jeweler) => !jeweler.rehberdeGizli)
       .slice(0, this.listLimit)
-      .map(publicJeweler);
+      .map((jeweler) => ({
+        ...publicJeweler(jeweler),
+        products: publicProducts(jeweler, this.showcaseLimit(jeweler)),
+      }));
+  }
+
+  showcaseLimit({ membership }: JewelerRecord): Sinir {
+    return membership === 'yok' ? 0 : this.packageLimits[membership].vitrin;
   }
 
   /** Call after every change of `jewelers` that customers may see. */

@@ -24,5 +24,21 @@ export interface JewelerRecord {
   /** A management account: never listed in the directory. */
   rehberdeGizli: boolean;
   yetkiler: { doviz: boolean; altinFiyat: boolean; kapaliMakas: boolean; tvDuyuru: boolean };
-  products: Record<string, unknown>[];
+  /** In the order of the showcase, hidden ones too. */
+  products: ProductRecord[];
+}
+
+export interface ProductRecord {
+  id: number;
+  name: string;
+  price: string;
+  description: string;
+  gram: number | null;
+  baseCode: string | null;
+  iscilik: number;
+  iscilikTip: 'tl' | 'yuzde';
+  images: string[];
+  /** False: hidden by the jeweler. */
+  active: boolean;
+  likes: number;
 }

@@ -2,7 +2,7 @@ import type { JewelerRecord } from './record';
 
 // Who gets what of a member's record. Fields are named one by one, so that a new one stays the chamber's own.
 
-/** A shop as customers see it. */
+/** A shop as customers see it; `products.ts` says which of its products they do. */
 export const publicJeweler = (jeweler: JewelerRecord) => ({
   id: jeweler.id,
   name: jeweler.name,
@@ -23,7 +23,6 @@ export const publicJeweler = (jeweler: JewelerRecord) => ({
   sortOrder: jeweler.sortOrder,
   rehberSira: jeweler.rehberSira,
   oneCikan: jeweler.oneCikan,
-  products: jeweler.products,
 });
 
 /** A jeweler's own record as its panel sees it. */

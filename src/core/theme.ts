@@ -47,6 +47,8 @@ export const fixed = {
   starGold: '#e0a92e',
   starSilver: '#a9b0ba',
   goldInk: '#7d5f12',
+  whatsapp: '#1B7F4B',
+  heart: '#d0454c',
 } as const;
 
 /** The platform's serif face; iOS knows it by another name. */

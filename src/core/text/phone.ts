@@ -16,7 +16,7 @@ export interface TelAlani {
 }
 
 /** The text without the invisible marks that copying brings along. */
-function temizle(deger: unknown): string {
+export function gorunmezsiz(deger: unknown): string {
   if (typeof deger === 'number' && Number.isFinite(deger)) return String(deger);
   if (typeof deger !== 'string') return '';
   return deger.replace(/[\u200B-\u200F\u202A-\u202E\u2060-\u2069\uFEFF]/g, '').trim();
@@ -36,7 +36,7 @@ function onEkiAyir(temiz: string): { onEk: string; no: string; uluslararasi: boo
 }
 
 export function telCozumle(deger: unknown): TelSonucu {
-  const temiz = temizle(deger);
+  const temiz = gorunmezsiz(deger);
   if (!temiz) return { ok: false, hata: 'bos' };
   if (!rakamlar(temiz)) return { ok: false, hata: 'hane' };
   const { no, uluslararasi } = onEkiAyir(temiz);
@@ -58,7 +58,10 @@ export function telKanonik(deger: unknown): string | null {
 }
 
 /** Like `telKanonik`, but what is no valid number stays readable as it was written. */
-export const telBicimle = (deger: unknown): string => telKanonik(deger) ?? temizle(deger);
+export const telBicimle = (deger: unknown): string => telKanonik(deger) ?? gorunmezsiz(deger);
+
+/** A member may save an empty phone: without a digit there is nothing to dial. */
+export const telVarMi = (tel: string): boolean => /\d/.test(tel);
 
 export const telGecerliMi = (deger: unknown): boolean => ulusalNo(deger) !== null;
 export const telCepMi = (deger: unknown): boolean => ulusalNo(deger)?.startsWith('5') ?? false;
@@ -70,7 +73,7 @@ export function telWaNo(deger: unknown): string | null {
 
 /** The WhatsApp form of numbers stored before numbers were checked: never refuses, only guesses the country. */
 export function eskiWaNo(deger: unknown): string {
-  const hepsi = rakamlar(temizle(deger));
+  const hepsi = rakamlar(gorunmezsiz(deger));
   if (!hepsi || (hepsi.length === 12 && hepsi.startsWith('90'))) return hepsi;
   const no = hepsi.replace(/^0/, '');
   return no.length !== 10 && no.startsWith('90') ? no : `90${no}`;
@@ -80,13 +83,13 @@ export const trWhatsappNumara = (metin: string): string => eskiWaNo(metin) || '9
 
 /** Whom to write to: the shop's WhatsApp number, else its phone when that is a mobile. */
 export function waHedef(whatsapp: unknown, telefon: unknown): string | null {
-  if (rakamlar(temizle(whatsapp))) return telWaNo(whatsapp) ?? eskiWaNo(whatsapp);
+  if (rakamlar(gorunmezsiz(whatsapp))) return telWaNo(whatsapp) ?? eskiWaNo(whatsapp);
   return telCepMi(telefon) ? telWaNo(telefon) : null;
 }
 
 /** What a phone field shows while somebody types. */
 export function telMaske(girdi: string): string {
-  const temiz = temizle(girdi);
+  const temiz = gorunmezsiz(girdi);
   if (!rakamlar(temiz)) return temiz.startsWith('+') ? '+' : '';
   const { onEk, no, uluslararasi } = onEkiAyir(temiz);
   if (uluslararasi && !no.startsWith('90')) return (onEk + no).slice(0, 17);
@@ -118,14 +121,14 @@ export function telDogrula(deger: unknown, { alan = 'Telefon', cep = false }: Te
 /** Like `telDogrula`, but a number stored earlier passes as long as the field still holds it. */
 export function telAlanDogrula(deger: unknown, kayitli: unknown, secenek?: TelAlani): TelDogrulama {
   const sonuc = telDogrula(deger, secenek);
-  const temiz = temizle(deger);
-  if (sonuc.ok || !temiz || temiz !== temizle(kayitli)) return sonuc;
+  const temiz = gorunmezsiz(deger);
+  if (sonuc.ok || !temiz || temiz !== gorunmezsiz(kayitli)) return sonuc;
   return { ok: true, deger: typeof kayitli === 'string' ? kayitli : temiz };
 }
 
 /** For a field that shows the stored number in display form: untouched, it always passes. */
 export function telFormDogrula(deger: unknown, kayitli: unknown, secenek?: TelAlani): TelDogrulama {
   const sonuc = telAlanDogrula(deger, kayitli, secenek);
-  if (sonuc.ok || temizle(deger) !== telBicimle(kayitli)) return sonuc;
+  if (sonuc.ok || gorunmezsiz(deger) !== telBicimle(kayitli)) return sonuc;
   return telAlanDogrula(kayitli, kayitli, secenek);
 }
