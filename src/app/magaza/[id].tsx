@@ -1,1 +1,1 @@
-export { StoreScreen as default } from '@/directory/store-screen';
+export { StoreScreen as default } from '@/directory/store/screen';

@@ -1,0 +1,158 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { VitrinUrunu } from '@/core/members/showcase';
+import { tlOkunan } from '@/core/text/spoken';
+import { fixed, palette, serif } from '@/core/theme';
+import { Icon } from '@/ui/icon';
+import { FittingText } from '@/ui/text/fitting-text';
+import { begeniEtiketi } from '../showcase/texts';
+
+/** Without the bottom inset. */
+export const PANEL_HEIGHT = 150;
+/** The panel keeps its height, so its texts can grow only so far. */
+const LARGEST = 1.25;
+
+/** The gallery decides nothing: what is said of a product and done with it comes from the showcase. */
+export interface UrunIslemleri {
+  fiyat(urun: VitrinUrunu): string | null;
+  fiyatNotu?(urun: VitrinUrunu): string | null;
+  detay(urun: VitrinUrunu): string;
+  begendim(urun: VitrinUrunu): boolean;
+  begeniSayisi(urun: VitrinUrunu): number;
+  begen(urun: VitrinUrunu): void;
+  sor(urun: VitrinUrunu): void;
+  /** Absent for a shop without a phone. */
+  ara?(): void;
+}
+
+export function UrunPaneli({
+  urun,
+  inset,
+  islemler,
+}: {
+  urun: VitrinUrunu;
+  inset: number;
+  islemler: UrunIslemleri;
+}) {
+  const fiyat = islemler.fiyat(urun);
+  const fiyatNotu = islemler.fiyatNotu?.(urun);
+  const detay = islemler.detay(urun);
+  const begendim = islemler.begendim(urun);
+  const sayi = islemler.begeniSayisi(urun);
+  const { ara } = islemler;
+  return (
+    <View style={[styles.panel, { height: PANEL_HEIGHT + inset, paddingBottom: inset + 12 }]}>
+      <View style={styles.facts}>
+        <View style={styles.names}>
+          <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={LARGEST} style={styles.name}>
+            {urun.name}
+          </Text>
+          {!!detay && (
+            <Text numberOfLines={1} maxFontSizeMultiplier={LARGEST} style={styles.detail}>
+              {detay}
+            </Text>
+          )}
+        </View>
+        {!!fiyat && (
+          <View style={styles.prices}>
+            <FittingText
+              aria-label={tlOkunan(fiyat, String)}
+              maxFontSizeMultiplier={LARGEST}
+              style={styles.price}
+            >
+              {fiyat}
+            </FittingText>
+            {!!fiyatNotu && (
+              <FittingText maxFontSizeMultiplier={LARGEST} style={styles.note}>
+                {fiyatNotu}
+              </FittingText>
+            )}
+          </View>
+        )}
+      </View>
+      <View style={styles.buttons}>
+        <Pressable
+          role="button"
+          aria-label={begeniEtiketi(begendim, sayi)}
+          aria-selected={begendim}
+          onPress={() => islemler.begen(urun)}
+          style={({ pressed }) => [styles.button, styles.like, pressed && styles.pressed]}
+        >
+          <Icon
+            name={begendim ? 'heart' : 'heart-outline'}
+            size={22}
+            color={begendim ? fixed.heart : fixed.bordo}
+          />
+          {sayi > 0 && (
+            <Text maxFontSizeMultiplier={LARGEST} style={styles.count}>
+              {sayi}
+            </Text>
+          )}
+        </Pressable>
+        <Pressable
+          role="button"
+          onPress={() => islemler.sor(urun)}
+          style={({ pressed }) => [styles.button, styles.ask, pressed && styles.pressed]}
+        >
+          <Icon name="logo-whatsapp" size={19} color="#fff" />
+          <FittingText maxFontSizeMultiplier={LARGEST} style={styles.askText}>
+            WhatsApp'tan sor
+          </FittingText>
+        </Pressable>
+        {ara && (
+          <Pressable
+            role="button"
+            aria-label="Kuyumcuyu ara"
+            onPress={() => ara()}
+            style={({ pressed }) => [styles.button, styles.call, pressed && styles.pressed]}
+          >
+            <Icon name="call" size={19} color="#fff" />
+          </Pressable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+// Light in both looks, as a jeweler's tray is.
+const { ink, inkDim, hair, appBg, goldDim } = palette.light;
+
+const styles = StyleSheet.create({
+  panel: {
+    paddingHorizontal: 16,
+    paddingTop: 8,
+    gap: 6,
+    backgroundColor: appBg,
+    borderTopLeftRadius: 22,
+    borderTopRightRadius: 22,
+  },
+  facts: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  names: { flex: 1, gap: 3 },
+  name: { fontFamily: serif, fontSize: 22, fontWeight: '700', color: ink },
+  detail: { fontSize: 12.5, color: inkDim },
+  prices: { maxWidth: '50%', gap: 3 },
+  price: {
+    fontSize: 22,
+    fontWeight: '700',
+    fontVariant: ['tabular-nums'],
+    color: goldDim,
+    textAlign: 'right',
+  },
+  note: { fontSize: 11.5, color: inkDim, textAlign: 'right' },
+  buttons: { flexDirection: 'row', gap: 8 },
+  button: {
+    height: 48,
+    minWidth: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 12,
+    borderRadius: 14,
+  },
+  like: { borderWidth: 1, borderColor: hair, backgroundColor: '#fff' },
+  count: { fontSize: 14, fontWeight: '700', fontVariant: ['tabular-nums'], color: fixed.bordo },
+  ask: { flex: 1, backgroundColor: fixed.whatsapp },
+  askText: { flexShrink: 1, fontSize: 15, fontWeight: '700', color: '#fff' },
+  call: { backgroundColor: fixed.bordo },
+  pressed: { opacity: 0.7 },
+});

@@ -1,0 +1,106 @@
+import { useIsFocused, useLocalSearchParams } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { serif } from '@/core/theme';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { useAyril } from '@/ui/screen/use-leave';
+import { useLoad } from '@/ui/use-load';
+import { useProfilPaylas } from '../business-card/use-share';
+import { MINUTE_MS, useDakika } from '../hours/use-minute';
+import { Vitrin } from '../showcase/showcase';
+import { Kapak } from './cover';
+import { BilgiKarti } from './info-card';
+import { magazaYokMetni } from './texts';
+import { useZiyaret } from './use-visit';
+
+/** The public page of one jeweler. */
+export function StoreScreen() {
+  const params = useLocalSearchParams<{ id?: string | string[] }>();
+  const id = [params.id].flat()[0] ?? '';
+  const { colors, isDark, shops, rehberYenile } = useApp();
+  const insets = useSafeAreaInsets();
+  const focused = useIsFocused();
+  const now = useDakika() * MINUTE_MS;
+  const refresh = useLoad(id || null, () => rehberYenile());
+  const shop = shops.find((each) => each.id === id);
+  const ziyaret = useZiyaret(id, shop !== undefined);
+  const { paylas, kart } = useProfilPaylas();
+
+  return (
+    <ScrollView
+      style={{ backgroundColor: colors.appBg }}
+      contentContainerStyle={[
+        styles.content,
+        { paddingTop: insets.top + 10, paddingBottom: insets.bottom + 32 },
+      ]}
+    >
+      <BackButton />
+      {shop ? (
+        <View key={id} style={styles.sections}>
+          <Kapak shop={shop} kendiMagazam={ziyaret.kendiMagazam} paylas={() => paylas(shop)} />
+          <BilgiKarti shop={shop} now={now} say={ziyaret.say} />
+          <Vitrin shop={shop} now={now} ziyaret={ziyaret} />
+        </View>
+      ) : refresh.loading ? (
+        <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} style={styles.missing} />
+      ) : (
+        <Notice {...magazaYokMetni(shops.length === 0, ziyaret.kendiMagazam)} />
+      )}
+      {kart}
+      {/* A screen that is pushed over this one has a top of its own. */}
+      {focused && <StatusBar style={isDark ? 'light' : 'dark'} />}
+    </ScrollView>
+  );
+}
+
+function BackButton() {
+  const { colors } = useApp();
+  const ayril = useAyril('/');
+  return (
+    <Pressable
+      role="button"
+      aria-label="Geri"
+      onPress={ayril}
+      hitSlop={8}
+      style={({ pressed }) => [
+        styles.back,
+        { backgroundColor: colors.card, borderColor: colors.cardEdge },
+        pressed && { opacity: 0.6 },
+      ]}
+    >
+      <Text style={[styles.backText, { color: colors.accent }]}>‹ Geri</Text>
+    </Pressable>
+  );
+}
+
+function Notice({ title, text }: { title: string; text: string }) {
+  const { colors } = useApp();
+  return (
+    <View style={[styles.missing, styles.notice]}>
+      <Icon name="storefront-outline" size={40} color={colors.inkFaint} />
+      <Text role="heading" style={[styles.noticeTitle, { color: colors.ink }]}>
+        {title}
+      </Text>
+      <Text style={[styles.noticeText, { color: colors.inkDim }]}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 16 },
+  sections: { gap: 12, marginTop: 12 },
+  back: {
+    alignSelf: 'flex-start',
+    borderWidth: 1,
+    borderRadius: 999,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+  },
+  backText: { fontSize: 14, fontWeight: '700' },
+  missing: { marginTop: 60 },
+  notice: { alignItems: 'center', gap: 10, paddingHorizontal: 16 },
+  noticeTitle: { fontFamily: serif, fontSize: 18, fontWeight: '700', textAlign: 'center' },
+  noticeText: { fontSize: 14, lineHeight: 20, textAlign: 'center' },
+});
