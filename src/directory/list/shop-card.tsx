@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { fixed, type Palette } from '@/core/theme';
 import { Icon } from '@/ui/icon';
@@ -26,7 +26,7 @@ interface Props {
 
 /** One row of the directory. The list hands every row its props at each letter and minute; few of them change. */
 export const ShopCard = memo(function ShopCard(props: Props) {
-  const { shop, acik, takipte, takipci, hikaye, colors } = props;
+  const { shop, takipte, hikaye, colors } = props;
   const open = () => magazayiAc(shop.id);
   return (
     <View
@@ -42,23 +42,13 @@ export const ShopCard = memo(function ShopCard(props: Props) {
         >
           <Logo shop={shop} colors={colors} hikaye={hikaye} />
           <View style={styles.texts}>
-            <View style={styles.firstLine}>
+            <View style={styles.line}>
               <Text numberOfLines={1} style={[styles.name, { color: colors.ink }]}>
                 {shop.name}
               </Text>
               <UyelikRozeti tier={shop.tier} colors={colors} />
             </View>
-            <View style={styles.secondLine}>
-              {acik !== null && <AcikRozeti acik={acik} colors={colors} />}
-              {!!shop.semt && (
-                <Text numberOfLines={1} style={[styles.detail, { color: colors.inkDim }]}>
-                  {shop.semt}
-                </Text>
-              )}
-              {takipci >= EN_AZ_TAKIPCI && (
-                <Text style={[styles.detail, { color: colors.inkFaint }]}>{`· ${takipci} takipçi`}</Text>
-              )}
-            </View>
+            <SecondLine {...props} />
           </View>
         </Pressable>
         {(shop.tier !== 'yok' || takipte) && <TakipDugmesi {...props} />}
@@ -85,6 +75,25 @@ function UyelikRozeti({ tier, colors }: { tier: RehberKuyumcusu['tier']; colors:
       >
         {premium ? 'PREMIUM' : 'ÜYE'}
       </Text>
+    </View>
+  );
+}
+
+function SecondLine({ shop, acik, takipci, colors }: Props) {
+  const { width, fontScale } = useWindowDimensions();
+  // With less room the count goes below: beside it nothing would be left of the district.
+  const cramped = width / fontScale < 350;
+  return (
+    <View style={[styles.line, cramped && styles.wrapped]}>
+      <View style={styles.line}>
+        {acik !== null && <AcikRozeti acik={acik} colors={colors} />}
+        <Text numberOfLines={1} style={[styles.detail, styles.district, { color: colors.inkDim }]}>
+          {shop.semt}
+        </Text>
+      </View>
+      {takipci >= EN_AZ_TAKIPCI && (
+        <Text style={[styles.detail, { color: colors.inkFaint }]}>{`· ${takipci} takipçi`}</Text>
+      )}
     </View>
   );
 }
@@ -134,16 +143,16 @@ const styles = StyleSheet.create({
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 9, paddingVertical: 12, paddingLeft: 10 },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 4 },
-  firstLine: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  line: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 5 },
   name: { flexShrink: 1, fontSize: 14.5, fontWeight: '700' },
   badge: { borderRadius: 5, borderWidth: 1, paddingHorizontal: 3, paddingVertical: 1 },
   premium: { backgroundColor: fixed.starGold, borderColor: fixed.starGold },
   badgeText: { fontSize: 8, fontWeight: '800', letterSpacing: 0.4 },
-  // In large text the line wraps: cutting would leave nothing of the district.
-  secondLine: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 5 },
+  wrapped: { flexWrap: 'wrap' },
   status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   dot: { width: 6, height: 6, borderRadius: 3 },
-  detail: { flexShrink: 1, fontSize: 12 },
+  detail: { flexShrink: 0, fontSize: 12 },
+  district: { flexShrink: 1 },
   bold: { fontWeight: '700' },
   follow: {
     flexDirection: 'row',

@@ -1,0 +1,106 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { router } from 'expo-router';
+import { RefreshControl } from 'react-native';
+import { kuyumculariDonustur } from '@/core/api/public';
+import { storage } from '@/platform/storage';
+import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
+import { AppContext } from '@/shell/state/use-app';
+import { RehberScreen } from './directory-screen';
+
+const mockReturns = new Set<() => void>();
+jest.mock('expo-router', () => ({ router: { push: jest.fn() }, useIsFocused: () => true }));
+jest.mock('@/shell/frame/tab-bar', () => ({ useAltBarPayi: () => 66 }));
+jest.mock('./rings/use-rings', () => ({
+  useHikayeliKuyumcular: () =>
+    new Map([
+      ['1', false],
+      ['2', true],
+    ]),
+}));
+jest.mock('@/platform/documents', () => ({
+  documents: { listen: (_: string, onData: (data: object) => void) => onData({ sayilar: { 1: 3, 2: 2 } }) },
+}));
+jest.mock('@/platform/app-state', () => ({
+  onReturn: (listener: () => void) => {
+    mockReturns.add(listener);
+    return () => mockReturns.delete(listener);
+  },
+}));
+
+const SHOPS = kuyumculariDonustur(
+  [
+    {
+      id: 1,
+      name: ' inci',
+      address: 'Çarşı',
+      membership: 'premium',
+      featured: true,
+      workHours: '09:00-19:00',
+    },
+    { id: 2, name: 'Ada', address: 'İskele', membership: 'standart' },
+    { id: 3, name: 'Ege', membership: 'yok', geciciKapali: { bas: '2026-01-12', bit: '2026-01-12' } },
+  ].map((shop) => ({ ...shop, active: true })),
+);
+const pass = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
+const cards = () => screen.getAllByTestId('shop-card');
+
+async function open(shops = SHOPS) {
+  const store = createAppStore();
+  store.patch({ shops });
+  const rehberYenile = jest.fn(() => new Promise<void>((done) => setTimeout(done, 1000)));
+  render(
+    <AppContext value={{ store, actions: { rehberYenile } as unknown as AppEylemleri }}>
+      <RehberScreen />
+    </AppContext>,
+  );
+  await pass();
+  return rehberYenile;
+}
+
+beforeEach(() => jest.useFakeTimers({ now: Date.parse('2026-01-12T08:59:30+03:00') }));
+afterEach(() => jest.useRealTimers());
+
+test('cards say what is known, and flip at the whole minute and on return to the app', async () => {
+  await open();
+  expect(cards()[0]).toHaveTextContent(/İ inciPREMIUMKapalıÇarşı· 3 takipçi/);
+  expect(cards()[1]).toHaveTextContent(/AdaÜYEİskele[^·]*$/);
+  expect(cards()[2]).toHaveTextContent(/EgeKapalı/);
+  expect(screen.getAllByLabelText('yeni hikâye')).toHaveLength(1);
+  await pass(30_050);
+  expect(cards()[0]).toHaveTextContent(/Açık/);
+  jest.setSystemTime(Date.parse('2026-01-12T19:00:10+03:00'));
+  act(() => mockReturns.forEach((listener) => void listener()));
+  expect(cards()[0]).toHaveTextContent(/Kapalı/);
+
+  fireEvent.press(screen.getByText('Ada'));
+  fireEvent.press(screen.getByLabelText('Ege mağazasını aç'));
+  expect(jest.mocked(router.push).mock.calls).toEqual(
+    ['2', '3'].map((id) => [{ pathname: '/magaza/[id]', params: { id } }]),
+  );
+});
+
+test('a follow shows at once and flips back when it was not stored; a non-member can only be let go', async () => {
+  await storage.set('tavu_takipler', '["3"]');
+  await open();
+  jest.spyOn(storage, 'setMany').mockRejectedValueOnce(new Error('disk'));
+  fireEvent.press(screen.getByLabelText('Ada, takip et'));
+  expect(screen.getByLabelText('Ada, takipten çık')).toBeSelected();
+  await pass();
+  expect(screen.getByLabelText('Ada, takip et')).not.toBeSelected();
+
+  fireEvent.press(screen.getByLabelText('Ege, takipten çık'));
+  await pass();
+  expect(screen.queryByLabelText(/^Ege, takip/)).toBeNull();
+});
+
+test('an empty directory is awaited, then explained, and pulled for again', async () => {
+  const rehberYenile = await open([]);
+  expect(screen.getByLabelText('Kuyumcular yükleniyor')).toBeTruthy();
+  await pass(1000);
+  expect(screen.getByText(/^Kuyumcu listesi yüklenemedi\./)).toBeTruthy();
+  const control = () => screen.UNSAFE_getByType(RefreshControl).props;
+  act(() => void control().onRefresh());
+  expect(control().refreshing).toBe(true);
+  await pass(1000);
+  expect([control().refreshing, rehberYenile.mock.calls.length]).toEqual([false, 2]);
+});
