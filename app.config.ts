@@ -53,6 +53,8 @@ const config: ExpoConfig = {
   },
   android: {
     package: paket,
+    // The contacts package asks for it by itself; the app only reads.
+    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
     adaptiveIcon: {
       foregroundImage: './assets/adaptive-foreground.png',
       backgroundImage: './assets/adaptive-background.png',
@@ -71,6 +73,13 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-router', { root: 'src/app' }],
     ['expo-splash-screen', { image: './assets/seal-full.png', imageWidth: 220, backgroundColor: BORDO }],
+    [
+      'expo-contacts',
+      {
+        contactsPermission:
+          'Altın gününe ekleyeceğin kişileri rehberinden seçebilmen için. Rehberin sunucuya gönderilmez.',
+      },
+    ],
     [
       'expo-notifications',
       {

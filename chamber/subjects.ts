@@ -3,6 +3,7 @@
 export { accounts } from './accounts/subject';
 export { directory } from './directory/subject';
 export { follows } from './follows/subject';
+export { goldDays } from './goldday/subject';
 export { history } from './history/subject';
 export { inbox } from './inbox/subject';
 export { info } from './info/subject';

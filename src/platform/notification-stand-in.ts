@@ -34,10 +34,11 @@ export function standInNotifications(
   const setPermission = (value: string) => box().setItem(STAND_IN_KEYS.permission, value);
   const channels = () =>
     readRecord(parseJson(box().getItem(STAND_IN_KEYS.channels))) as Record<string, Channel>;
-  const reschedule = (id: string, fresh: ScheduledNotification[]) => {
-    const plan = (readRecords(parseJson(box().getItem(STAND_IN_KEYS.scheduled))) ??
+  const plan = () =>
+    (readRecords(parseJson(box().getItem(STAND_IN_KEYS.scheduled))) ??
       []) as unknown as ScheduledNotification[];
-    const others = plan.filter((notification) => notification.id !== id);
+  const reschedule = (id: string, fresh: ScheduledNotification[]) => {
+    const others = plan().filter((notification) => notification.id !== id);
     box().setItem(STAND_IN_KEYS.scheduled, JSON.stringify([...others, ...fresh]));
   };
   return {
@@ -67,5 +68,6 @@ export function standInNotifications(
     },
     schedule: async (notification) => reschedule(notification.id, [notification]),
     cancel: async (id) => reschedule(id, []),
+    scheduled: async () => plan(),
   };
 }

@@ -48,6 +48,8 @@ export interface Notifications {
   createChannel(channel: Channel): Promise<void>;
   schedule(notification: ScheduledNotification): Promise<void>;
   cancel(id: string): Promise<void>;
+  /** What is still to come. */
+  scheduled(): Promise<Pick<ScheduledNotification, 'id' | 'data'>[]>;
 }
 
 type Client = typeof import('expo-notifications');
@@ -117,5 +119,9 @@ export const notifications: Notifications = {
   },
   async cancel(id) {
     await (await notificationClient()).cancelScheduledNotificationAsync(id);
+  },
+  async scheduled() {
+    const all = await (await notificationClient()).getAllScheduledNotificationsAsync();
+    return all.map(({ identifier, content }) => ({ id: identifier, data: content.data }));
   },
 };

@@ -1,14 +1,6 @@
 import { UYGULAMA_ADI } from '@/core/settings';
-import { showAlert } from './alert';
 import { standInNotifications } from './notification-stand-in';
-
-const ask = (title: string, message: string, no: string, yes: string) =>
-  new Promise<boolean>((resolve) =>
-    showAlert(title, message, [
-      { text: no, style: 'cancel', onPress: () => resolve(false) },
-      { text: yes, onPress: () => resolve(true) },
-    ]),
-  );
+import { systemQuestion as ask } from './system-question';
 
 /** The browser app plays a phone, with the system's question and its settings page as dialogs. */
 export const notifications = standInNotifications(

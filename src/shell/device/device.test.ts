@@ -44,6 +44,10 @@ test('gold-day groups are counted, with limits; joined groups without their memb
   const kurulan = { ortak: { anahtar: 'x' }, uyeler: Array(50).fill(0), sira: { tur: 'kura' } };
   const katilinan = { ortak: {}, uyeler: Array(9).fill(0) };
   expect(altinGunuSayilari([])).toBeNull();
+  expect(altinGunuSayilari([{ ortak: { sahip: true }, uyeler: [] }])).toMatchObject({
+    kurulan: 1,
+    katilinan: 0,
+  });
   expect(altinGunuSayilari([kurulan, katilinan])).toEqual({
     gun: 2,
     kurulan: 1,

@@ -3,7 +3,8 @@ import Constants from 'expo-constants';
 import { singleFlight } from '@/core/base/async';
 import { trTakvimGunu } from '@/core/base/clock';
 import { sayiOku } from '@/core/base/readers';
-import { type AltinGunuGrubu, gunleriOku } from '@/goldday/groups';
+import { katilimciMi, type OrtakDurum } from '@/goldday/rules/group';
+import { gunleriOku } from '@/goldday/store/list';
 import { documents } from '@/platform/documents';
 import { randomBytes } from '@/platform/random';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
@@ -36,10 +37,12 @@ export const cihazIdAl: () => Promise<string> = singleFlight(async () => {
 });
 
 /** How the phone's gold-day groups are used, in numbers alone; null without groups. */
-export function altinGunuSayilari(gruplar: AltinGunuGrubu[]) {
+export function altinGunuSayilari(
+  gruplar: { ortak?: Partial<OrtakDurum>; uyeler: unknown; sira?: { tur?: string } }[],
+) {
   if (gruplar.length === 0) return null;
   const ortaklar = gruplar.filter(({ ortak }) => ortak);
-  const katilinan = ortaklar.filter(({ ortak }) => !ortak?.anahtar);
+  const katilinan = ortaklar.filter(katilimciMi);
   const uye = gruplar
     .filter((grup) => !katilinan.includes(grup))
     .reduce((toplam, { uyeler }) => toplam + (Array.isArray(uyeler) ? uyeler.length : 0), 0);

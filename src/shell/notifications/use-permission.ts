@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { quietly } from '@/core/base/async';
-import { hatirlatmalariTazele } from '@/goldday/groups';
+import { hatirlatmalariTazele } from '@/goldday/store/groups';
 import { showAlert } from '@/platform/alert';
 import { onReturn } from '@/platform/app-state';
 import { type NotificationPermission, notifications } from '@/platform/notifications';

@@ -1,6 +1,6 @@
 // What the app does for itself at a start: none of it shows on a screen, so all of it waits until the first prices do.
 import { quietly } from '@/core/base/async';
-import { hatirlatmalariTazele } from '@/goldday/groups';
+import { hatirlatmalariTazele } from '@/goldday/store/groups';
 import { cihazKaydet } from '@/shell/device/device';
 import { degerlendirmeKontrol } from '@/shell/device/review-prompt';
 import { davetKayit } from '@/shell/invites/invites';

@@ -13,7 +13,7 @@ const mockIs = (ad: string) => async () => {
 jest.mock('@/shell/notifications/push', () => ({ pushBaslat: mockIs('push') }));
 jest.mock('@/shell/device/device', () => ({ cihazKaydet: mockIs('cihaz') }));
 jest.mock('@/shell/invites/invites', () => ({ davetKayit: mockIs('davet') }));
-jest.mock('@/goldday/groups', () => ({ hatirlatmalariTazele: mockIs('altın günü') }));
+jest.mock('@/goldday/store/groups', () => ({ hatirlatmalariTazele: mockIs('altın günü') }));
 jest.mock('@/shell/device/review-prompt', () => ({ degerlendirmeKontrol: mockIs('puan') }));
 jest.mock('@/shell/updates/ota', () => ({ guncellemeyiUygula: mockIs('güncelleme') }));
 

@@ -1,0 +1,103 @@
+// A gold day: the members take turns to collect, and on each turn all the others bring the agreed amount.
+import type { SunucuGrubu } from '@/core/goldday/shared-copy';
+
+export interface AltinGunuUyesi {
+  id: string;
+  ad: string;
+  /** As the phone's contacts have it. It never leaves the phone. */
+  tel?: string;
+  /** The user of this phone; one member at most. */
+  ben?: true;
+}
+
+/** How a group stands with its copy on the server. */
+export interface OrtakDurum {
+  kod: string;
+  /** The edit key. It lies in secure storage, and is missing here when that could not be read. */
+  anahtar?: string;
+  /** This phone made the copy, whether its key can be read just now or not. */
+  sahip?: boolean;
+  /** The copy's change stamp as last seen; only ever compared. */
+  guncelleme?: unknown;
+  /** Whom a participant picked as himself. */
+  benId?: string;
+  /** The owner's edits wait to be sent. */
+  bekliyor?: boolean;
+  /** The owner's marks wait to be sent. */
+  isaretBekliyor?: boolean;
+  /** The next write replaces the server's marks. */
+  isaretSifirla?: boolean;
+  /** Marks that the owner took away while others waited: the merge must not bring them back. */
+  kaldirilanIsaretler?: string[];
+  /** Why the server refused the last write. */
+  gonderilemedi?: string;
+  /** A participant found the copy gone. */
+  silindi?: boolean;
+  /** The copy was made anew, under a new code. */
+  yenilendi?: boolean;
+}
+
+export type HatirlatmaZamani = 'once' | 'sabah' | 'ikisi';
+
+export interface AltinGunuGrubu extends SunucuGrubu {
+  id: string;
+  surum: number;
+  uyeler: AltinGunuUyesi[];
+  hatirlat: boolean;
+  hatirlatma?: HatirlatmaZamani;
+  /** The ids of its scheduled reminders. */
+  bildirimler?: string[];
+  olusturma: string;
+  ortak?: OrtakDurum;
+}
+
+interface Sharing {
+  ortak?: Pick<OrtakDurum, 'anahtar' | 'sahip'>;
+}
+
+/** The group is shared, and this phone made the copy. */
+export const sahipMi = ({ ortak }: Sharing): boolean => Boolean(ortak?.anahtar || ortak?.sahip);
+
+/** The group was joined by its link. */
+export const katilimciMi = (grup: Sharing): boolean => Boolean(grup.ortak) && !sahipMi(grup);
+
+export const isaretlerBekliyor = (ortak: OrtakDurum): boolean =>
+  Boolean(ortak.isaretBekliyor || ortak.isaretSifirla);
+
+export const gonderimBekliyor = (ortak: OrtakDurum): boolean =>
+  Boolean(ortak.bekliyor) || isaretlerBekliyor(ortak);
+
+export const hatirlatmaZamani = ({ hatirlatma }: { hatirlatma?: string }): HatirlatmaZamani =>
+  hatirlatma === 'sabah' || hatirlatma === 'ikisi' ? hatirlatma : 'once';
+
+/** The members with `ben` on this one alone, or on none. */
+export const benIsaretle = (uyeler: readonly AltinGunuUyesi[], benId?: string | null): AltinGunuUyesi[] =>
+  uyeler.map(({ ben: _, ...uye }) => (uye.id === benId ? { ...uye, ben: true } : uye));
+
+export const yeniKimlik = (): string => Date.now().toString(36) + Math.random().toString(36).slice(2, 7);
+
+/** An id that may stand in a route. */
+export const grupKimligiMi = (id: unknown): id is string =>
+  typeof id === 'string' && /^[A-Za-z0-9_-]{1,40}$/.test(id);
+
+/** Every order is as likely as any other. */
+export function kuraCek<T>(uyeler: readonly T[]): T[] {
+  const drawn = [...uyeler];
+  for (let i = drawn.length - 1; i > 0; i--) {
+    const j = Math.floor(Math.random() * (i + 1));
+    [drawn[i], drawn[j]] = [drawn[j]!, drawn[i]!];
+  }
+  return drawn;
+}
+
+/** Field by field, so that phone numbers and who the user is stay on the phone. */
+export const sunucuGrubu = (grup: AltinGunuGrubu): SunucuGrubu => ({
+  ad: grup.ad,
+  birim: grup.birim,
+  miktar: grup.miktar,
+  baslangic: grup.baslangic,
+  siklik: grup.siklik,
+  uyeler: grup.uyeler.map(({ id, ad }) => ({ id, ad })),
+  getirenler: grup.getirenler,
+  ...(grup.sira && { sira: grup.sira }),
+});
