@@ -7,6 +7,7 @@ const { values } = parseArgs({
     port: { type: 'string', default: process.env.PORT ?? '8787' },
     host: { type: 'string', default: '127.0.0.1' },
     address: { type: 'string' },
+    app: { type: 'string' },
     web: { type: 'string' },
   },
 });
@@ -17,9 +18,9 @@ const networkAddresses = () =>
     .filter(({ family, internal }) => family === 'IPv4' && !internal)
     .map(({ address }) => address);
 
-const { port, host, address, web } = values;
+const { port, host, address, app, web } = values;
 
-startChamber({ port: Number(port), host, address, webDir: web, tick: true }).then(
+startChamber({ port: Number(port), host, address, appAddress: app, webDir: web, tick: true }).then(
   (chamber) => {
     console.log(`Yerel oda:  ${chamber.url}`);
     for (const ip of host === '0.0.0.0' ? networkAddresses() : [])

@@ -55,6 +55,8 @@ launch('tsx/cli', [
   '0.0.0.0',
   '--address',
   chamber,
+  '--app',
+  `http://${networkAddress()}:${appPort}`,
 ]);
 for (let i = 0; i < 100; i++) {
   if (await fetch(`${chamber}/api/prices`).catch(() => null)) break;

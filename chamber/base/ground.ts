@@ -4,6 +4,8 @@ import { Faults } from '../http/faults';
 export interface GroundOptions {
   /** The chamber's clock, in milliseconds. */
   now?: () => number;
+  /** Where the browser app is, when the chamber doesn't serve it itself. */
+  appAddress?: string;
   /** Passwords of the demo accounts; made at the start when neither this nor the environment gives them. */
   passwords?: { kuyumcu?: string; yonetici?: string };
 }

@@ -40,7 +40,7 @@ export class GoldDays {
   expired = new Set<string>();
   #writes: { kod: string | null; at: number }[] = [];
 
-  constructor(private ground: Ground) {
+  constructor(readonly ground: Ground) {
     this.create(demoGroup(this.#today()), DEMO_CODE);
   }
 

@@ -47,13 +47,14 @@ function ownCopy(call: Call): Copy {
 const written = ({ grup, guncelleme }: Copy) => ({ guncelleme, getirenler: grup.getirenler });
 
 function joinPage({ use, params }: Call) {
-  const copy = use(GoldDays).find(readText(params.kod));
+  const days = use(GoldDays);
+  const copy = days.find(readText(params.kod));
   if (!copy) return page('Grup bulunamadı', '<p>Bağlantı hatalı ya da grup silinmiş.</p>', { status: 404 });
   const route = `altin-gunu?katil=${copy.kod}`;
   return page(
     copy.grup.ad,
     `<p>Bu altın gününe ${escapeHtml(UYGULAMA_ADI)} uygulamasında katılabilirsin.</p>
-<p><a href="tavumobil://${route}">Uygulamada aç</a></p><p><a href="/${route}">Tarayıcıda aç</a></p>`,
+<p><a href="tavumobil://${route}">Uygulamada aç</a></p><p><a href="${escapeHtml(days.ground.options.appAddress ?? '')}/${route}">Tarayıcıda aç</a></p>`,
   );
 }
 
