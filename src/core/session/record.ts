@@ -1,25 +1,28 @@
 // The sessions as the phone keeps them: a plain record that says which accounts exist, and the tokens, which never
 // stand in it.
 import { keepIfEqual } from '@/core/base/equal';
-import { isRecord, type PlainRecord, readRecords, sayiOku } from '@/core/base/readers';
+import { isRecord, type PlainRecord, readRecords } from '@/core/base/readers';
 import type { AdminKaydi, KuyumcuProfili } from '@/core/members/types';
 import {
-  baskasininMi,
   bosKuyumcuDurumu,
   girisEkle,
   HESAP_YUVALARI,
   type HesapYuvasi,
+  hesapKaldir,
   KUYUMCU_HESAP_EN_COK,
-  type KuyumcuHesabi,
   type KuyumcuOturumlari,
   kalanRol,
   type Rol,
 } from './sessions';
-import { ayniHesap, jetonGecerliMi, jetonKimligi } from './token';
+import { accountId } from './token';
 
 export interface HesapKaydi {
   yuva: HesapYuvasi;
   jeweler: KuyumcuProfili | null;
+  /** The `accountId` of its token: tells whose slot this is when the token can't be read. Older records have none. */
+  kimlik?: string;
+  /** The token may never have reached its slot: the active token is then its only copy. */
+  yuvasiz?: boolean;
 }
 
 export interface OturumKaydi {
@@ -35,8 +38,6 @@ export interface OturumKaydi {
 export interface Okunamayanlar {
   /** Accounts whose token could not be read. */
   hesaplar: HesapKaydi[];
-  /** The active token could not be read, and no account is in use that would replace it. */
-  etkin: boolean;
   admin: boolean;
   /** The plain record with the profiles. */
   kayit: boolean;
@@ -48,6 +49,8 @@ export interface OturumVerisi {
   adminInfo: AdminKaydi | null;
   adminToken: string | null;
   okunamayan: Okunamayanlar | null;
+  /** The `accountId`s that have logged out. A token of theirs may still lie in the store; it counts for nothing. */
+  loggedOut: readonly string[];
 }
 
 export const bosOturumVerisi: OturumVerisi = {
@@ -56,37 +59,55 @@ export const bosOturumVerisi: OturumVerisi = {
   adminInfo: null,
   adminToken: null,
   okunamayan: null,
+  loggedOut: [],
 };
 
-/** The same, less what something newer has replaced since. */
-export function degismisVeri(veri: OturumVerisi): OturumVerisi {
-  if (!veri.okunamayan) return veri;
+export const profilOku = (value: unknown): KuyumcuProfili | null => (isRecord(value) ? value : null);
+
+export const accountIds = (d: KuyumcuOturumlari): string[] =>
+  d.hesaplar.flatMap(({ jeton }) => accountId(jeton) ?? []);
+
+/** The state after a change, with its books kept: who has left, and what of the unread has been replaced. */
+export function degismisVeri(veri: OturumVerisi, before: OturumVerisi): OturumVerisi {
   const { kuyumcu, adminToken, okunamayan } = veri;
-  const bosMu = ({ yuva }: HesapKaydi) => !kuyumcu.hesaplar.some((hesap) => hesap.yuva === yuva);
-  const kalan: Okunamayanlar = {
+  const present = accountIds(kuyumcu);
+  const loggedOut = [
+    ...new Set([...before.loggedOut, ...veri.loggedOut, ...accountIds(before.kuyumcu)]),
+  ].filter((id) => !present.includes(id));
+  const stillUnread = okunamayan && {
     ...okunamayan,
-    hesaplar: okunamayan.hesaplar.filter(bosMu),
-    etkin: okunamayan.etkin && kuyumcu.aktif === null,
+    hesaplar: okunamayan.hesaplar.filter(
+      ({ yuva }) => !kuyumcu.hesaplar.some((hesap) => hesap.yuva === yuva),
+    ),
     admin: okunamayan.admin && !adminToken,
   };
-  return { ...veri, okunamayan: keepIfEqual(okunamayan, kalan) };
+  return {
+    ...veri,
+    okunamayan: keepIfEqual(okunamayan, stillUnread),
+    loggedOut: keepIfEqual(before.loggedOut, loggedOut),
+  };
 }
 
-/** Logins that came while the store was still being read, put on top of what it held. */
-export function girisleriEkle(okunan: OturumVerisi, yeni: OturumVerisi): OturumVerisi {
-  const kuyumcu = yeni.kuyumcu.hesaplar.reduce(
-    (d, { jeton, jeweler }) =>
-      girisEkle(d, jeton, jeweler, KUYUMCU_HESAP_EN_COK, okunan.okunamayan?.hesaplar).d,
-    okunan.kuyumcu,
+/** Logins and logouts that came while the store was still being read, put on top of what it held. */
+export function girisleriEkle(stored: OturumVerisi, meanwhile: OturumVerisi): OturumVerisi {
+  const { adminInfo, adminToken } = meanwhile.adminToken ? meanwhile : stored;
+  let { kuyumcu, role } = stored;
+  for (const { yuva, jeton } of stored.kuyumcu.hesaplar)
+    if (meanwhile.loggedOut.includes(accountId(jeton) ?? ''))
+      ({ d: kuyumcu, rol: role } = hesapKaldir(kuyumcu, role, !!adminToken, yuva));
+  for (const { jeton, jeweler } of meanwhile.kuyumcu.hesaplar)
+    kuyumcu = girisEkle(kuyumcu, jeton, jeweler, KUYUMCU_HESAP_EN_COK, stored.okunamayan?.hesaplar).d;
+  return degismisVeri(
+    {
+      ...stored,
+      kuyumcu: { ...kuyumcu, vekil: meanwhile.kuyumcu.vekil },
+      role: meanwhile.role ?? role,
+      adminInfo,
+      adminToken,
+      loggedOut: meanwhile.loggedOut,
+    },
+    stored,
   );
-  const { adminInfo, adminToken } = yeni.adminToken ? yeni : okunan;
-  return degismisVeri({
-    ...okunan,
-    kuyumcu: { ...kuyumcu, vekil: yeni.kuyumcu.vekil },
-    role: yeni.role ?? okunan.role,
-    adminInfo,
-    adminToken,
-  });
 }
 
 // ---- Writing
@@ -114,6 +135,11 @@ export const KAYIT_ANAHTARI = 'tavu_session';
 export const ETKIN_ANAHTARI = 'tavu_jt';
 export const ADMIN_ANAHTARI = 'tavu_at';
 export const yuvaAnahtari = (yuva: HesapYuvasi) => `tavu_jt_${yuva}`;
+/**
+ * A plain key that exists while a logged-out account's token may still lie somewhere. One for each account, apart from
+ * the record: so it can be set without reading anything.
+ */
+export const logoutKey = (id: string) => `tavu_cikis_${id}`;
 
 /**
  * Everything a save has to write: the secure values in their order (null deletes the key), then the record. What the
@@ -131,13 +157,14 @@ export function yazilacaklar(
   const guvenli: [string, string | null][] = HESAP_YUVALARI.filter(
     (yuva) => !sakli.some((hesap) => hesap.yuva === yuva),
   ).map((yuva) => [yuvaAnahtari(yuva), yuvalar[yuva]]);
-  if (etkin || !okunamayan?.etkin || sakli.length === 0) guvenli.push([ETKIN_ANAHTARI, etkin]);
+  if (!sakli.some(({ yuvasiz }) => yuvasiz)) guvenli.push([ETKIN_ANAHTARI, etkin]);
   if (adminToken || !okunamayan?.admin) guvenli.push([ADMIN_ANAHTARI, adminToken]);
 
   const eskiler = readRecords(eski.hesaplar) ?? [{ yuva: '1', jeweler: eski.jeweler }];
-  const profilli = [...hesaplar, ...sakli].map(({ yuva, jeweler }) => ({
-    yuva,
-    jeweler: jeweler ?? profilOku(eskiler.find((hesap) => hesap.yuva === yuva)?.jeweler),
+  const named = hesaplar.map((entry) => ({ ...entry, kimlik: accountId(yuvalar[entry.yuva]) ?? undefined }));
+  const profilli = [...named, ...sakli].map((entry) => ({
+    ...entry,
+    jeweler: entry.jeweler ?? profilOku(eskiler.find(({ yuva }) => yuva === entry.yuva)?.jeweler),
   }));
   return {
     guvenli,
@@ -150,114 +177,3 @@ export function yazilacaklar(
     },
   };
 }
-
-// ---- Reading
-
-const profilOku = (deger: unknown): KuyumcuProfili | null => (isRecord(deger) ? deger : null);
-
-const kuyumcuJetonu = (jeton: string | null | undefined): string | null =>
-  jetonGecerliMi(jeton) && !jetonKimligi(jeton).vekil ? jeton : null;
-
-export function oturumlariKur(
-  kayit: PlainRecord | null,
-  etkinJeton: string | null,
-  yuvaJetonlari: Partial<YuvaJetonlari>,
-): KuyumcuOturumlari {
-  const etkin = kuyumcuJetonu(etkinJeton);
-  const kayitli = readRecords(kayit?.hesaplar);
-  if (!kayitli) {
-    if (!etkin) return bosKuyumcuDurumu;
-    const tek: KuyumcuHesabi = { yuva: '1', jeton: etkin, jeweler: profilOku(kayit?.jeweler) };
-    return { hesaplar: [tek], aktif: '1', vekil: null };
-  }
-
-  const hesaplar: KuyumcuHesabi[] = [];
-  const bosMu = (yuva: HesapYuvasi) => !hesaplar.some((hesap) => hesap.yuva === yuva);
-  // The active token is kept twice. When its slot's copy is the one that is missing, this copy restores the account.
-  const yuvasiz = HESAP_YUVALARI.every((yuva) => !etkin || !ayniHesap(yuvaJetonlari[yuva] ?? '', etkin));
-  for (const giris of kayitli) {
-    if (hesaplar.length === KUYUMCU_HESAP_EN_COK) break;
-    const yuva = HESAP_YUVALARI.find((aday) => aday === giris.yuva);
-    if (!yuva || !bosMu(yuva)) continue;
-    const jeweler = profilOku(giris.jeweler);
-    const yedek = yuvasiz && etkin && !baskasininMi(jeweler, etkin) ? etkin : null;
-    const jeton = kuyumcuJetonu(yuvaJetonlari[yuva] ?? yedek);
-    if (!jeton || hesaplar.some((hesap) => ayniHesap(hesap.jeton, jeton))) continue;
-    // An app killed between two writes can leave a profile beside another account's token.
-    hesaplar.push({ yuva, jeton, jeweler: baskasininMi(jeweler, jeton) ? null : jeweler });
-  }
-
-  let aktif: HesapYuvasi | null = null;
-  const ayni = etkin && hesaplar.find((hesap) => ayniHesap(hesap.jeton, etkin));
-  if (ayni) {
-    if (jetonKimligi(etkin).iat > jetonKimligi(ayni.jeton).iat) ayni.jeton = etkin;
-    aktif = ayni.yuva;
-  } else if (etkin && hesaplar.length < KUYUMCU_HESAP_EN_COK) {
-    // A login whose record was not written any more.
-    aktif = HESAP_YUVALARI.find((yuva) => bosMu(yuva) && yuvaJetonlari[yuva] === etkin) ?? null;
-    const profil = profilOku(kayit?.jeweler);
-    const { kuyumcuNo } = jetonKimligi(etkin);
-    const jeweler = kuyumcuNo !== null && sayiOku(profil?.id) === kuyumcuNo ? profil : null;
-    if (aktif) hesaplar.push({ yuva: aktif, jeton: etkin, jeweler });
-  }
-  aktif ??= hesaplar.find((hesap) => hesap.yuva === kayit?.aktifHesap)?.yuva ?? hesaplar[0]?.yuva ?? null;
-  return { hesaplar, aktif, vekil: null };
-}
-
-/** A stored text, null when there is none, undefined when it could not be read. */
-export type Okunan<T = string> = T | null | undefined;
-
-export interface OkunanOturum {
-  /** Null for a value that is no record. */
-  kayit: Okunan<PlainRecord>;
-  etkin: Okunan;
-  admin: Okunan;
-  yuvalar: Record<HesapYuvasi, Okunan>;
-}
-
-/** The sessions that the stored values tell of, and what stays to be read another time. */
-export function oturumVerisiKur({ kayit, etkin, admin, yuvalar }: OkunanOturum): OturumVerisi {
-  // Without the record, the tokens themselves tell which accounts there are.
-  const dolular = HESAP_YUVALARI.filter((yuva) => yuvalar[yuva] !== null);
-  const liste = kayit
-    ? kayit.hesaplar
-    : dolular.length > 0 && dolular.map((yuva) => ({ yuva, jeweler: null }));
-  const kuyumcu = oturumlariKur({ ...kayit, hesaplar: liste }, etkin ?? null, {
-    1: yuvalar[1] ?? null,
-    2: yuvalar[2] ?? null,
-    3: yuvalar[3] ?? null,
-  });
-
-  const kayip = (yuva: HesapYuvasi) =>
-    yuvalar[yuva] === undefined && !kuyumcu.hesaplar.some((hesap) => hesap.yuva === yuva);
-  const kayitli = readRecords(liste);
-  const hesaplar: HesapKaydi[] = HESAP_YUVALARI.filter(kayip).flatMap((yuva) => {
-    const giris = kayitli?.find((aday) => aday.yuva === yuva);
-    return giris ? [{ yuva, jeweler: profilOku(giris.jeweler) }] : [];
-  });
-  // The single-account version kept no list: its one token is the active one.
-  if (!kayitli && etkin === undefined) hesaplar.push({ yuva: '1', jeweler: profilOku(kayit?.jeweler) });
-
-  const okunamayan: Okunamayanlar = {
-    hesaplar,
-    etkin: etkin === undefined && kuyumcu.aktif === null,
-    admin: admin === undefined,
-    kayit: kayit === undefined,
-  };
-  const rol = kayit?.role === 'kuyumcu' || kayit?.role === 'admin' ? kayit.role : null;
-  return {
-    role: kayit ? rol : kalanRol(kuyumcu, !!admin, 'kuyumcu'),
-    kuyumcu,
-    adminInfo: profilOku(kayit?.adminInfo),
-    adminToken: admin ?? null,
-    okunamayan: hesaplar.length > 0 || okunamayan.admin || okunamayan.kayit ? okunamayan : null,
-  };
-}
-
-/** A store that gave nothing at all: no account is open, and none is taken for gone. */
-export const okunmamisVeri: OturumVerisi = oturumVerisiKur({
-  kayit: undefined,
-  etkin: undefined,
-  admin: undefined,
-  yuvalar: { 1: undefined, 2: undefined, 3: undefined },
-});

@@ -1,9 +1,9 @@
 // The sessions on one phone: up to three jeweler accounts, one of them active, and an admin's proxy session on top.
 // Every transition gives a new state and leaves the given one as it is.
 
-import { filledText, sayiOku } from '@/core/base/readers';
+import { filledText } from '@/core/base/readers';
 import type { KuyumcuProfili } from '@/core/members/types';
-import { ayniHesap, jetonGecerliMi, jetonKimligi } from './token';
+import { accountId, ayniHesap, jetonGecerliMi, jetonKimligi } from './token';
 
 export type Rol = 'kuyumcu' | 'admin' | null;
 
@@ -77,23 +77,16 @@ const gecis = (d: KuyumcuOturumlari, rol: Rol, adminKapat = false): OturumGecisi
 
 // ---- Coming in
 
-/** True when a profile is known to be another shop's than the token's. */
-export function baskasininMi(jeweler: KuyumcuProfili | null, jeton: string): boolean {
-  const no = sayiOku(jeweler?.id);
-  const { kuyumcuNo } = jetonKimligi(jeton);
-  return no !== null && kuyumcuNo !== null && no !== kuyumcuNo;
-}
-
 /**
- * `ayrilmis`: accounts whose token the phone could not read. A login takes such a slot only when no other is free, and
- * never another shop's: a hiccup of the storage costs nobody a session.
+ * `ayrilmis`: the slots whose token the phone could not read. Only a slot's own account may take it, not even the
+ * shop's other staff: a hiccup of the storage costs nobody a session.
  */
 export function girisEkle(
   d: KuyumcuOturumlari,
   jeton: string,
   jeweler: KuyumcuProfili | null,
   sinir = KUYUMCU_HESAP_EN_COK,
-  ayrilmis: readonly Omit<KuyumcuHesabi, 'jeton'>[] = [],
+  ayrilmis: readonly { yuva: HesapYuvasi; kimlik?: string }[] = [],
 ): { d: KuyumcuOturumlari; sonuc: 'eklendi' | 'guncellendi' | 'dolu' | 'gecersiz' } {
   if (!jetonGecerliMi(jeton) || jetonKimligi(jeton).vekil) return { d, sonuc: 'gecersiz' };
   const eski = d.hesaplar.find((hesap) => ayniHesap(hesap.jeton, jeton));
@@ -104,8 +97,7 @@ export function girisEkle(
   const boslar = HESAP_YUVALARI.filter((yuva) => !d.hesaplar.some((hesap) => hesap.yuva === yuva));
   const sakli = (bos: HesapYuvasi) => ayrilmis.find((hesap) => hesap.yuva === bos);
   const yuva =
-    boslar.find((bos) => !sakli(bos)) ??
-    boslar.find((bos) => !baskasininMi(sakli(bos)?.jeweler ?? null, jeton));
+    boslar.find((bos) => sakli(bos)?.kimlik === accountId(jeton)) ?? boslar.find((bos) => !sakli(bos));
   if (!yuva || d.hesaplar.length >= Math.min(sinir, KUYUMCU_HESAP_EN_COK)) return { d, sonuc: 'dolu' };
   return {
     d: { hesaplar: [...d.hesaplar, { yuva, jeton, jeweler }], aktif: yuva, vekil: null },

@@ -73,15 +73,13 @@ export function jetonKimligi(jeton: string | null | undefined): JetonKimligi {
   };
 }
 
-/** Staff of one shop share the jeweler number, so both numbers count. */
+/** Names a token's account, and is no secret. Staff of one shop share the jeweler number, so both numbers count. */
+export function accountId(jeton: string | null | undefined): string | null {
+  const { kuyumcuNo, kullaniciNo } = jetonKimligi(jeton);
+  return kuyumcuNo !== null && kullaniciNo !== null ? `${kuyumcuNo}_${kullaniciNo}` : null;
+}
+
 export function ayniHesap(a: string, b: string): boolean {
-  if (a === b) return true;
-  const x = jetonKimligi(a);
-  const y = jetonKimligi(b);
-  return (
-    x.kullaniciNo !== null &&
-    x.kuyumcuNo !== null &&
-    x.kullaniciNo === y.kullaniciNo &&
-    x.kuyumcuNo === y.kuyumcuNo
-  );
+  const id = accountId(a);
+  return a === b || (id !== null && id === accountId(b));
 }

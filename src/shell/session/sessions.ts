@@ -5,13 +5,8 @@ import { setOturumDustuHandler } from '@/core/api/client';
 import { quietly, serialQueue } from '@/core/base/async';
 import { keepIfEqual } from '@/core/base/equal';
 import { filledText } from '@/core/base/readers';
-import {
-  bosOturumVerisi,
-  degismisVeri,
-  girisleriEkle,
-  type OturumVerisi,
-  okunmamisVeri,
-} from '@/core/session/record';
+import { bosOturumVerisi, degismisVeri, girisleriEkle, type OturumVerisi } from '@/core/session/record';
+import { okunmamisVeri } from '@/core/session/restore';
 import {
   acikOturumSayisi,
   cikis,
@@ -125,7 +120,7 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
   }
 
   function degistir(degisen: Partial<OturumVerisi>): void {
-    const yeni = degismisVeri({ ...d, ...degisen });
+    const yeni = degismisVeri({ ...d, ...degisen }, d);
     if ((Object.keys(yeni) as (keyof OturumVerisi)[]).every((alan) => Object.is(yeni[alan], d[alan]))) return;
     d = yeni;
     yansit();

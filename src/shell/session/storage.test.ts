@@ -1,89 +1,18 @@
-import { parseJson, readRecord } from '@/core/base/readers';
-import { bosOturumVerisi, degismisVeri, type OturumVerisi } from '@/core/session/record';
-import { cikis, girisEkle, hesabaGec, jetonYenile, vekaletBaslat } from '@/core/session/sessions';
+import { bosOturumVerisi, type OturumVerisi } from '@/core/session/record';
+import { cikis, hesabaGec, jetonYenile, vekaletBaslat } from '@/core/session/sessions';
 import { jetonKimligi } from '@/core/session/token';
-import { oturumDeposu } from './storage';
+import { type Fate, giris, jeton, type Operation, profil, type Step, testPhone } from './test-phone';
 
-const jeton = (id: number, jewelerId: number, iat = 1) =>
-  `bas.${Buffer.from(JSON.stringify({ id, jewelerId, iat })).toString('base64url')}.imza`;
 const A = jeton(1, 11);
 const B = jeton(2, 12);
 const C = jeton(3, 13);
 const YENI_A = jeton(1, 11, 9);
 const ADMIN = 'yonetici.jetonu.x';
 
-type Islem = { sira: number; anahtar: string; tur: 'get' | 'set' | 'remove' };
-type Olay = (veri: OturumVerisi) => OturumVerisi;
-type Akibet = 'olur' | 'hata' | 'olum';
-
-/** A phone's two stores. What happens to each operation can be decided; after a death nothing is written any more. */
-function telefon(icerik: Record<string, string> = {}) {
-  const kayitlar = new Map(Object.entries(icerik));
-  const islemler: Islem[] = [];
-  let akibet: (islem: Islem) => Akibet = () => 'olur';
-  let olu = () => {};
-  const isle = (tur: Islem['tur'], anahtar: string, deger = '') => {
-    const islem = { sira: islemler.length, anahtar, tur };
-    islemler.push(islem);
-    const son = akibet(islem);
-    if (son === 'olum') {
-      olu();
-      return new Promise<never>(() => {});
-    }
-    if (son === 'hata') return Promise.reject(new Error('depo'));
-    if (tur === 'set') kayitlar.set(anahtar, deger);
-    if (tur === 'remove') kayitlar.delete(anahtar);
-    return Promise.resolve(kayitlar.get(anahtar) ?? null);
-  };
-  const depo = {
-    get: (anahtar: string) => isle('get', anahtar),
-    set: async (anahtar: string, deger: string) => void (await isle('set', anahtar, deger)),
-    remove: async (anahtar: string) => void (await isle('remove', anahtar)),
-  };
-  return {
-    kayitlar,
-    islemler,
-    kayit: () => readRecord(parseJson(kayitlar.get('tavu_session'))),
-    /** One run of the app, to its end or its death: load, the save that repeats it, then what the user does. */
-    async calistir(is: Olay | Olay[] = [], yeniAkibet: typeof akibet = () => 'olur') {
-      islemler.length = 0;
-      akibet = yeniAkibet;
-      const { oturumYukle, oturumKaydet } = oturumDeposu(depo, depo);
-      const olum = new Promise<null>((bitti) => {
-        olu = () => bitti(null);
-      });
-      const kosu = async () => {
-        const veri = await oturumYukle();
-        let simdi = veri;
-        await oturumKaydet(simdi);
-        for (const olay of [is].flat()) {
-          simdi = degismisVeri(olay(simdi));
-          await oturumKaydet(simdi);
-        }
-        return veri;
-      };
-      return Promise.race([kosu(), olum]);
-    },
-  };
-}
-
-const profil = (name: string, id: number) => ({ id, name });
-const giris = (j: string, name: string) => (veri: OturumVerisi) => ({
-  ...veri,
-  role: 'kuyumcu' as const,
-  kuyumcu: girisEkle(
-    veri.kuyumcu,
-    j,
-    profil(name, jetonKimligi(j).kuyumcuNo as number),
-    3,
-    veri.okunamayan?.hesaplar,
-  ).d,
-});
-
 /** A (slot 1) and B (slot 2, active) and the admin. */
 async function dolu() {
-  const t = telefon();
-  await t.calistir((veri) => ({
+  const t = testPhone();
+  await t.run((veri) => ({
     ...giris(B, 'B')(giris(A, 'A')(veri)),
     adminInfo: { id: 1, role: 'superadmin' },
     adminToken: ADMIN,
@@ -100,37 +29,35 @@ const kimler = (veri: OturumVerisi | null) => ({
 
 test('sessions survive a restart, no token stands in the plain record, and nothing is written twice', async () => {
   const t = await dolu();
-  expect(t.kayitlar.get('tavu_session')).not.toContain('imza');
-  const veri = await t.calistir();
+  expect(t.values.get('tavu_session')).not.toContain('imza');
+  const veri = await t.run();
   expect(kimler(veri)).toEqual({ hesaplar: { A, B }, aktif: 'B', admin: 'superadmin', role: 'kuyumcu' });
-  expect(t.islemler.filter((i) => i.tur !== 'get' && i.anahtar !== 'tavu_session')).toEqual([]);
+  expect(t.operations.filter((i) => i.kind !== 'get' && i.key !== 'tavu_session')).toEqual([]);
 });
 
 test('a proxy session is not kept; the admin beneath it is', async () => {
   const t = await dolu();
-  await t.calistir((veri) => ({ ...veri, kuyumcu: vekaletBaslat(veri.kuyumcu, 'v.v.v', null, 'V') }));
-  expect([...t.kayitlar.values()].join()).not.toContain('v.v.v');
-  expect(kimler(await t.calistir())).toMatchObject({ role: 'admin', aktif: 'B' });
+  await t.run((veri) => ({ ...veri, kuyumcu: vekaletBaslat(veri.kuyumcu, 'v.v.v', null, 'V') }));
+  expect([...t.values.values()].join()).not.toContain('v.v.v');
+  expect(kimler(await t.run())).toMatchObject({ role: 'admin', aktif: 'B' });
 });
 
 test('a fresh install clears what an earlier one left in secure storage', async () => {
-  const t = telefon({ tavu_jt: A, tavu_jt_1: A, tavu_jt_3: B, tavu_at: ADMIN });
-  expect(await t.calistir()).toEqual(bosOturumVerisi);
-  expect([...t.kayitlar.keys()]).toEqual(['tavu_session']);
+  const t = testPhone({ tavu_jt: A, tavu_jt_1: A, tavu_jt_3: B, tavu_at: ADMIN });
+  expect(await t.run()).toEqual(bosOturumVerisi);
+  expect([...t.values.keys()]).toEqual(['tavu_session']);
 });
 
 test('an older version kept one account and its token in the plain record', async () => {
   const eski = { role: 'kuyumcu', jeweler: profil('A', 11), jewelerToken: A };
-  const t = telefon({ tavu_session: JSON.stringify(eski), tavu_at: ADMIN });
+  const t = testPhone({ tavu_session: JSON.stringify(eski), tavu_at: ADMIN });
   // As long as secure storage does not take the token, it stays where it is.
-  await t.calistir(undefined, ({ tur, anahtar }) =>
-    tur === 'set' && anahtar === 'tavu_jt' ? 'hata' : 'olur',
-  );
-  expect(t.kayit().jewelerToken).toBe(A);
-  expect(kimler(await t.calistir())).toMatchObject({ hesaplar: { A }, aktif: 'A', admin: null });
-  expect(t.kayitlar.get('tavu_session')).not.toContain(A);
-  expect(Object.fromEntries(t.kayitlar)).toMatchObject({ tavu_jt: A, tavu_jt_1: A });
-  expect(kimler(await t.calistir())).toMatchObject({ hesaplar: { A }, aktif: 'A' });
+  await t.run(undefined, ({ kind, key }) => (kind === 'set' && key === 'tavu_jt' ? 'fails' : 'works'));
+  expect(t.record().jewelerToken).toBe(A);
+  expect(kimler(await t.run())).toMatchObject({ hesaplar: { A }, aktif: 'A', admin: null });
+  expect(t.values.get('tavu_session')).not.toContain(A);
+  expect(Object.fromEntries(t.values)).toMatchObject({ tavu_jt: A, tavu_jt_1: A });
+  expect(kimler(await t.run())).toMatchObject({ hesaplar: { A }, aktif: 'A' });
 });
 
 test('stored tokens that contradict each other', async () => {
@@ -145,7 +72,7 @@ test('stored tokens that contradict each other', async () => {
       ...degisen,
     });
   const oku = async (degerler: Record<string, string>, degisen = {}) =>
-    kimler(await telefon({ tavu_session: kayit(degisen), ...degerler }).calistir());
+    kimler(await testPhone({ tavu_session: kayit(degisen), ...degerler }).run());
 
   // Two tokens of one account are one account; the newer active token wins, the older does not.
   expect(await oku({ tavu_jt_1: A, tavu_jt_2: YENI_A, tavu_jt: A })).toMatchObject({
@@ -185,8 +112,8 @@ describe.each(OLAYLAR)('%s', (ad, olay, { hesaplar: sonunda }) => {
 
   async function sonra(t: Awaited<ReturnType<typeof dolu>>) {
     // Two healthy starts: what the first one saves must not harm either.
-    await t.calistir();
-    const veri = await t.calistir();
+    await t.run();
+    const veri = await t.run();
     for (const { jeton: j, jeweler } of veri!.kuyumcu.hesaplar)
       if (jeweler) expect(jeweler.id).toBe(jetonKimligi(j).kuyumcuNo);
     return kimler(veri);
@@ -194,14 +121,14 @@ describe.each(OLAYLAR)('%s', (ad, olay, { hesaplar: sonunda }) => {
 
   test('reaches the store', async () => {
     const t = await dolu();
-    await t.calistir(olay);
+    await t.run(olay);
     expect(await sonra(t)).toMatchObject({ hesaplar: sonunda, admin: 'superadmin' });
   });
 
   test('an app killed at any moment loses no other account', async () => {
     for (let an = 0; ; an++) {
       const t = await dolu();
-      const bitti = await t.calistir(olay, ({ sira }) => (sira >= an ? 'olum' : 'olur'));
+      const bitti = await t.run(olay, ({ index }) => (index >= an ? 'killed' : 'works'));
       const { hesaplar, admin } = await sonra(t);
       expect({ an, hesaplar, admin }).toMatchObject({
         hesaplar: Object.fromEntries(digerleri),
@@ -215,8 +142,8 @@ describe.each(OLAYLAR)('%s', (ad, olay, { hesaplar: sonunda }) => {
   test('one failing operation costs nothing at all', async () => {
     for (let an = 0; ; an++) {
       const t = await dolu();
-      await t.calistir(olay, ({ sira }) => (sira === an ? 'hata' : 'olur'));
-      const islemSayisi = t.islemler.length;
+      await t.run(olay, ({ index }) => (index === an ? 'fails' : 'works'));
+      const islemSayisi = t.operations.length;
       expect({ an, ...(await sonra(t)) }).toMatchObject({ hesaplar: sonunda, admin: 'superadmin' });
       if (an >= islemSayisi) break;
     }
@@ -224,16 +151,16 @@ describe.each(OLAYLAR)('%s', (ad, olay, { hesaplar: sonunda }) => {
 
   test.each(['tavu_session', 'tavu_jt', 'tavu_at', 'tavu_jt_1', 'tavu_jt_2', 'tavu_jt_3'])(
     'a start that can not read %s deletes nothing, and a later change loses no other account',
-    async (anahtar) => {
+    async (key) => {
       const t = await dolu();
-      const once = new Map(t.kayitlar);
+      const once = new Map(t.values);
       // The reads of a start are the first seven operations, one of them the second try.
-      const okunmaz = (i: Islem): Akibet => (i.anahtar === anahtar && i.sira < 7 ? 'hata' : 'olur');
-      await t.calistir(undefined, okunmaz);
-      expect(t.kayitlar).toEqual(once);
-      expect(t.islemler.filter((i) => i.tur !== 'get')).toEqual([]);
+      const okunmaz = (i: Operation): Fate => (i.key === key && i.index < 7 ? 'fails' : 'works');
+      await t.run(undefined, okunmaz);
+      expect(t.values).toEqual(once);
+      expect(t.operations.filter((i) => i.kind !== 'get')).toEqual([]);
 
-      await t.calistir(olay, okunmaz);
+      await t.run(olay, okunmaz);
       const { hesaplar, admin } = await sonra(t);
       expect({ ad, hesaplar, admin }).toMatchObject({
         hesaplar: Object.fromEntries(digerleri),
@@ -244,22 +171,28 @@ describe.each(OLAYLAR)('%s', (ad, olay, { hesaplar: sonunda }) => {
 
   test('a phone whose secure storage is locked for a whole run loses nobody', async () => {
     const t = await dolu();
-    await t.calistir(olay, (i) => (i.anahtar !== 'tavu_session' ? 'hata' : 'olur'));
+    await t.run(olay, (i) => (i.key !== 'tavu_session' ? 'fails' : 'works'));
     expect(await sonra(t)).toMatchObject({ hesaplar: { A, B }, admin: 'superadmin' });
   });
 });
 
 test('an unreadable account keeps its place, until its own shop logs in again', async () => {
-  const okunmaz = (i: Islem): Akibet => (i.tur === 'get' && i.anahtar === 'tavu_jt_1' ? 'hata' : 'olur');
-  const cik: Olay = (veri) => ({ ...veri, kuyumcu: cikis(veri.kuyumcu, 'kuyumcu', true, false).d });
+  const okunmaz = (i: Operation): Fate => (i.kind === 'get' && i.key === 'tavu_jt_1' ? 'fails' : 'works');
+  const cik: Step = (veri) => ({ ...veri, kuyumcu: cikis(veri.kuyumcu, 'kuyumcu', true, false).d });
   for (const [olaylar, kalan] of [
     [[giris(jeton(4, 14), 'D')], { A, B, C }],
     [[giris(YENI_A, 'A')], { A: YENI_A, B, C }],
     [[giris(YENI_A, 'A'), cik], { B, C }],
   ] as const) {
     const t = await dolu();
-    await t.calistir(giris(C, 'C'));
-    await t.calistir([...olaylar], okunmaz);
-    expect(kimler(await t.calistir()).hesaplar).toEqual(kalan);
+    await t.run(giris(C, 'C'));
+    await t.run([...olaylar], okunmaz);
+    expect(kimler(await t.run()).hesaplar).toEqual(kalan);
   }
+});
+
+test('a token that its slot refuses comes back from the active copy', async () => {
+  const t = await dolu();
+  await t.run(giris(C, 'C'), ({ kind, key }) => (kind === 'set' && key === 'tavu_jt_3' ? 'fails' : 'works'));
+  expect(kimler(await t.run())).toMatchObject({ hesaplar: { A, B, C }, aktif: 'C' });
 });
