@@ -1,4 +1,4 @@
-import { isRunningInExpoGo } from 'expo';
+import { isRunningInExpoGo, requireNativeModule } from 'expo';
 import { Linking } from 'react-native';
 
 // The phone's notifications: the permission, the Android channels, the push token, and what the app schedules itself.
@@ -41,7 +41,7 @@ export interface Notifications {
   askPermission(): Promise<NotificationPermission>;
   /** The phone's settings page of this app. */
   openSettings(): Promise<void>;
-  /** The address under which the push service reaches this installation. */
+  /** The address under which the push service reaches this installation. Each call asks the phone. */
   deviceToken(): Promise<string>;
   /** Null for a channel that the phone does not have. */
   channelImportance(id: string): Promise<number | null>;
@@ -106,7 +106,11 @@ export const notifications: Notifications = {
     return readPermission(n, await n.requestPermissionsAsync());
   },
   openSettings: () => Linking.openSettings(),
-  deviceToken: async () => (await (await notificationClient()).getDevicePushTokenAsync()).data,
+  // Not the package's function of that name: it keeps a failed request, and gives its failure for the rest of the run.
+  deviceToken: async () =>
+    requireNativeModule<{ getDevicePushTokenAsync(): Promise<string> }>(
+      'ExpoPushTokenManager',
+    ).getDevicePushTokenAsync(),
   async channelImportance(id) {
     return (await (await notificationClient()).getNotificationChannelAsync(id))?.importance ?? null;
   },

@@ -8,7 +8,7 @@ import { storage } from '@/platform/storage';
 import { kuyumcuOlayAnahtari } from '@/shell/frame/jeweler-mark';
 import { androidKanali } from './channels';
 import { bildirimAyarDegistir, kuyumcuIsaretle } from './push';
-import { pushKaydiniGeriKur, pushKaydiniSil, tokenKaydet } from './push-registration';
+import { pushKaydiniGeriKur, pushKaydiniSil, registerIfOwed, tokenKaydet } from './push-registration';
 import { bildirimAyarOku } from './settings';
 
 const { telefon } =
@@ -250,4 +250,19 @@ test('a channel that cannot be created gives way to the general one, and is trie
   expect(notifications.createChannel).toHaveBeenCalledTimes(2);
   // The user has turned the general channel down.
   expect(notifications.createChannel).toHaveBeenLastCalledWith(expect.objectContaining({ importance: 4 }));
+});
+
+test('a failed write is owed until it is made up for, or the registration is deleted', async () => {
+  const fail = async () => {
+    mockDb.set.mockImplementationOnce(() => reddet('unavailable'));
+    await expect(tokenKaydet(true)).rejects.toThrow();
+    mockDb.set.mockClear();
+  };
+  await fail();
+  await Promise.all([registerIfOwed(), registerIfOwed()]);
+  expect(mockDb.set).toHaveBeenCalledTimes(1);
+  await fail();
+  await pushKaydiniSil();
+  await registerIfOwed('late-token');
+  expect(mockDb.set).not.toHaveBeenCalled();
 });

@@ -2,7 +2,7 @@
 // what its owner wants to hear of, price alarms included.
 
 import { dovizAlarmKodu } from '@/core/alarms/record';
-import { serialQueue, TIMED_OUT, withTimeLimit } from '@/core/base/async';
+import { quietly, serialQueue, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { finiteNumber, parseJson, readRecord, readText } from '@/core/base/readers';
 import { type Documents, documents } from '@/platform/documents';
 import { DELETE_FIELD, type DocumentData } from '@/platform/documents.types';
@@ -28,11 +28,13 @@ const SILME_ADIMI_MS = 10_000;
 const YAZIM_BEKLEME_MS = 5000;
 const GERI_KURMA_MS = 15_000;
 
+const ULASILAMADI = 'Sunucuya ulaşılamadı';
+
 const belgeYolu = (jeton: string) => `pushTokens/${jeton.replace(/[^A-Za-z0-9_-]/g, '_').slice(0, 300)}`;
 
 async function sinirli<T>(is: Promise<T>, ms: number): Promise<T> {
   const sonuc = await withTimeLimit(is, ms);
-  if (sonuc === TIMED_OUT) throw new Error('Sunucuya ulaşılamadı');
+  if (sonuc === TIMED_OUT) throw new Error(ULASILAMADI);
   return sonuc;
 }
 
@@ -103,6 +105,8 @@ let sonYazim: Promise<void> = Promise.resolve();
 /** Writes up to this number belong to a registration that has been deleted since. */
 let silinenNo = 0;
 const surenYazimlar = new Set<Promise<void>>();
+/** The last registration failed, perhaps after the user was told that it would follow. */
+let owed = false;
 
 async function yaz(db: Documents, no: number, yol: string, imza: string, belgeler: DocumentData[]) {
   for (const [i, belge] of belgeler.entries()) {
@@ -121,20 +125,33 @@ async function yaz(db: Documents, no: number, yol: string, imza: string, belgele
 }
 
 function yazimaBasla(...[db, ...gerisi]: [Documents, string, string, DocumentData[]]): Promise<void> {
-  const yazim = yaz(db, ++sonYazimNo, ...gerisi);
+  const no = ++sonYazimNo;
+  const yazim = yaz(db, no, ...gerisi);
   sonYazim = yazim;
   surenYazimlar.add(yazim);
   const bitti = () => void surenYazimlar.delete(yazim);
   yazim.then(bitti, bitti);
+  yazim.catch(() => {
+    if (no === sonYazimNo && no > silinenNo) owed = true;
+  });
   return yazim;
 }
 
-async function kaydet(zorla: boolean): Promise<{ yazim: Promise<void> } | null> {
+/** The phone's token, within the limit. One that comes after it is used then. */
+async function askToken(): Promise<string> {
+  const request = notifications.deviceToken();
+  const token = await withTimeLimit(request, JETON_SINIR_MS);
+  if (token !== TIMED_OUT) return token;
+  quietly(request.then(registerIfOwed));
+  throw new Error(ULASILAMADI);
+}
+
+async function prepare(zorla: boolean, lateToken?: string): Promise<{ yazim: Promise<void> } | null> {
   if (!documents || !PUSH_DESTEKLI) return null;
   const izin = await bildirimIzniOku();
   if (izin === null) throw new Error('Bildirim izni okunamadı');
   if (izin !== 'acik') return null;
-  const jeton = await sinirli(notifications.deviceToken(), JETON_SINIR_MS);
+  const jeton = lateToken ?? (await askToken());
   const kanallar = await sunucuKanallari();
   const son = zorla ? null : await sonKayit();
   await dovizAlarmlariGuncelKurlaAyikla();
@@ -142,6 +159,20 @@ async function kaydet(zorla: boolean): Promise<{ yazim: Promise<void> } | null> 
   const yeni = await icerik(jeton, kanallar, anahtar);
   if (son?.imza === yeni.imza && Date.now() - son.at < YENILEME_MS) return null;
   return { yazim: yazimaBasla(documents, belgeYolu(jeton), yeni.imza, denemeler(yeni)) };
+}
+
+function kaydet(zorla: boolean, lateToken?: string) {
+  owed = false;
+  return prepare(zorla, lateToken).catch((error) => {
+    owed = true;
+    throw error;
+  });
+}
+
+/** Makes up for a registration that failed, unless a newer one or a deletion has come since. */
+export async function registerIfOwed(lateToken?: string): Promise<void> {
+  const kayit = await sirayla(async () => (owed ? kaydet(true, lateToken) : null));
+  await kayit?.yazim;
 }
 
 /**
@@ -200,6 +231,7 @@ export const pushKaydiniSil = (): Promise<SilmeSonucu> =>
     // A write under way would otherwise bring the document back.
     await withTimeLimit(Promise.allSettled(surenYazimlar), YAZIM_BEKLEME_MS);
     silinenNo = sonYazimNo;
+    owed = false;
     try {
       return await sil(documents);
     } finally {

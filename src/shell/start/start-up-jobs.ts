@@ -5,6 +5,7 @@ import { cihazKaydet } from '@/shell/device/device';
 import { degerlendirmeKontrol } from '@/shell/device/review-prompt';
 import { davetKayit } from '@/shell/invites/invites';
 import { pushBaslat } from '@/shell/notifications/push';
+import { registerIfOwed } from '@/shell/notifications/push-registration';
 import { guncellemeyiUygula } from '@/shell/updates/ota';
 
 /** The intro asks for the permission itself, when it closes; no question of the system comes over it. */
@@ -21,8 +22,9 @@ export function baslangicIsleri(tanitimAcik: Promise<boolean>): void {
   quietly(guncellemeyiUygula());
 }
 
-/** Each time the app comes to the front again. Both jobs know their own limits. */
+/** Each time the app comes to the front again. The jobs know their own limits. */
 export function donusIsleri(): void {
   quietly(cihazKaydet());
   quietly(davetKayit());
+  quietly(registerIfOwed());
 }

@@ -1,0 +1,68 @@
+import type { Chamber } from '../../../chamber/server';
+import { Notifications } from '../native/notifications';
+import type { Phone } from '../phone';
+import { expect, test } from '../test';
+
+const TOKEN = 'ExpoPushTokenManager.getDevicePushTokenAsync';
+
+async function setAlarm(phone: Phone) {
+  await phone.type('Alarm fiyatı, satış tarafı, lira', '90.000');
+  await phone.press('Alarm kur');
+}
+
+/** Sets an alarm while the phone gives no token, and lets every limit pass. */
+async function setOwedAlarm(phone: Phone) {
+  await phone.start('/urun/ATA');
+  await setAlarm(phone);
+  await phone.settle(15_000);
+  await phone.sees('Alarm kaydedildi — bağlantı gelince sunucuya iletilecek');
+  await phone.settle(120_000);
+}
+
+const registrations = ({ world }: Chamber) => world.pushes.registrations().map(([, record]) => record);
+const withAlarm = [{ alarmlar: [{ kod: 'ATA', esik: 90_000 }] }];
+
+test('an alarm reaches the push service under the phone’s own token', async ({ phone, chamber, os }) => {
+  await phone.start('/urun/ATA');
+  await setAlarm(phone);
+  await phone.sees(/^Alarm kur(uldu|ulamadı)/);
+  const { token } = phone.use(Notifications);
+  expect(registrations(chamber)).toMatchObject([{ ...withAlarm[0], token, platform: os, tip: 'fcm' }]);
+});
+
+test('after a refused token the next alarm asks the phone again', async ({ phone, chamber }) => {
+  const mend = phone.calls.fail(TOKEN);
+  await phone.start('/urun/ATA');
+  await setAlarm(phone);
+  await phone.sees('Alarm kurulamadı');
+  mend();
+  await setAlarm(phone);
+  await phone.sees('Alarm kuruldu ✓');
+  expect(registrations(chamber)).toMatchObject(withAlarm);
+});
+
+test('a token that comes after the limit still carries the alarm', async ({ phone, chamber }) => {
+  const release = phone.calls.hang(TOKEN);
+  await setOwedAlarm(phone);
+  expect(registrations(chamber)).toEqual([]);
+  release();
+  // It is this token that counts: another request would be as slow.
+  phone.calls.hang(TOKEN);
+  await expect.poll(() => registrations(chamber)).toMatchObject(withAlarm);
+});
+
+test('a registration that is owed is made on the return to the app, once', async ({ phone, chamber }) => {
+  let silent = true;
+  phone.calls.hang(TOKEN, { with: () => silent });
+  await setOwedAlarm(phone);
+  silent = false;
+  phone.toBackground();
+  phone.toForeground();
+  await expect.poll(() => registrations(chamber)).toMatchObject(withAlarm);
+
+  const asked = phone.calls.to(TOKEN).length;
+  phone.toBackground();
+  phone.toForeground();
+  await phone.settle();
+  expect(phone.calls.to(TOKEN)).toHaveLength(asked);
+});
