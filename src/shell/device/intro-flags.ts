@@ -21,3 +21,11 @@ export async function tanitimGosterilmeli(now = Date.now()): Promise<boolean> {
   const ilkAcilis = sayiOku(kayit[ILK_ACILIS_ANAHTARI]) ?? 0;
   return ilkAcilis > 0 && now - ilkAcilis < TANITIM_PENCERESI_MS;
 }
+
+let decision: Promise<boolean> | undefined;
+
+/** The same, decided once for each run of the app: the start itself writes what the rule reads. */
+export function introDueThisRun(): Promise<boolean> {
+  decision ??= tanitimGosterilmeli();
+  return decision;
+}

@@ -1,11 +1,15 @@
 import { router } from 'expo-router';
 import { storage } from '@/platform/storage';
-import { tanitimGosterilmeli, YENILIKLER_ANAHTAR } from '@/shell/device/intro-flags';
+import { introDueThisRun, YENILIKLER_ANAHTAR } from '@/shell/device/intro-flags';
 
-/** Opens the intro, or the what's-new list, when it is due. */
+let asked = false;
+
+/** Opens the intro, or the what's-new list, when it is due. Once in a run, though Android may build the screens anew. */
 export async function openDueScreen(): Promise<void> {
+  if (asked) return;
+  asked = true;
   try {
-    const [tanitim, yenilikler] = await Promise.all([tanitimGosterilmeli(), storage.get(YENILIKLER_ANAHTAR)]);
+    const [tanitim, yenilikler] = await Promise.all([introDueThisRun(), storage.get(YENILIKLER_ANAHTAR)]);
     // Not pushed: a browser that is reloaded on one of them already shows it.
     if (tanitim) router.navigate({ pathname: '/tanitim', params: { ilk: '1' } });
     else if (yenilikler === null) router.navigate('/yenilikler');

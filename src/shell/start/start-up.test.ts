@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
 import type { FiyatUrunu } from '@/core/feed/types';
+import * as appState from '@/platform/app-state';
 import { storage } from '@/platform/storage';
 import { createAppStore } from '@/shell/state/app-state';
-import { startUp } from './start-up';
 
 const mockIsler: string[] = [];
 const mockIs = (ad: string) => async () => {
@@ -11,6 +11,7 @@ const mockIs = (ad: string) => async () => {
   throw new Error(ad);
 };
 jest.mock('@/shell/notifications/push', () => ({ pushBaslat: mockIs('push') }));
+jest.mock('@/shell/notifications/push-registration', () => ({ registerIfOwed: async () => {} }));
 jest.mock('@/shell/device/device', () => ({ cihazKaydet: mockIs('cihaz') }));
 jest.mock('@/shell/invites/invites', () => ({ davetKayit: mockIs('davet') }));
 jest.mock('@/goldday/store/groups', () => ({ hatirlatmalariTazele: mockIs('altın günü') }));
@@ -22,7 +23,13 @@ const products: FiyatUrunu[] = [{ code: 'ATA', name: 'ATA', alis: 1, satis: 4000
 
 let durumDegis: (durum: string) => void;
 let birak = () => {};
+let startUp: typeof import('./start-up').startUp;
 beforeEach(async () => {
+  // Each test is another run of the app, on the same phone.
+  jest.resetModules();
+  jest.doMock('@/platform/storage', () => ({ storage }));
+  jest.doMock('@/platform/app-state', () => appState);
+  ({ startUp } = require('./start-up'));
   jest.useFakeTimers();
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, dinleyen) => {
     durumDegis = dinleyen as typeof durumDegis;

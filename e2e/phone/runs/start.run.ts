@@ -1,0 +1,51 @@
+import { Notifications } from '../native/notifications';
+import { expect, test } from '../test';
+
+test('a first launch shows the intro, and asks for the permission only after it', async ({ newPhone }) => {
+  const phone = newPhone({});
+  const notifications = phone.use(Notifications);
+  notifications.permission = 'undetermined';
+  await phone.start();
+  await phone.settle(3000);
+  expect([phone.stack(), notifications.questions]).toEqual([['(tabs)', 'tanitim'], 0]);
+  phone.back();
+  await phone.settle(5000);
+  expect([phone.stack(), notifications.questions]).toEqual([['(tabs)'], 1]);
+});
+
+test('a user of an earlier version gets what is new, not the intro', async ({ newPhone }) => {
+  const phone = newPhone({ tavu_tanitim_gosterildi: '1' });
+  // Whoever reads the flags again finds the first launch written by then.
+  let reads = 0;
+  phone.calls.delay('RNCAsyncStorage.multiGet', 1000, {
+    with: (keys: string[]) => keys.includes('tavu_tanitim_bitti') && reads++ > 0,
+  });
+  await phone.start();
+  await phone.settle(3000);
+  expect(phone.stack()).toEqual(['(tabs)', 'yenilikler']);
+});
+
+test('screens that Android builds anew are no second start', async ({ newPhone, os }) => {
+  test.skip(os !== 'android');
+  const phone = newPhone({ tavu_tanitim_gosterildi: '1', 'tavu_yenilikler_2.0': '1' });
+  await phone.start();
+  await phone.settle(3000);
+  await phone.rebuildScreens();
+  await phone.settle(3000);
+  expect([phone.storage.tavu_acilis_sayisi, phone.stack()]).toEqual(['1', ['(tabs)']]);
+  await phone.sees(/^ATA LİRA: alış/);
+  await phone.start();
+  await phone.settle(3000);
+  expect(phone.storage.tavu_acilis_sayisi).toBe('2');
+});
+
+test('a tap on a notification finds its tab, also after the old address of the statistics', async ({
+  phone,
+}) => {
+  await phone.start('/istatistik-story-onizleme');
+  await phone.settle();
+  await phone.sees(/^ATA LİRA: alış/);
+  phone.tapNotification({ yol: '/rehber' });
+  await phone.seesNo(/^ATA LİRA: alış/);
+  expect(phone.stack()).toEqual(['(tabs)']);
+});
