@@ -1,15 +1,51 @@
 import type { ExpoConfig } from 'expo/config';
 
-/** A build for release reaches the server over https only; one for this machine or network may do without. */
-function guvenliAdres(ad: string) {
-  const deger = process.env[ad];
-  if (!deger || process.env.NODE_ENV === 'development') return;
-  const { protocol, hostname } = new URL(deger);
-  const yerel = /^(localhost|(127|10|192\.168|172\.(1[6-9]|2\d|3[01]))(\.\d+)+|\[::1\])$/.test(hostname);
-  if (protocol !== 'https:' && !yerel) throw new Error(`${ad} must be an https address: ${deger}`);
+const IS_RELEASE = process.env.NODE_ENV !== 'development';
+
+/** On this machine or in its network, where the local chamber runs. */
+const isLocal = (address: string) =>
+  /^(localhost|(127|10|192\.168|172\.(1[6-9]|2\d|3[01]))(\.\d+)+|\[::1\])$/.test(new URL(address).hostname);
+
+/** A build for release reaches a real server over https only. */
+function checkAddresses() {
+  for (const name of ['EXPO_PUBLIC_API_BASE', 'EXPO_PUBLIC_YONETIM_URL', 'EXPO_PUBLIC_SITE_URL']) {
+    const address = process.env[name];
+    if (address && !isLocal(address) && new URL(address).protocol !== 'https:')
+      throw new Error(`${name} must be an https address: ${address}`);
+  }
 }
-for (const ad of ['EXPO_PUBLIC_API_BASE', 'EXPO_PUBLIC_YONETIM_URL', 'EXPO_PUBLIC_SITE_URL'])
-  guvenliAdres(ad);
+
+const DOCUMENT_SETTINGS = {
+  EXPO_PUBLIC_BULUT_ANAHTAR: 'the web API key of the cloud documents',
+  EXPO_PUBLIC_BULUT_ALAN: 'their sign-in domain',
+  EXPO_PUBLIC_BULUT_PROJE: 'their project (set it empty to do without live prices and pushes)',
+  EXPO_PUBLIC_BULUT_DEPO: 'their storage bucket',
+  EXPO_PUBLIC_BULUT_GONDEREN: 'their sender number',
+  EXPO_PUBLIC_BULUT_UYGULAMA: 'their app identifier',
+};
+
+/** The defaults suit the local chamber alone. With them a real build would start, and get no push or live price. */
+function checkRealServer() {
+  const { env } = process;
+  if (!env.EXPO_PUBLIC_API_BASE || isLocal(env.EXPO_PUBLIC_API_BASE)) return;
+  const needed = {
+    GOOGLE_SERVICES_JSON:
+      'the path of google-services.json, for pushes on Android (set it for `expo prebuild` too)',
+    ...(env.EXPO_PUBLIC_BULUT_PROJE !== '' && DOCUMENT_SETTINGS),
+  };
+  const missing = Object.entries(needed)
+    .filter(([name]) => !env[name] || env[name] === 'tolvaz-yerel')
+    .map(([name, what]) => `- ${name}: ${what}`);
+  if (missing.length)
+    throw new Error(
+      `A release build for ${env.EXPO_PUBLIC_API_BASE} lacks these settings:\n${missing.join('\n')}`,
+    );
+}
+
+if (IS_RELEASE) {
+  checkAddresses();
+  checkRealServer();
+}
 
 /**
  * Updates over the air, off in builds that name no service. With a certificate, a path inside this folder, the phone
@@ -49,12 +85,18 @@ const config: ExpoConfig = {
     bundleIdentifier: paket,
     supportsTablet: false,
     // Otherwise the system's own questions and menus inside the app are in English.
-    infoPlist: { CFBundleDevelopmentRegion: 'tr', CFBundleLocalizations: ['tr'] },
+    infoPlist: {
+      CFBundleDevelopmentRegion: 'tr',
+      CFBundleLocalizations: ['tr'],
+      // The share sheet's "save image" writes to the photos in the app's name.
+      NSPhotoLibraryAddUsageDescription: 'Paylaştığın fiyat görsellerini fotoğraflarına kaydedebilmen için.',
+    },
   },
   android: {
     package: paket,
-    // The contacts package asks for it by itself; the app only reads.
-    blockedPermissions: ['android.permission.WRITE_CONTACTS'],
+    googleServicesFile: process.env.GOOGLE_SERVICES_JSON || undefined,
+    // The contacts package and the project's template ask for these by themselves; the app needs neither.
+    blockedPermissions: ['android.permission.WRITE_CONTACTS', 'android.permission.SYSTEM_ALERT_WINDOW'],
     adaptiveIcon: {
       foregroundImage: './assets/adaptive-foreground.png',
       backgroundImage: './assets/adaptive-background.png',
@@ -72,7 +114,16 @@ const config: ExpoConfig = {
   },
   plugins: [
     ['expo-router', { root: 'src/app' }],
-    ['expo-splash-screen', { image: './assets/seal-full.png', imageWidth: 220, backgroundColor: BORDO }],
+    [
+      'expo-splash-screen',
+      {
+        image: './assets/seal-full.png',
+        imageWidth: 220,
+        backgroundColor: BORDO,
+        // Android shows only a circle of 192 dp.
+        android: { imageWidth: 180 },
+      },
+    ],
     [
       'expo-contacts',
       {

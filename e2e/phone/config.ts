@@ -15,5 +15,7 @@ export default defineConfig<{ os: System }>({
   projects: [
     { name: 'android', use: { os: 'android' } },
     { name: 'ios', use: { os: 'ios' } },
+    // One worker, so that the native projects are written once.
+    { name: 'prebuilt', testDir: 'prebuilt', testMatch: '*.check.ts', workers: 1 },
   ],
 });

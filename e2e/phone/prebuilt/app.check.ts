@@ -1,0 +1,37 @@
+import { expect } from '@playwright/test';
+import { GOOGLE_SERVICES, test } from './projects';
+
+const { PNG } = require('pngjs') as {
+  PNG: { sync: { read(file: Buffer): { width: number; data: Buffer } } };
+};
+
+test('Android is set up for pushes with the file that the build names', ({ projects }) => {
+  expect(projects.read('android/app/build.gradle').toString()).toContain('com.google.gms.google-services');
+  expect(projects.read('android/app/google-services.json').toString()).toBe(GOOGLE_SERVICES);
+});
+
+test('the whole seal lies within the round mask of Android’s splash screen', ({ projects }) => {
+  // At this density a pixel is a dp.
+  const { width, data } = PNG.sync.read(
+    projects.read('android/app/src/main/res/drawable-mdpi/splashscreen_logo.png'),
+  );
+  let reach = 0;
+  for (let pixel = 0; pixel < data.length / 4; pixel++) {
+    if (data.readUInt32BE(pixel * 4) === data.readUInt32BE(0) || data[pixel * 4 + 3]! < 16) continue;
+    reach = Math.max(reach, Math.hypot((pixel % width) - width / 2, Math.floor(pixel / width) - width / 2));
+  }
+  expect(2 * reach).toBeGreaterThan(160);
+  expect(2 * reach).toBeLessThan(192);
+});
+
+test('Android does not ask to draw over other apps', ({ projects }) => {
+  expect(projects.manifest).toMatch(/"android.permission.SYSTEM_ALERT_WINDOW" tools:node="remove"/);
+});
+
+test('an iPhone may save a shared picture, and gives every reason in Turkish', ({ projects }) => {
+  const reasons = [
+    ...projects.plist.matchAll(/<key>(\w+UsageDescription)<\/key>\s*<string>(.*?)<\/string>/g),
+  ];
+  expect(reasons.map(([, key]) => key)).toContain('NSPhotoLibraryAddUsageDescription');
+  expect(reasons.filter(([, , text]) => !/[çğıöşü]/.test(text!)).map(([, key]) => key)).toEqual([]);
+});
