@@ -1,19 +1,22 @@
-// Everything that can be tested on this machine. `--bundles` builds the phones' bundles too.
+// Everything that can be tested on this machine. `--bundles` also builds the phones' bundles as they are shipped, and
+// reads their native projects.
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { buildForRuns, SYSTEMS } from './phone-bundles.mjs';
 import { ENV, findChromium, installMissing, NO_CHROMIUM, run } from './tools.mjs';
 
 installMissing();
 const folder = mkdtempSync(join(tmpdir(), 'tolvaz-'));
-const platforms = process.argv.includes('--bundles') ? ['web', 'android', 'ios'] : ['web'];
+const whole = process.argv.includes('--bundles');
+const platforms = whole ? ['web', ...SYSTEMS] : ['web'];
 let passed = 0;
 let failed = 0;
 
 /** One check that passes or fails as a whole. */
-async function check(name, command, args) {
+async function check(name, work) {
   const start = Date.now();
-  const { code, output } = await run(command, args);
+  const { code, output } = await work();
   if (code === 0) passed++;
   else failed++;
   console.log(`${code === 0 ? '✓' : '✗'} ${name} (${Math.round((Date.now() - start) / 1000)} s)`);
@@ -40,6 +43,17 @@ async function unitTests() {
   if (code !== 0) console.log(output.replace(/^\{"numFailed.*$/m, ''));
 }
 
+async function playwright(name, args, settings = {}) {
+  console.log(name);
+  const file = join(folder, 'playwright.json');
+  rmSync(file, { force: true });
+  const env = { ...ENV, ...settings, PLAYWRIGHT_JSON_OUTPUT_NAME: file };
+  const { code } = await run('playwright', ['test', '--reporter=dot,json', ...args], { env, live: true });
+  const stats = readJson(file)?.stats;
+  passed += (stats?.expected ?? 0) + (stats?.flaky ?? 0);
+  failed += stats?.unexpected || (code === 0 ? 0 : 1);
+}
+
 async function journeys() {
   const chromium = findChromium();
   if (!chromium) {
@@ -47,26 +61,30 @@ async function journeys() {
     console.log(`✗ browser journeys and screens\n${NO_CHROMIUM}`);
     return;
   }
-  const file = join(folder, 'playwright.json');
-  const env = { ...ENV, CHROMIUM: chromium, PLAYWRIGHT_JSON_OUTPUT_NAME: file };
-  const { code } = await run('playwright', ['test', '--reporter=dot,json'], { env, live: true });
-  const stats = readJson(file)?.stats;
-  passed += (stats?.expected ?? 0) + (stats?.flaky ?? 0);
-  failed += stats?.unexpected || (code === 0 ? 0 : 1);
+  await playwright('browser journeys and screens', [], { CHROMIUM: chromium });
+}
+
+async function phoneRuns() {
+  for (const os of SYSTEMS) if (!(await check(`readable bundle: ${os}`, () => buildForRuns(os)))) return;
+  const projects = [...SYSTEMS, ...(whole ? ['prebuilt'] : [])];
+  await playwright(`phones: ${projects.join(', ')}`, [
+    '--config=e2e/phone/config.ts',
+    ...projects.map((name) => `--project=${name}`),
+  ]);
 }
 
 const [, , , bundled] = await Promise.all([
-  check('types', 'tsc', ['--noEmit']),
-  check('lint', 'biome', ['check', '.']),
+  check('types', () => run('tsc', ['--noEmit'])),
+  check('lint', () => run('biome', ['check', '.'])),
   unitTests(),
-  check(`bundles: ${platforms.join(', ')}`, 'expo', [
-    'export',
-    ...platforms.flatMap((p) => ['-p', p]),
-    '--output-dir',
-    'dist',
-  ]),
+  check(`bundles: ${platforms.join(', ')}`, () =>
+    run('expo', ['export', ...platforms.flatMap((p) => ['-p', p]), '--output-dir', 'dist']),
+  ),
 ]);
-if (bundled) await journeys();
+if (bundled) {
+  await phoneRuns();
+  await journeys();
+}
 
 rmSync(folder, { recursive: true, force: true });
 console.log(`\n${passed} passed, ${failed} failed`);
