@@ -14,7 +14,7 @@ async function setAlarm(phone: Phone) {
 async function setOwedAlarm(phone: Phone) {
   await phone.start('/urun/ATA');
   await setAlarm(phone);
-  await phone.settle(15_000);
+  await phone.settle(14_000);
   await phone.sees('Alarm kaydedildi — bağlantı gelince sunucuya iletilecek');
   await phone.settle(120_000);
 }
