@@ -144,6 +144,10 @@ export function installModules(device: Device, realm: Realm, surface: Surface): 
   Object.assign(realm.context, {
     RN$Bridgeless: true,
     RN$registerCallableModule() {},
+    // Both systems still answer packages that ask for views the old way.
+    RN$LegacyInterop_UIManager_getConstants: () => realm.own({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => null,
+    RN$LegacyInterop_UIManager_getDefaultEventTypes: () => realm.own({}),
     nativeModuleProxy: turbo,
     expo: {
       EventEmitter: Emitter,

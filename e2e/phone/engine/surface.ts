@@ -4,6 +4,9 @@ import { type Frame, layOut } from './layout';
 import type { Realm } from './realm';
 import { everyView, isModal, type Props, type View } from './view';
 
+/** By this key worklets know an object of the native side, which they pass on instead of copying it. */
+const NATIVE_OBJECT = { REANIMATED_MAGIC_KEY: true };
+
 export class Surface {
   #roots = new Map<number, View[]>();
   #frames = new Map<number, Frame>();
@@ -33,6 +36,7 @@ export class Surface {
           props: { ...props },
           handle,
           children: [],
+          ...NATIVE_OBJECT,
         }),
         cloneNodeWithNewProps: changed,
         cloneNodeWithNewChildren: (view: View) => ({ ...view, children: [] }),
