@@ -32,7 +32,8 @@ export function ownShowcase(jeweler: JewelerRecord, sinir: Sinir) {
     products: jeweler.products.map((product) => ({
       ...shown(product),
       active: product.active,
-      yayinda: live.has(product),
+      // A closed showcase is still its owner's to preview.
+      yayinda: sinir === 0 ? undefined : live.has(product),
     })),
     limit: limitOf(sinir),
     acik: sinir !== 0,

@@ -3,7 +3,7 @@ import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { gorsel } from '@/core/api/images';
 import { trackJeweler } from '@/core/api/public';
 import type { RehberKuyumcusu } from '@/core/members/types';
-import { waHedef } from '@/core/text/phone';
+import { telVarMi, waHedef } from '@/core/text/phone';
 import { fixed, serif } from '@/core/theme';
 import { telefonAra, whatsappAc } from '@/platform/links';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
@@ -104,9 +104,15 @@ function Buttons({ shop: { id, name, tel, whatsapp } }: { shop: RehberKuyumcusu 
   return (
     <View style={styles.buttons}>
       {waHedef(whatsapp, tel) !== null && (
-        <Contact text="WhatsApp" label={`${name} WhatsApp`} color="#fff" ground="#1B7F4B" onPress={write} />
+        <Contact
+          text="WhatsApp"
+          label={`${name} WhatsApp`}
+          color="#fff"
+          ground={fixed.whatsapp}
+          onPress={write}
+        />
       )}
-      {/\d/.test(tel) && (
+      {telVarMi(tel) && (
         <Contact
           text="Ara"
           label={`${name} ara`}

@@ -31,10 +31,14 @@ export function UrunGorunumu({ acilis, ...props }: Props) {
       navigationBarTranslucent
       onRequestClose={props.kapat}
     >
-      {/* A modal is a window of its own, which no root outside it hears. */}
-      <GestureHandlerRootView style={styles.ground}>
-        {acilis !== null && <OpenGallery key={acilis} acilis={acilis} {...props} />}
-      </GestureHandlerRootView>
+      <View style={styles.ground}>
+        {acilis !== null && (
+          // A modal is a window of its own, which no root outside it hears.
+          <GestureHandlerRootView>
+            <OpenGallery key={acilis} acilis={acilis} {...props} />
+          </GestureHandlerRootView>
+        )}
+      </View>
     </Modal>
   );
 }

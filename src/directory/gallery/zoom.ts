@@ -51,7 +51,6 @@ export function zoomGestures(zoom: Zoom, { en, boy, yakin, setYakin, setPinching
   };
 
   const pinch = Gesture.Pinch()
-    .withTestId('pinch')
     .onStart(() => {
       'worklet';
       scheduleOnRN(setPinching, true);
@@ -73,7 +72,6 @@ export function zoomGestures(zoom: Zoom, { en, boy, yakin, setYakin, setPinching
     });
 
   const pan = Gesture.Pan()
-    .withTestId('pan')
     .enabled(yakin)
     .onUpdate(({ translationX, translationY }) => {
       'worklet';
@@ -86,7 +84,6 @@ export function zoomGestures(zoom: Zoom, { en, boy, yakin, setYakin, setPinching
     });
 
   const doubleTap = Gesture.Tap()
-    .withTestId('double-tap')
     .numberOfTaps(2)
     // Without a bound, two quick swipes would be a double tap.
     .maxDistance(40)

@@ -109,7 +109,15 @@ function Cover({ urun, onPress }: { urun: VitrinUrunu; onPress(): void }) {
 }
 
 const styles = StyleSheet.create({
-  card: { width: '47.5%', borderWidth: 1, borderRadius: 16, overflow: 'hidden' },
+  // Two cards share what their row has left over; a last one alone stays as narrow.
+  card: {
+    width: '47.5%',
+    flexGrow: 1,
+    maxWidth: '48.7%',
+    borderWidth: 1,
+    borderRadius: 16,
+    overflow: 'hidden',
+  },
   cover: { aspectRatio: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: '#f3e5c3' },
   ring: { fontSize: 44 },
   count: {

@@ -109,5 +109,5 @@ const styles = StyleSheet.create({
   title: { fontFamily: serif, fontSize: 17, fontWeight: '700' },
   warning: { fontSize: 13, fontWeight: '600', color: '#c07a1a' },
   empty: { fontSize: 13.5 },
-  grid: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', gap: 10 },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 });
