@@ -112,6 +112,11 @@ export class RateBoard {
     };
   }
 
+  /** One day's closing, at today's spreads too; today's is the rate so far. */
+  closing(code: string, daysAgo: number) {
+    return this.#quote([[code, daysAgo === 0 ? this.mid(code) : closingRate(code, daysAgo)]])[code];
+  }
+
   #quote(mids: [string, number][]): DovizKurlari {
     const spread = this.edited ? EDITED_SPREAD : SPREAD;
     return Object.fromEntries(
