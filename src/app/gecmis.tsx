@@ -1,1 +1,1 @@
-export { GecmisScreen as default } from '@/history/past-prices-screen';
+export { GecmisScreen as default } from '@/history/past/screen';

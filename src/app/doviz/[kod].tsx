@@ -1,1 +1,1 @@
-export { DovizGecmisi as default } from '@/history/currency-history-screen';
+export { DovizGecmisi as default } from '@/history/currency/screen';

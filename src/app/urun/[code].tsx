@@ -1,1 +1,1 @@
-export { ProductDetail as default } from '@/history/product-screen';
+export { ProductDetail as default } from '@/history/product/screen';

@@ -13,7 +13,7 @@ import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed/types';
 import { vitrinUrunleriOku } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { type HikayeAkisi, readFeed } from '@/core/stories/feed';
-import { api, yol } from './client';
+import { api, isPresent, yol } from './client';
 import type { Kimlik } from './records';
 
 // ---- Directory
@@ -152,17 +152,23 @@ const tahta = (gun: string, zaman: unknown, prices: unknown): GecmisTahta => ({
   prices: Array.isArray(prices) ? prices : [],
 });
 
+/** A reply may lack its list; anything else in the list's place must not pass for "no records". */
+const listOrAbsent = (value: unknown) => !isPresent(value) || Array.isArray(value);
+
 /** The boards of one day (YYYY-MM-DD), in the server's order. */
 export async function getDayEntries(gun: string): Promise<GecmisTahta[]> {
   const { entries } = await api(
     `/api/prices/history?date=${encodeURIComponent(gun)}`,
     'Günün fiyatları alınamadı',
+    { sekil: { entries: listOrAbsent } },
   );
   return (readRecords(entries) ?? []).map((k) => tahta(gun, k.time || k.last_update, k.prices));
 }
 
 async function gunler(sayi: number, yoksa: string): Promise<PlainRecord[]> {
-  const { data } = await api(`/api/prices/history/range?days=${sayi}`, yoksa);
+  const { data } = await api(`/api/prices/history/range?days=${sayi}`, yoksa, {
+    sekil: { data: listOrAbsent },
+  });
   return readRecords(data) ?? [];
 }
 

@@ -143,7 +143,7 @@ export function elleListeMetni(kayit: ElleKaydi, simdi: number): { metin: string
 }
 
 /** "in January" and so on, after the month's long name. */
-const AY_EKLERI = [
+export const AY_EKLERI = [
   "'ta",
   "'ta",
   "'ta",

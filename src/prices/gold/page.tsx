@@ -1,13 +1,12 @@
 import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { FiyatUrunu } from '@/core/feed/types';
 import { LegalNote } from '@/prices/legal-note';
 import { FiyatArasi, KapaliTabela, KapanisSatiri } from '@/prices/signs/signs';
 import { KampanyaKarti } from '@/referrals/campaign-card';
 import { useApp } from '@/shell/state/use-app';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { Icon } from '@/ui/icon';
-import { GoldRow } from './row';
+import { GoldRow, rowKey } from './row';
 
 /** The chamber's gold board under its signs, or the short-break panel in its place. */
 export function GoldPage() {
@@ -40,12 +39,6 @@ function Board({ soluk }: { soluk: boolean }) {
       ))}
     </View>
   );
-}
-
-/** The code; a code that the chamber sends twice gets a key of its own the second time. */
-function rowKey(products: FiyatUrunu[], i: number): string {
-  const { code } = products[i]!;
-  return products.findIndex((urun) => urun.code === code) === i ? code : `${code} ${i}`;
 }
 
 function EmptyBoard() {

@@ -18,19 +18,34 @@ interface Props {
 /** From this font size of the phone on, a name and two prices no longer fit beside each other. */
 const GENIS_YAZI = 1.3;
 
+/** Whether a product's name stands above its prices. */
+export function useIkiSatir(): boolean {
+  const { buyukYazi } = useApp();
+  const { fontScale } = useWindowDimensions();
+  return buyukYazi || fontScale >= GENIS_YAZI;
+}
+
+/** A product's row as a screen reader says it. */
+export const urunOkunan = ({ name, alis, satis, note }: FiyatUrunu): string =>
+  `${name}: alış ${alis === null ? (note ?? 'yok') : tlOkunan(alis)}, satış ${tlOkunan(satis)}`;
+
+/** The code; a code that the chamber sends twice gets a key of its own the second time. */
+export function rowKey(products: FiyatUrunu[], i: number): string {
+  const { code } = products[i]!;
+  return products.findIndex((urun) => urun.code === code) === i ? code : `${code} ${i}`;
+}
+
 /** One product of the board. Its props keep their identity while its price stands, so only changed rows are drawn. */
 export const GoldRow = memo(function GoldRow({ urun, ilk, soluk }: Props) {
   const { colors, buyukYazi } = useApp();
-  const { fontScale } = useWindowDimensions();
-  const ikiSatir = buyukYazi || fontScale >= GENIS_YAZI;
+  const ikiSatir = useIkiSatir();
   const { code, name, alis, satis, note } = urun;
   const renk = soluk ? colors.inkDim : colors.num;
   const sutun = [styles.sutun, buyukYazi && styles.buyukSutun];
   const ac = () => router.push({ pathname: '/urun/[code]', params: { code } });
-  const okunanAlis = alis === null ? (note ?? 'yok') : tlOkunan(alis);
   return (
     <RowFrame
-      okunan={`${name}: alış ${okunanAlis}, satış ${tlOkunan(satis)}`}
+      okunan={urunOkunan(urun)}
       ipucu="Fiyat grafiğini ve fiyat alarmını açar"
       eylem="Grafik ve fiyat alarmı"
       ac={ac}

@@ -1,10 +1,11 @@
 import { useEffect, useState } from 'react';
 import { Animated } from 'react-native';
 import type { Sayfa } from '@/prices/use-page';
-import { useApp } from '@/shell/state/use-app';
+import { useAppValue } from '@/shell/state/use-app';
 import { CurrencySharing } from './currency';
 import { GoldSharing } from './gold';
 import { useTemplateChoice } from './template';
+import { paylasabilirMi } from './texts';
 
 interface Props {
   sayfa: Sayfa;
@@ -14,10 +15,10 @@ interface Props {
 
 /** Sharing of the gold board and the currency rates; nothing is drawn while the user may not share. */
 export function PriceSharing({ sayfa, kaydi }: Props) {
-  const { role, odaInfo } = useApp();
+  const izinli = useAppValue(paylasabilirMi);
   const acilim = useOneCollapse(kaydi);
   const sablon = useTemplateChoice();
-  if (role === null && odaInfo?.mobil?.paylasimHerkese !== true) return null;
+  if (!izinli) return null;
   if (sayfa === 'altin') return <GoldSharing acilim={acilim} sablon={sablon} />;
   return sayfa === 'doviz' ? <CurrencySharing acilim={acilim} /> : null;
 }

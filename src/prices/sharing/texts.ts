@@ -12,8 +12,12 @@ import { fiyatAni, gunluSaat, tarihliZaman, yayinEtiketi } from '@/core/text/tim
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import type { AppDegerleri } from '@/shell/state/app-state';
 
-/** A customer's link carries the customer's own invite code. */
-const imzali = (satirlar: string[], rol: AppDegerleri['role']): string => {
+/** Whoever is logged in may share prices; customers may where the chamber lets everybody. */
+export const paylasabilirMi = ({ role, odaInfo }: Pick<AppDegerleri, 'role' | 'odaInfo'>): boolean =>
+  role !== null || odaInfo?.mobil?.paylasimHerkese === true;
+
+/** The lines of a shared text and its signature. A customer's link carries the customer's own invite code. */
+export const imzali = (satirlar: string[], rol: AppDegerleri['role']): string => {
   const imza = paylasimImzasi(rol === null);
   return [...satirlar, ...(imza ? [imza] : [])].join('\n');
 };

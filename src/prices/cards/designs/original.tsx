@@ -1,37 +1,22 @@
-import { useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
-import { gorsel } from '@/core/api/images';
-import { filledText, finiteNumber } from '@/core/base/readers';
-import { ODA_KAYNAK_IKI_SATIR } from '@/core/feed/feed';
-import { UYGULAMA_ADI } from '@/core/settings';
+import { finiteNumber } from '@/core/base/readers';
 import { formatTL } from '@/core/text/numbers';
-import { fixed, serif } from '@/core/theme';
-import {
-  ChamberHead,
-  ClassicCard,
-  ClassicRow,
-  ColumnHeads,
-  FootBand,
-  TopBand,
-} from '@/prices/cards/classic-frame';
+import { ClassicCard, ClassicRow, ColumnHeads, FootBand } from '@/prices/cards/classic-frame';
+import { ClassicHead } from '@/prices/cards/classic-head';
 import { type FiyatKartiVerisi, useKartMetinleri } from '@/prices/cards/data';
 import { UYARI } from '@/prices/cards/rules';
-import { WholeName } from '@/prices/cards/whole-name';
-import { Yazi } from '@/ui/card/text';
 
 /** The board as the chamber would post it. */
 export function Orijinal(veri: FiyatKartiVerisi) {
-  const { saat, etiket } = useKartMetinleri(veri);
+  const { saat, etiket, odadan } = useKartMetinleri(veri);
   return (
     <ClassicCard>
-      <TopBand>
-        {veri.jeweler ? <ShopHead {...veri} /> : <ChamberHead zaman={saat} />}
-        {etiket && (
-          <View style={styles.hap}>
-            <Yazi style={styles.etiket}>{etiket}</Yazi>
-          </View>
-        )}
-      </TopBand>
+      <ClassicHead
+        jeweler={veri.jeweler}
+        zaman={saat}
+        etiket={etiket}
+        odadan={odadan}
+        logoYuklendi={veri.logoYuklendi}
+      />
       <ColumnHeads />
       {veri.products.map((u, i) => (
         <ClassicRow
@@ -47,76 +32,3 @@ export function Orijinal(veri: FiyatKartiVerisi) {
     </ClassicCard>
   );
 }
-
-function ShopHead(veri: FiyatKartiVerisi) {
-  const { kimlik, odadan, saat } = useKartMetinleri(veri);
-  const logo = gorsel(filledText(veri.jeweler?.logo), 200);
-  return (
-    <>
-      <View style={styles.adSatiri}>
-        {logo && <Logo key={logo} adres={logo} yuklendi={veri.logoYuklendi} />}
-        <WholeName ad={kimlik.ad} enKucuk={0.6} sigan={28} style={styles.ad} />
-        {odadan && (
-          <Yazi numberOfLines={2} style={styles.kaynak}>
-            {ODA_KAYNAK_IKI_SATIR}
-          </Yazi>
-        )}
-      </View>
-      <Yazi style={styles.marka}>{UYGULAMA_ADI}</Yazi>
-      <Yazi style={styles.saat}>{saat}</Yazi>
-    </>
-  );
-}
-
-/** Shows nothing until the picture is there: on a card that is sent without it, a blank disc would stay. */
-function Logo({ adres, yuklendi }: { adres: string; yuklendi?: () => void }) {
-  const [gorunur, setGorunur] = useState(false);
-  const goster = () => {
-    setGorunur(true);
-    yuklendi?.();
-  };
-  return (
-    <Image
-      source={{ uri: adres }}
-      fadeDuration={0}
-      onLoad={goster}
-      style={[styles.logo, !gorunur && styles.gizli]}
-    />
-  );
-}
-
-const styles = StyleSheet.create({
-  adSatiri: { alignSelf: 'stretch', justifyContent: 'center', minHeight: 64, paddingHorizontal: 70 },
-  logo: {
-    position: 'absolute',
-    left: 0,
-    top: '50%',
-    width: 64,
-    height: 64,
-    marginTop: -32,
-    borderRadius: 32,
-    backgroundColor: '#ffffff',
-  },
-  gizli: { opacity: 0 },
-  ad: { fontFamily: serif, fontSize: 27, color: fixed.cream, textAlign: 'center' },
-  kaynak: {
-    marginTop: 3,
-    fontFamily: serif,
-    fontSize: 12,
-    lineHeight: 16,
-    fontStyle: 'italic',
-    color: fixed.creamDim,
-    textAlign: 'center',
-  },
-  marka: { marginTop: 10, fontSize: 11, letterSpacing: 2.4, color: fixed.goldBright, textAlign: 'center' },
-  saat: { marginTop: 4, fontSize: 9.5, color: fixed.creamDim, textAlign: 'center' },
-  hap: {
-    marginTop: 10,
-    paddingVertical: 4,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderColor: fixed.gold,
-    borderRadius: 99,
-  },
-  etiket: { fontSize: 9.5, fontWeight: '800', letterSpacing: 1.2, color: fixed.goldBright },
-});

@@ -1,0 +1,117 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text } from 'react-native';
+import { dovizAlarmKodu } from '@/core/alarms/record';
+import { quietly } from '@/core/base/async';
+import { artiSayi, readText } from '@/core/base/readers';
+import { type DovizTanimi, dovizTanimi } from '@/core/rates/currencies';
+import { dovizDipnot } from '@/core/rates/document';
+import { Grafik } from '@/history/chart/charts';
+import { degisimYaz } from '@/history/chart/series';
+import { tarihAdi } from '@/history/days';
+import { EmptySheet, PriceSheet, useChartWidth } from '@/history/sheet/frame';
+import { ChartBox, RangeTabs, SheetRetry, SheetText, yonRengi } from '@/history/sheet/pieces';
+import { useOnChange } from '@/history/use-on-change';
+import { useDoviz, useDovizDunku, useDovizFarkDamgasi } from '@/prices/currencies/rates-store';
+import { KapaliTabela } from '@/prices/signs/signs';
+import { AlarmKarti } from '@/shell/alarm-card/alarm-card';
+import type { AlarmKartiGirdisi } from '@/shell/alarm-card/use-alarm-card';
+import { dovizAlarmlariAyikla } from '@/shell/alarms/currency-alarms';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+import { gecmisGetir } from './closings';
+import { CurrencyTitle, CurrentRate } from './rate';
+import { gecmisSatiri, guncelKur, kurGrafigi } from './rules';
+import { fiyatOkunan, fiyatYaz, yuzdeYaz } from './texts';
+
+const RANGES = [7, 30, 90];
+
+export function DovizGecmisi() {
+  const { kod, esik, yon, taraf } = useLocalSearchParams();
+  const tanim = dovizTanimi(readText(kod));
+  // The rate store fetches as soon as it is used: an unknown code never gets that far.
+  if (!tanim) {
+    return (
+      <EmptySheet
+        title="Bu kur listede yok"
+        text="Döviz listesindeki bir satıra uzun basarak geçmişini görebilirsin."
+      />
+    );
+  }
+  return <CurrencySheet tanim={tanim} onDeger={{ esik, yon, taraf }} />;
+}
+
+function CurrencySheet({ tanim, onDeger }: { tanim: DovizTanimi; onDeger: AlarmKartiGirdisi['onDeger'] }) {
+  'use no memo'; // the age of a rate depends on the moment of drawing
+  const { yayin } = useApp();
+  const doviz = useDoviz();
+  const now = Date.now();
+  const guncel = guncelKur(tanim.k, doviz, useDovizDunku(), now);
+  const { kur } = guncel;
+
+  const { kurlar, eski } = doviz;
+  const durdu = yayin.durum === 'durduruldu' && yayin.alarmDurdur !== false;
+  useEffect(() => quietly(dovizAlarmlariAyikla(kurlar, { eski, durdu })), [kurlar, eski, durdu]);
+
+  return (
+    <PriceSheet>
+      <CurrencyTitle tanim={tanim} />
+      {yayin.durum === 'kapali' && yayin.tabela && <KapaliTabela yayin={yayin} />}
+      <CurrentRate kod={tanim.k} loading={!kurlar} {...guncel} />
+      <RateHistory tanim={tanim} satis={kur?.satis ?? null} now={now} />
+      {kur && dovizAlarmKodu(tanim.k) && (
+        <AlarmKarti
+          key={tanim.k}
+          kod={tanim.k}
+          ad={tanim.ad}
+          satis={kur.satis}
+          alis={artiSayi(kur.alis)}
+          onDeger={onDeger}
+        />
+      )}
+      <SheetText size={11.5} style={styles.footnote}>
+        {`Günlük kapanış, o günün son kaydıdır. ${dovizDipnot(doviz.duzenlendi)} Fiyatlar bilgilendirme amaçlıdır; yatırım tavsiyesi değildir.`}
+      </SheetText>
+    </PriceSheet>
+  );
+}
+
+function RateHistory({ tanim, satis, now }: { tanim: DovizTanimi; satis: number | null; now: number }) {
+  const kod = tanim.k;
+  const width = useChartWidth();
+  const [days, setDays] = useState(30);
+  const [retries, setRetries] = useState(0);
+  const { value: gecmis, error, reload } = useLoad(`${kod}:${days}:${retries}`, () => gecmisGetir(kod, days));
+  // Other spreads make other closings; the chart stays until they are there.
+  useOnChange(useDovizFarkDamgasi(), reload);
+
+  const grafik = kurGrafigi(gecmis, satis);
+  const degisim = grafik?.donemDegisim;
+  return (
+    <>
+      <SheetText>{gecmisSatiri({ gecmis, failed: error !== null, days, satis }, now)}</SheetText>
+      {error && <SheetRetry onPress={() => setRetries(retries + 1)} />}
+      <RangeTabs ranges={RANGES} selected={days} onSelect={setDays} />
+      {grafik && (
+        <ChartBox
+          spoken={`${tanim.ad} satış grafiği: en düşük ${fiyatOkunan(grafik.uclar.min, kod)}, en yüksek ${fiyatOkunan(grafik.uclar.max, kod)}`}
+        >
+          <Grafik values={grafik.seri} width={width} uclar={grafik.uclar} kod={kod} />
+        </ChartBox>
+      )}
+      {degisim && (
+        <SheetText>
+          <Text style={[styles.change, { color: yonRengi(degisim.fark) }]}>
+            {degisimYaz(degisim, (fark) => fiyatYaz(fark, kod), yuzdeYaz)}
+          </Text>
+          {`  ${tarihAdi(degisim.ilkTarih, now)} kapanışından bu yana`}
+        </SheetText>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  change: { fontWeight: '700' },
+  footnote: { paddingHorizontal: 8, textAlign: 'center', opacity: 0.85 },
+});

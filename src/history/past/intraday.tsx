@@ -1,0 +1,112 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, ScrollView, StyleSheet, Text } from 'react-native';
+import { hataMetni } from '@/core/feed/feed';
+import { SAAT_YOK, satislar } from '@/history/boards/board';
+import { BoardList, BoardMessage, LIST_MARGIN } from '@/history/boards/list';
+import { useGecmisPaylas } from '@/history/boards/sharing';
+import { saatEtiketi } from '@/history/boards/tags';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+import { Chip } from './chip';
+import { type SaatTahtasi, saatNotu, saatTahtalariniGetir } from './hours';
+
+interface Props {
+  tarih: string;
+  /** The day is today: its last board is the latest so far, not a closing. */
+  bugun: boolean;
+  altBosluk: number;
+}
+
+/** One day's boards, hour by hour. */
+export function GunIci(props: Props) {
+  const { colors } = useApp();
+  const { value: tahtalar, error } = useLoad(props.tarih, saatTahtalariniGetir);
+  if (error) return <BoardMessage failed text={hataMetni(error, 'Günün fiyatları alınamadı')} />;
+  if (!tahtalar)
+    return <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} style={styles.spinner} />;
+  if (tahtalar.length === 0) return <BoardMessage text="Bu gün için kayıtlı fiyat yok." />;
+  return <Hours key={props.tarih} tahtalar={tahtalar} {...props} />;
+}
+
+function Hours({ tahtalar, tarih, bugun, altBosluk }: Props & { tahtalar: SaatTahtasi[] }) {
+  const last = tahtalar.length - 1;
+  const [selected, setSelected] = useState(last);
+  const { saat, products } = tahtalar[selected]!;
+  const onceki = tahtalar[selected - 1];
+  const oncekiSatis = satislar(onceki?.products ?? []);
+  const pay = useGecmisPaylas({
+    tarih,
+    products,
+    saat: saat === SAAT_YOK ? null : saat,
+    kapanis: !bugun && selected === last,
+  });
+  return (
+    <>
+      <BoardList
+        top={<HourStrip tahtalar={tahtalar} bugun={bugun} selected={selected} onSelect={setSelected} />}
+        title={`Saat ${saat} fiyatları`}
+        hint={
+          onceki
+            ? `Etiket, bir önceki güncellemeye (${onceki.saat}) göre değişimi gösterir.`
+            : 'Günün ilk fiyatları.'
+        }
+        pay={pay}
+        products={products}
+        tagOf={({ code, satis }) => saatEtiketi(satis, oncekiSatis.get(code))}
+        footnote="Saatler İstanbul saatidir."
+        bottomSpace={altBosluk}
+      />
+      {pay.kart}
+    </>
+  );
+}
+
+interface StripProps {
+  tahtalar: SaatTahtasi[];
+  bugun: boolean;
+  selected: number;
+  onSelect: (index: number) => void;
+}
+
+function HourStrip({ tahtalar, bugun, selected, onSelect }: StripProps) {
+  const { colors, buyukYazi } = useApp();
+  const strip = useRef<ScrollView>(null);
+  const count = tahtalar.length;
+  // Two boards may come out in one minute: their place is what tells them apart.
+  const hours = tahtalar.map(({ saat }, index) => ({ saat, index, not: saatNotu(index, count, bugun) }));
+  return (
+    <>
+      <Text style={[styles.headline, { color: colors.inkDim, fontSize: buyukYazi ? 16 : 13 }]}>
+        {count === 1 ? 'Bu gün fiyat hiç değişmedi.' : `Bu gün fiyat ${count - 1} kez değişti · saat seç`}
+      </Text>
+      <ScrollView
+        ref={strip}
+        horizontal
+        showsHorizontalScrollIndicator={false}
+        onContentSizeChange={() => strip.current?.scrollToEnd({ animated: false })}
+        contentContainerStyle={styles.strip}
+      >
+        {hours.map(({ saat, index, not }) => (
+          <Chip
+            key={index}
+            role="button"
+            title={saat}
+            note={not}
+            spoken={not ? `Saat ${saat}, ${not}` : `Saat ${saat}`}
+            color={colors.ink}
+            selected={index === selected}
+            onPress={() => onSelect(index)}
+            style={styles.hour}
+          />
+        ))}
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  spinner: { marginTop: 40 },
+  headline: { paddingHorizontal: LIST_MARGIN + 4 },
+  strip: { gap: 6, paddingHorizontal: LIST_MARGIN, paddingTop: 8, paddingBottom: 12 },
+  hour: { minWidth: 64, paddingHorizontal: 10 },
+});

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { yerelIso } from '@/core/base/calendar';
+import { hataMetni } from '@/core/feed/feed';
+import { fixed, serif } from '@/core/theme';
+import { satislar } from '@/history/boards/board';
+import { BoardList, BoardMessage } from '@/history/boards/list';
+import { useGecmisPaylas } from '@/history/boards/sharing';
+import { bugunEtiketi } from '@/history/boards/tags';
+import { tamTarih } from '@/history/days';
+import { useOnChange } from '@/history/use-on-change';
+import { useApp } from '@/shell/state/use-app';
+import { useAyril } from '@/ui/screen/use-leave';
+import { useLoad } from '@/ui/use-load';
+import { type GunTahtasi, gecmisGunleriGetir, MUSTERI_GUNU, panoEskiMi } from './closings';
+import { DayPicker } from './day-picker';
+import { GunIci } from './intraday';
+
+/** Customers see the closing boards of past days; whoever is logged in sees every day hour by hour, today too. */
+export function GecmisScreen() {
+  const { colors, role, products, updatedAtIso } = useApp();
+  const insets = useSafeAreaInsets();
+  const girisli = role !== null;
+  const [bugun] = useState(() => yerelIso(Date.now()));
+  const [chosen, setChosen] = useState<number | null>(null);
+  // One key for both lists: after a login or a logout the former one stays until the new one is there.
+  const { value: gecmis, error, reload } = useLoad('days', () => gecmisGunleriGetir(girisli));
+  useOnChange(girisli, reload);
+
+  const gunler = gecmis && girisli ? [{ date: bugun, products }, ...gecmis] : gecmis;
+  const selected = chosen ?? (girisli && gecmis?.length && panoEskiMi(updatedAtIso, bugun) ? 1 : 0);
+  const gun = gunler?.[selected];
+  const altBosluk = insets.bottom + 24;
+  return (
+    <View style={[styles.screen, { backgroundColor: colors.appBg }]}>
+      <Header />
+      <DayPicker tarihler={gunler?.map(({ date }) => date) ?? []} selected={selected} onSelect={setChosen} />
+      {error ? (
+        <BoardMessage failed text={hataMetni(error, 'Geçmiş fiyatlar alınamadı')} />
+      ) : !gun ? (
+        <BoardMessage text={gunler ? 'Henüz geçmiş kayıt yok.' : 'Yükleniyor…'} />
+      ) : girisli ? (
+        <GunIci tarih={gun.date} bugun={gun.date === bugun} altBosluk={altBosluk} />
+      ) : (
+        <ClosingList gun={gun} altBosluk={altBosluk} />
+      )}
+    </View>
+  );
+}
+
+function Header() {
+  const insets = useSafeAreaInsets();
+  const close = useAyril('/');
+  return (
+    <View style={[styles.header, { paddingTop: insets.top + 12 }]}>
+      <Text role="heading" style={styles.title}>
+        Geçmiş Fiyatlar
+      </Text>
+      <Pressable
+        role="button"
+        aria-label="Kapat"
+        hitSlop={12}
+        onPress={close}
+        style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+      >
+        <Text style={styles.cross}>✕</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+function ClosingList({ gun, altBosluk }: { gun: GunTahtasi; altBosluk: number }) {
+  const canli = satislar(useApp().products);
+  const pay = useGecmisPaylas({
+    tarih: gun.date,
+    saat: gun.saat ?? null,
+    kapanis: true,
+    products: gun.products,
+  });
+  return (
+    <>
+      <BoardList
+        title={`${tamTarih(gun.date)} kapanışı`}
+        hint="Renkli etiket, o günden bugüne satış fiyatının ne kadar değiştiğini gösterir."
+        pay={pay}
+        products={gun.products}
+        tagOf={({ code, satis }) => bugunEtiketi(satis, canli.get(code))}
+        footnote={`Son ${MUSTERI_GUNU} günün kapanış fiyatları gösterilir.`}
+        bottomSpace={altBosluk}
+      />
+      {pay.kart}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingLeft: 20,
+    paddingRight: 12,
+    paddingBottom: 12,
+    backgroundColor: fixed.bordo,
+  },
+  title: { flex: 1, fontFamily: serif, fontSize: 22, color: fixed.cream },
+  close: { minWidth: 36, minHeight: 36, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  cross: { fontSize: 19, color: fixed.cream },
+});

@@ -1,0 +1,157 @@
+import { useLocalSearchParams } from 'expo-router';
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { readText } from '@/core/base/readers';
+import type { FiyatUrunu } from '@/core/feed/types';
+import { UYGULAMA_ADI } from '@/core/settings';
+import { formatTL } from '@/core/text/numbers';
+import { tlOkunan } from '@/core/text/spoken';
+import { ekranMetni, fiyatAni, gunluSaat, yayinEtiketi } from '@/core/text/times';
+import { fixed, serif } from '@/core/theme';
+import { Chart } from '@/history/chart/charts';
+import type { Kapanis } from '@/history/chart/series';
+import { tarihAdi } from '@/history/days';
+import { SharePill } from '@/history/share-pill';
+import { EmptySheet, PriceSheet, useChartWidth } from '@/history/sheet/frame';
+import { ChartBox, RangeTabs, SheetText } from '@/history/sheet/pieces';
+import { useCardSharing } from '@/history/use-card-sharing';
+import { fiyatZamani } from '@/prices/cards/rules';
+import { AlarmKarti } from '@/shell/alarm-card/alarm-card';
+import type { AlarmKartiGirdisi } from '@/shell/alarm-card/use-alarm-card';
+import { useApp } from '@/shell/state/use-app';
+import { HiddenCard } from '@/ui/card/hidden-card';
+import { useLoad } from '@/ui/use-load';
+import { useToday } from '@/ui/use-today';
+import { UrunKarti } from './card';
+import { degisimMetni, gecmisSatiri, kapanislariGetir, urunGrafigi } from './rules';
+
+const YEAR = 365;
+const RANGES = [7, 30, 90, YEAR];
+
+/** One product of the live board: its price, its chart and its alarms. */
+export function ProductDetail() {
+  const { code: param, esik, yon, taraf } = useLocalSearchParams();
+  const code = readText(param);
+  const { products, priceError } = useApp();
+  const [days, setDays] = useState(30);
+  const { value, error } = useLoad(code ? `${code}:${days}` : null, () => kapanislariGetir(code, days));
+
+  const urun = products.find((each) => each.code === code);
+  if (urun) {
+    return (
+      <ProductSheet
+        key={code}
+        urun={urun}
+        gunler={value}
+        failed={error !== null}
+        days={days}
+        onRange={setDays}
+        onDeger={{ esik, yon, taraf }}
+      />
+    );
+  }
+  if (products.length > 0) {
+    return (
+      <EmptySheet
+        title="Bu ürün şu an fiyat tahtasında yok"
+        text="Ürün fiyat tahtasından kaldırılmış ya da geçici olarak yayında değil."
+      />
+    );
+  }
+  return priceError ? (
+    <EmptySheet title="Fiyatlar alınamadı" text="Bağlantını kontrol edip tekrar dene." />
+  ) : (
+    <EmptySheet title="Fiyatlar yükleniyor…" text="Birazdan ürünün fiyatı ve grafiği burada görünecek." />
+  );
+}
+
+interface Props {
+  urun: FiyatUrunu;
+  /** Undefined while they load, and after a failure. */
+  gunler: Kapanis[] | undefined;
+  failed: boolean;
+  days: number;
+  onRange: (days: number) => void;
+  onDeger: AlarmKartiGirdisi['onDeger'];
+}
+
+function ProductSheet({ urun, gunler, failed, days, onRange, onDeger }: Props) {
+  const { code, name, alis, satis } = urun;
+  const { yayin, updatedAtIso, degisimAtIso, lastUpdate, jeweler, kuyumcuMu, buyukYazi } = useApp();
+  const { card, offered, busy, share } = useCardSharing();
+  const width = useChartWidth();
+  const today = useToday();
+
+  const haftalik = days === YEAR;
+  const { series, uclar, degisim } = urunGrafigi(gunler ?? [], satis, haftalik);
+  const etiket = yayinEtiketi(yayin, updatedAtIso, today);
+  const { iso, saat } = fiyatAni(yayin, updatedAtIso, lastUpdate, degisimAtIso);
+  const zaman = fiyatZamani(iso, saat);
+
+  const paylas = () =>
+    share(`${name} fiyatını paylaş`, [
+      `${UYGULAMA_ADI} — ${etiket ? `${etiket.ad} (${zaman})` : gunluSaat(iso, saat)}`,
+      `${name}: Satış ${formatTL(satis)}`,
+      ...(degisim ? [`${tarihAdi(degisim.ilkTarih)} kapanışından bu yana: ${degisimMetni(degisim)}`] : []),
+    ]);
+  // A flat line on a card would say that the price had stood still.
+  const hasClosings = Boolean(gunler?.length);
+  const kart = offered && (
+    <HiddenCard ref={card}>
+      <UrunKarti
+        ad={name}
+        satis={satis}
+        zaman={zaman}
+        durumEtiketi={etiket?.ad ?? null}
+        jeweler={kuyumcuMu ? jeweler : null}
+        degisim={degisim}
+        seri={hasClosings ? series : null}
+        uclar={hasClosings ? uclar : null}
+        haftalik={haftalik}
+      />
+    </HiddenCard>
+  );
+  return (
+    <PriceSheet offScreen={kart}>
+      <View style={styles.titleRow}>
+        <Text
+          role="heading"
+          aria-label={`${name}, satış ${tlOkunan(satis)}`}
+          style={[styles.title, { fontSize: buyukYazi ? 24 : 21 }]}
+        >
+          {`${name} — `}
+          {/* A line never breaks between the amount and its sign. */}
+          <Text style={styles.price}>{formatTL(satis).replace(' ', '\u00a0')}</Text>
+        </Text>
+        {offered && (
+          <SharePill
+            label={`${name} fiyatını ve grafiğini paylaş`}
+            busy={busy}
+            disabled={busy || !(gunler || failed)}
+            disabledOpacity={0.5}
+            onPress={paylas}
+          />
+        )}
+      </View>
+      <View style={styles.lines}>
+        {etiket && <SheetText style={styles.status}>{ekranMetni(etiket)}</SheetText>}
+        <SheetText>{gecmisSatiri({ gunler, failed, haftalik, satis, etiket })}</SheetText>
+      </View>
+      <RangeTabs ranges={RANGES} selected={days} onSelect={onRange} />
+      <ChartBox
+        spoken={`${name} fiyat grafiği: en düşük ${tlOkunan(uclar.min)}, en yüksek ${tlOkunan(uclar.max)}`}
+      >
+        <Chart values={series} width={width} uclar={uclar} />
+      </ChartBox>
+      <AlarmKarti kod={code} ad={name} satis={satis} alis={alis} onDeger={onDeger} />
+    </PriceSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 32 },
+  title: { flex: 1, fontFamily: serif, color: fixed.cream },
+  price: { fontWeight: '700', color: fixed.goldBright },
+  lines: { gap: 4 },
+  status: { fontWeight: '700', color: fixed.goldBright },
+});
