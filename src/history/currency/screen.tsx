@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { dovizAlarmKodu } from '@/core/alarms/record';
 import { quietly } from '@/core/base/async';
@@ -51,7 +51,8 @@ function CurrencySheet({ tanim, onDeger }: { tanim: DovizTanimi; onDeger: AlarmK
 
   const { kurlar, eski } = doviz;
   const durdu = yayin.durum === 'durduruldu' && yayin.alarmDurdur !== false;
-  useEffect(() => quietly(dovizAlarmlariAyikla(kurlar, { eski, durdu })), [kurlar, eski, durdu]);
+  // Ahead of the alarm card, which reads the list once: what is settled on opening must not be shown as waiting.
+  useLayoutEffect(() => quietly(dovizAlarmlariAyikla(kurlar, { eski, durdu })), [kurlar, eski, durdu]);
 
   return (
     <PriceSheet>

@@ -1,0 +1,38 @@
+import { ShareSheet } from '../native/share-sheet';
+import { expect, test } from '../test';
+
+test('a jeweler shares today’s last board, then a product’s year', async ({ phone, chamber }) => {
+  const { shared } = phone.use(ShareSheet);
+  chamber.world.prices.fiyatYayinla({ CEYREK: { sell: 12_345 } });
+  await phone.asJeweler('isiklar');
+  await phone.start();
+  await phone.press('Geçmiş Fiyatlar');
+  await phone.sees(/^Saat .*, son$/);
+  await phone.press(/ fiyatlarını paylaş$/);
+  const board = (await phone.until(() => shared[0])).picture?.texts.join();
+  expect(board).toContain('Işıklar');
+  expect(board).toContain('12.345');
+  await phone.press('Daha eski bir tarih seç');
+  await phone.press(/^\d+ \S+ \S+$/);
+  await phone.sees('Saat 18:30 fiyatları');
+  await phone.press('Kapat');
+
+  await phone.longPress(/^ÇEYREK ALTIN: alış/);
+  await phone.press('1 Yıl');
+  await phone.sees('haftalık kapanış fiyatları + bugünkü fiyat');
+  await phone.press('ÇEYREK ALTIN fiyatını ve grafiğini paylaş');
+  expect((await phone.until(() => shared[1])).picture?.texts).toContain('Haftalık kapanış fiyatları');
+});
+
+test('a currency’s history comes at the second try', async ({ phone, chamber }) => {
+  chamber.world.ariza('/api/doviz/history', { tur: 'html' }, { nth: 1 });
+  await phone.start('/doviz/USDTRY');
+  await phone.sees('Fiyat geçmişi şu an alınamadı.');
+  await phone.press('Tekrar dene');
+  await phone.sees('Son 29 günün kapanış fiyatları + güncel fiyat');
+  await phone.press('7 Gün');
+  await phone.sees('Son 6 günün kapanış fiyatları + güncel fiyat');
+  await phone.sees('FİYAT ALARMI');
+  await phone.press('Kapat');
+  await phone.sees(/^ATA LİRA: alış/);
+});
