@@ -110,8 +110,8 @@ const normal = StyleSheet.create({
 
 const large = StyleSheet.create({
   name: { fontSize: 21 },
-  buy: { minWidth: 130, gap: 3 },
-  sell: { minWidth: 174, gap: 3 },
+  buy: { minWidth: 110, gap: 3 },
+  sell: { minWidth: 162, gap: 3 },
   price: { fontSize: 24 },
   note: { fontSize: 12.5, lineHeight: 16 },
   noteBox: { maxWidth: 165 },
