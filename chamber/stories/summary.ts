@@ -1,6 +1,6 @@
 import { TR_OFFSET_MS, trTakvimGunu } from '@/core/base/clock';
 import type { GununOzeti } from '@/core/stories/feed';
-import { closingPrices, dayPrices } from '../history/demo';
+import { closingBoard, dayPrices } from '../history/demo';
 import type { Call } from '../http/call';
 import { Prices } from '../prices/prices';
 import { DAY_MS } from './record';
@@ -13,7 +13,7 @@ export function daySummary({ use, now }: Pick<Call, 'use' | 'now'>): GununOzeti 
   const { board } = use(Prices);
   const tarih = trTakvimGunu(now());
   const minute = ((now() + TR_OFFSET_MS) % DAY_MS) / 60_000;
-  const yesterday = closingPrices(1);
+  const yesterday = closingBoard(1).prices;
   const boards = [
     yesterday,
     ...dayPrices(0, minute, board.pureGram).map(({ prices }) => prices),
