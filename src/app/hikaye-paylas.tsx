@@ -1,1 +1,1 @@
-export { HikayePaylasScreen as default } from '@/stories/share-story-screen';
+export { HikayePaylasScreen as default } from '@/stories/publishing/screen';

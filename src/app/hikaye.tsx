@@ -1,1 +1,1 @@
-export { HikayeScreen as default } from '@/stories/story-screen';
+export { HikayeScreen as default } from '@/stories/viewer/screen';

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { AppHeader } from '@/shell/frame/app-header';
 import { useApp } from '@/shell/state/use-app';
+import { PlaceholderRow, StripFrame } from '@/stories/strip/frame';
 import { PricesPage } from './prices-screen';
 
 const KENARSIZ = { top: 0, right: 0, bottom: 0, left: 0 };
@@ -18,6 +19,9 @@ export function FirstScreen() {
       <View style={[styles.ekran, { backgroundColor: colors.appBg }]}>
         <StatusBar style="light" />
         <AppHeader />
+        <StripFrame>
+          <PlaceholderRow />
+        </StripFrame>
         <PricesPage sayfa="altin" piyasaAcik={false} sec={() => undefined} />
       </View>
     </SafeAreaInsetsContext>

@@ -30,7 +30,7 @@ jest.mock('@/core/text/spoken', () => {
   const { tlOkunan: asil } = jest.requireActual('@/core/text/spoken');
   return { tlOkunan: jest.fn(asil) };
 });
-jest.mock('@/stories/story-rings', () => {
+jest.mock('@/stories/strip/strip', () => {
   const { useEffect } = require('react');
   return { HikayeHalkalari: () => useEffect(() => mockHikayeTakildi(), []) };
 });

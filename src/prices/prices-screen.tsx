@@ -8,7 +8,7 @@ import {
 } from 'react-native';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { useApp } from '@/shell/state/use-app';
-import { HikayeHalkalari } from '@/stories/story-rings';
+import { HikayeHalkalari } from '@/stories/strip/strip';
 import { type Segment, SegmentBar } from '@/ui/controls/segment-bar';
 import { DovizListesi } from './currencies/list';
 import { dovizOnYukle } from './currencies/rates-store';
@@ -55,6 +55,7 @@ export function PricesScreen() {
         scrollEventThrottle={32}
         contentContainerStyle={{ paddingBottom: altPay + PAYLAS_PAYI }}
       >
+        <HikayeHalkalari />
         <PricesPage sayfa={sayfa} piyasaAcik={piyasaAcik} sec={sec} />
       </ScrollView>
       <PriceSharing sayfa={sayfa} kaydi={kaydi} />
@@ -68,25 +69,22 @@ interface PricesPageProps {
   sec: (sayfa: Sayfa) => void;
 }
 
-/** What scrolls: the choice of the page, and the page. */
+/** What scrolls under the stories: the choice of the page, and the page. */
 export function PricesPage({ sayfa, piyasaAcik, sec }: PricesPageProps) {
   return (
-    <>
-      <HikayeHalkalari />
-      <View style={styles.icerik}>
-        <PageBar segments={piyasaAcik ? KUYUMCUYA : HERKESE} selected={sayfa} onSelect={sec} />
-        {sayfa === 'doviz' && (
-          <>
-            <ClosedSign />
-            <DovizListesi />
-          </>
-        )}
-        {sayfa === 'piyasa' && <PiyasaListesi />}
-        <NoticeStrip />
-        {sayfa === 'altin' && <GoldPage />}
-        {sayfa === 'doviz' && <LegalNote kime="bankanız ya da döviz bürosuyla" />}
-      </View>
-    </>
+    <View style={styles.icerik}>
+      <PageBar segments={piyasaAcik ? KUYUMCUYA : HERKESE} selected={sayfa} onSelect={sec} />
+      {sayfa === 'doviz' && (
+        <>
+          <ClosedSign />
+          <DovizListesi />
+        </>
+      )}
+      {sayfa === 'piyasa' && <PiyasaListesi />}
+      <NoticeStrip />
+      {sayfa === 'altin' && <GoldPage />}
+      {sayfa === 'doviz' && <LegalNote kime="bankanız ya da döviz bürosuyla" />}
+    </View>
   );
 }
 

@@ -13,7 +13,7 @@ import { type Exchange, exchange } from './exchange';
 
 const TIMEOUT_TEXT = 'Sunucu yanıt vermedi, tekrar dene.';
 const OFFLINE_TEXT = 'Sunucuya ulaşılamadı — internet bağlantını kontrol et.';
-const SESSION_TEXT = 'Oturum süresi doldu — lütfen tekrar giriş yap.';
+export const SESSION_TEXT = 'Oturum süresi doldu — lütfen tekrar giriş yap.';
 
 const SESSION_MESSAGES = [
   'Token yok',

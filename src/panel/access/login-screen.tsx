@@ -3,6 +3,7 @@ import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { HikayeYonetimKarti } from '@/stories/moderation/card';
 import { useAyril } from '@/ui/screen/use-leave';
 import { CikisKarti, HesapSeridi, KayitliHesaplarKarti, KuyumcuHesabiEkleKarti } from './account-cards';
 import { Card } from './kit';
@@ -38,6 +39,7 @@ function Accounts({ panel, hesapEkle }: { panel: 'kuyumcu' | 'admin'; hesapEkle:
       <Card title={(panel === 'kuyumcu' ? jeweler?.name : adminInfo?.username) ?? ROL_ETIKETLERI[panel]}>
         <Text style={[styles.metin, { color: colors.inkDim }]}>Panelin araçları hazırlanıyor.</Text>
       </Card>
+      {panel === 'admin' && <HikayeYonetimKarti />}
       {jewelerToken && adminToken ? (
         <HesapSeridi />
       ) : (

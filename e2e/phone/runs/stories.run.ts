@@ -1,0 +1,84 @@
+import { readFileSync } from 'node:fs';
+import { Files } from '../native/files';
+import { Links } from '../native/links';
+import { PhotoLibrary } from '../native/photo-picker';
+import { expect, test } from '../test';
+
+test('a jeweler’s photo reaches the chamber byte for byte, and the story a customer', async ({
+  phone,
+  chamber,
+  newPhone,
+}) => {
+  const photo = readFileSync('chamber/pictures/demo/hikaye-kupe.jpg');
+  const library = phone.use(PhotoLibrary);
+  await phone.asJeweler('oztasli');
+  await phone.start('/hikaye-paylas');
+  library.allowed = false;
+  await phone.press('+ Fotoğraf seç');
+  await phone.alert('İzin gerekli', 'Tamam');
+  library.allowed = true;
+  library.choice = phone.use(Files).add('ImagePicker/4f1c.jpeg', photo);
+  await phone.press('+ Fotoğraf seç');
+  await phone.sees('Fotoğrafı değiştir');
+  await phone.type('Başlık', 'Küpeler geldi');
+  await phone.press('ATA LİRA');
+  await phone.type('Miktar, adet', '2');
+  await phone.press('Mağaza');
+  await phone.press('Paylaş');
+  await phone.alert('Yayında ✓', 'Tamam');
+  const story = chamber.world.stories.of(5)[0]!;
+  expect(Buffer.from(await (await fetch(story.gorsel)).arrayBuffer()).equals(photo)).toBe(true);
+
+  const customer = await newPhone();
+  await customer.start();
+  await customer.press('Öztaşlı Kuyumculuk hikâyesi');
+  await customer.press('WhatsApp');
+  await customer.until(() => customer.use(Links).opened.length);
+  chamber.world.prices.fiyatYayinla({ ATA: { sell: 50_000 } });
+  await customer.sees('≈ 100.000 ₺');
+  await customer.press('Beğen');
+  await customer.until(() => story.events.length === 3);
+  await customer.press('Mağaza');
+  await customer.until(() => customer.stack().join() === '(tabs),magaza/[id]');
+  customer.back();
+  await customer.sees('Öztaşlı Kuyumculuk hikâyesi, görüldü');
+});
+
+test('the viewer turns by time and by taps, waits under another screen, and is left by a link or a drag', async ({
+  phone,
+}) => {
+  await phone.start();
+  await phone.press('Günün Özeti hikâyesi');
+  await phone.sees('24 ayar satış');
+  await phone.clock.skip(8000);
+  await phone.sees('ODA DUYURUSU');
+  await phone.longPress('Sonraki hikâye');
+  await phone.press('Kuyumculara bak');
+  await phone.until(() => phone.stack().join() === '(tabs)');
+
+  phone.tapNotification({ yol: '/hikaye?bas=kuyumcu-1' });
+  await phone.sees('Yeni burma bilezikler vitrinde');
+  await phone.press('Sonraki hikâye');
+  await phone.sees('Düğün için yeni tarihli çeyrek');
+  phone.tapNotification({ yol: '/urun/ATA' });
+  await phone.until(() => phone.stack().length === 3);
+  await phone.settle(60_000);
+  phone.back();
+  await phone.sees('Düğün için yeni tarihli çeyrek');
+
+  const zone = await phone.find('Sonraki hikâye');
+  for (const [event, pageY] of [
+    ['Start', 200],
+    ['Move', 230],
+    ['Move', 320],
+    ['End', 320],
+  ] as const) {
+    const touch = { identifier: 0, target: zone.tag, pageX: 200, pageY, timestamp: phone.clock.now() };
+    phone.app.surface.send(zone, `Touch${event}`, {
+      ...touch,
+      changedTouches: [touch],
+      touches: event === 'End' ? [] : [touch],
+    });
+  }
+  await phone.until(() => phone.stack().join() === '(tabs)');
+});

@@ -1,0 +1,52 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { gorsel } from '@/core/api/images';
+import type { Hikaye } from '@/core/stories/feed';
+import { fixed, serif } from '@/core/theme';
+import { MAX_SCALE } from './sizes';
+
+/** An announcement of the chamber, or news of the app. */
+export function DuyuruSayfa({ h, ust }: { h: Hikaye; ust: number }) {
+  const uri = gorsel(h.gorsel, 1200);
+  return (
+    <View style={[styles.page, { paddingTop: ust + 90 }]}>
+      <View style={styles.badge}>
+        <Text maxFontSizeMultiplier={MAX_SCALE} style={styles.badgeText}>
+          {h.tur === 'oda' ? 'ODA DUYURUSU' : 'YENİ'}
+        </Text>
+      </View>
+      <Text role="heading" maxFontSizeMultiplier={1.1} style={styles.title}>
+        {h.baslik}
+      </Text>
+      {h.aciklama !== '' && (
+        <Text maxFontSizeMultiplier={MAX_SCALE} style={styles.text}>
+          {h.aciklama}
+        </Text>
+      )}
+      {uri && <Image key={uri} source={{ uri }} resizeMode="cover" style={styles.photo} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    ...StyleSheet.absoluteFill,
+    overflow: 'hidden',
+    alignItems: 'center',
+    gap: 16,
+    paddingHorizontal: 26,
+    backgroundColor: '#f6ead8',
+  },
+  badge: { paddingHorizontal: 14, paddingVertical: 6, borderRadius: 99, backgroundColor: fixed.bordo },
+  badgeText: { fontSize: 11, fontWeight: '800', letterSpacing: 1.6, color: fixed.cream },
+  title: {
+    maxWidth: '100%',
+    fontFamily: serif,
+    fontSize: 32,
+    lineHeight: 38,
+    fontWeight: '700',
+    textAlign: 'center',
+    color: fixed.bordo,
+  },
+  text: { maxWidth: '100%', fontSize: 16, lineHeight: 23, textAlign: 'center', color: '#71585d' },
+  photo: { width: '100%', aspectRatio: 1, marginTop: 6, borderRadius: 22 },
+});

@@ -1,0 +1,67 @@
+import { useEffect, useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { gorsel } from '@/core/api/images';
+import type { Hikaye } from '@/core/stories/feed';
+import { pictureSize } from '@/platform/capture';
+
+const TALL = 1.6;
+
+const bands = (count: number, opacity: (i: number) => number) =>
+  Array.from({ length: count }, (_, i) => `rgba(0,0,0,${opacity(i).toFixed(3)})`);
+
+const TOP_SHADE = bands(5, (i) => 0.45 * (1 - i / 5));
+const BOTTOM_SHADE = bands(14, (i) => 0.82 * ((i + 1) / 14) ** 1.4);
+
+const shade = (colors: string[]) =>
+  colors.map((color) => <View key={color} style={{ flex: 1, backgroundColor: color }} />);
+
+/** A jeweler's photo: a tall one fills the screen, any other stands whole on its own blur. */
+export function KuyumcuSayfa({ h }: { h: Hikaye }) {
+  const { top, bottom } = useSafeAreaInsets();
+  const uri = gorsel(h.gorsel, 1200);
+  const [tall, setTall] = useState(true);
+
+  useEffect(() => {
+    if (!uri) return;
+    let wanted = true;
+    pictureSize(uri).then(
+      ({ width, height }) => wanted && setTall(!(height / width < TALL)),
+      () => wanted && setTall(true),
+    );
+    return () => {
+      wanted = false;
+    };
+  }, [uri]);
+
+  return (
+    <View aria-hidden style={styles.page}>
+      {uri && (
+        // A view of its own for each photo: a phone would keep the last one up, under the new story's price.
+        <View key={uri} style={StyleSheet.absoluteFill}>
+          <Image
+            source={{ uri }}
+            resizeMode="cover"
+            blurRadius={tall ? 0 : 40}
+            style={StyleSheet.absoluteFill}
+          />
+          {!tall && (
+            <View style={[styles.veil, { paddingTop: top + 60, paddingBottom: bottom + 190 }]}>
+              <Image testID="whole-photo" source={{ uri }} resizeMode="contain" style={styles.whole} />
+            </View>
+          )}
+        </View>
+      )}
+      <View style={styles.top}>{shade(TOP_SHADE)}</View>
+      <View style={styles.bottom}>{shade(BOTTOM_SHADE)}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: '#000' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.35)' },
+  whole: { flex: 1 },
+  top: { position: 'absolute', top: 0, left: 0, right: 0, height: '16%' },
+  bottom: { position: 'absolute', bottom: 0, left: 0, right: 0, height: '52%' },
+});

@@ -1,0 +1,74 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { yayinEtiketi } from '@/core/text/times';
+import { Input } from '@/panel/access/kit';
+import { useApp } from '@/shell/state/use-app';
+import { Chip, Chips, Hint, SectionLabel } from '../controls';
+import { type Draft, TAG_PRODUCTS, tagEditorTexts } from './draft';
+
+/** The price tag: its product, and while one is chosen the amount and the difference to the market. */
+export function TagEditor({ draft, change }: { draft: Draft; change: (fields: Partial<Draft>) => void }) {
+  const { colors, products, yayin, updatedAtIso } = useApp();
+  const product = products.find(({ code }) => code === draft.kod);
+  const texts = tagEditorTexts(draft, product, yayinEtiketi(yayin, updatedAtIso)?.metin ?? null);
+  const beside = [styles.beside, { color: colors.ink }];
+  return (
+    <>
+      <SectionLabel text="FİYAT ETİKETİ (İSTEĞE BAĞLI)" />
+      <View style={styles.editor}>
+        <Hint text="Hikâyede güncel satış fiyatıyla hesaplanıp gösterilir; fiyat değiştikçe kendiliğinden güncellenir." />
+        <Chips>
+          {products
+            .filter(({ code }) => TAG_PRODUCTS.includes(code))
+            .map(({ code, name }) => (
+              <Chip
+                key={code}
+                text={name}
+                selected={code === draft.kod}
+                onPress={() => change({ kod: code === draft.kod ? null : code })}
+              />
+            ))}
+        </Chips>
+        {draft.kod && (
+          <>
+            <View style={styles.row}>
+              <View style={styles.field}>
+                <Input
+                  aria-label={`Miktar, ${texts.unit}`}
+                  placeholder={texts.unit}
+                  keyboardType="decimal-pad"
+                  maxLength={7}
+                  value={draft.miktar}
+                  onChangeText={(text) => change({ miktar: text.replace(/[^\d,]/g, '') })}
+                />
+              </View>
+              <Text style={beside}>{texts.afterAmount}</Text>
+            </View>
+            <Hint text={texts.market} />
+            <View style={styles.row}>
+              <Chip text="−" spoken="Eksi" selected={draft.sign < 0} onPress={() => change({ sign: -1 })} />
+              <Chip text="+" spoken="Artı" selected={draft.sign > 0} onPress={() => change({ sign: 1 })} />
+              <View style={styles.field}>
+                <Input
+                  aria-label="Fiyat farkı, lira"
+                  placeholder="0"
+                  keyboardType="number-pad"
+                  maxLength={7}
+                  value={draft.fark}
+                  onChangeText={(text) => change({ fark: text.replace(/\D/g, '') })}
+                />
+              </View>
+              <Text style={beside}>{texts.afterDifference}</Text>
+            </View>
+          </>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  editor: { gap: 10 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  field: { width: 96 },
+  beside: { flex: 1, fontSize: 13, fontWeight: '600' },
+});

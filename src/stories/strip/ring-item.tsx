@@ -1,0 +1,93 @@
+import { router } from 'expo-router';
+import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import Svg, { Rect } from 'react-native-svg';
+import { gorsel } from '@/core/api/images';
+import { fixed } from '@/core/theme';
+import { muhurHarfi } from '@/prices/cards/rules';
+import { useApp } from '@/shell/state/use-app';
+import { RingGradient, useGradientId } from '../ring';
+import type { HalkaOgesi } from '../store';
+import { layout, RING } from './frame';
+
+type Face = Pick<HalkaOgesi, 'ad' | 'tur' | 'logo'>;
+
+/** Its props are plain values, so that a ring is redrawn only when it has changed. */
+export function RingItem({ anahtar, ad, tur, logo, seen }: Face & { anahtar: string; seen: boolean }) {
+  const { colors } = useApp();
+  const gradient = useGradientId('hh');
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${ad} hikâyesi${seen ? ', görüldü' : ''}`}
+      onPress={() => router.push({ pathname: '/hikaye', params: { bas: anahtar } })}
+      style={({ pressed }) => [layout.item, pressed && styles.pressed]}
+    >
+      <View style={[layout.ring, seen && { backgroundColor: colors.hair }]}>
+        {!seen && (
+          <Svg width={RING} height={RING} style={StyleSheet.absoluteFill}>
+            <RingGradient id={gradient} />
+            <Rect width={RING} height={RING} rx={RING / 2} fill={`url(#${gradient})`} />
+          </Svg>
+        )}
+        <View style={[styles.gap, { backgroundColor: colors.appBg }]}>
+          <Ic ad={ad} tur={tur} logo={logo} />
+        </View>
+      </View>
+      <View style={layout.nameBox}>
+        <Text
+          numberOfLines={1}
+          maxFontSizeMultiplier={1.15}
+          style={[styles.name, { color: seen ? colors.inkFaint : colors.ink }]}
+        >
+          {ad}
+        </Text>
+      </View>
+    </Pressable>
+  );
+}
+
+function Ic({ ad, tur, logo }: Face) {
+  if (tur === 'ozet') return <Sign text="₺" ground={fixed.bordo2} color={fixed.goldBright} size={23} />;
+  if (tur === 'yenilik') return <Sign text="★" ground={fixed.gold} size={23} />;
+  if (logo) return <Image source={{ uri: gorsel(logo, 200) }} style={[styles.picture, styles.logo]} />;
+  return tur === 'oda' ? (
+    <Sign text="T" ground={fixed.bordo} />
+  ) : (
+    <Sign text={muhurHarfi(ad)} ground="#2b2320" />
+  );
+}
+
+function Sign({
+  text,
+  ground,
+  color = '#fff',
+  size = 20,
+}: {
+  text: string;
+  ground: string;
+  color?: string;
+  size?: number;
+}) {
+  return (
+    <View style={[styles.picture, { backgroundColor: ground }]}>
+      <Text allowFontScaling={false} style={{ color, fontSize: size, fontWeight: '800' }}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  pressed: { opacity: 0.7 },
+  gap: { width: 57, height: 57, borderRadius: 28.5, alignItems: 'center', justifyContent: 'center' },
+  picture: {
+    width: 52,
+    height: 52,
+    borderRadius: 26,
+    overflow: 'hidden',
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  logo: { backgroundColor: '#fff' },
+  name: { fontSize: 12, lineHeight: 15, fontWeight: '600', textAlign: 'center' },
+});

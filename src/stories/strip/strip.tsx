@@ -1,0 +1,91 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useApp } from '@/shell/state/use-app';
+import { Icon, type IconName } from '@/ui/icon';
+import { useStore } from '@/ui/use-store';
+import { gorulenleriHazirla, halkalar, hikayeleriYenile, hikayeOnbellekYukle, storyState } from '../store';
+import { layout, PlaceholderRow, StripFrame } from './frame';
+import { RingItem } from './ring-item';
+
+/** The story rings above the prices. */
+export function HikayeHalkalari() {
+  const { feed, isSeen } = useStore(storyState);
+  const [settled, setSettled] = useState(false);
+  const focused = useIsFocused();
+
+  useEffect(() => {
+    gorulenleriHazirla();
+    hikayeOnbellekYukle();
+  }, []);
+  useEffect(() => {
+    if (focused) hikayeleriYenile().then(() => setSettled(true));
+  }, [focused]);
+
+  function retry() {
+    setSettled(false);
+    hikayeleriYenile().then(() => setSettled(true));
+  }
+
+  const rings = halkalar(feed, isSeen);
+  return (
+    <StripFrame>
+      {rings.length > 0 ? (
+        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={layout.row}>
+          {rings.map(({ idler, ...ring }) => (
+            <RingItem key={ring.anahtar} {...ring} seen={idler.every((id) => isSeen(id))} />
+          ))}
+        </ScrollView>
+      ) : feed ? (
+        <Notice
+          icon="sparkles-outline"
+          title="Bugün hikâye yok"
+          text="Kuyumcuların kampanya ve duyuruları burada görünür."
+        />
+      ) : settled ? (
+        <Pressable
+          role="button"
+          aria-label="Hikâyeler yüklenemedi. Yeniden dene"
+          onPress={retry}
+          style={styles.fill}
+        >
+          <Notice
+            icon="cloud-offline-outline"
+            title="Hikâyeler yüklenemedi"
+            text="Yeniden denemek için dokunun."
+          />
+        </Pressable>
+      ) : (
+        <PlaceholderRow />
+      )}
+    </StripFrame>
+  );
+}
+
+function Notice({ icon, title, text }: { icon: IconName; title: string; text: string }) {
+  const { colors } = useApp();
+  return (
+    <View style={styles.notice}>
+      <View
+        style={[layout.ring, { borderWidth: 1.5, borderColor: colors.hair, backgroundColor: colors.appBg2 }]}
+      >
+        <Icon name={icon} size={22} color={colors.inkFaint} />
+      </View>
+      <View style={styles.fill}>
+        <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.title, { color: colors.ink }]}>
+          {title}
+        </Text>
+        <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.inkFaint }]}>
+          {text}
+        </Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  notice: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  title: { fontSize: 13.5, fontWeight: '700', marginBottom: 2 },
+  text: { fontSize: 12, lineHeight: 16 },
+});

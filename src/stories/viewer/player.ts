@@ -1,0 +1,82 @@
+// Which page is shown and how far it has run. The screen only draws this: no animation decides when a page ends.
+import { createStore } from '@/core/base/store';
+import type { OynatmaHalkasi, Position } from './playlist';
+
+export const HIKAYE_SURESI = 6000;
+export const OZET_SURESI = 8000;
+/** A resumed page runs for at least this share of its time. */
+const LEAST_REST = 0.05;
+
+/** The progress stood at `from` at the moment `since`; with `ms` it is on its way to 1, without it is paused. */
+interface Run {
+  from: number;
+  since: number;
+  ms: number | null;
+}
+
+export type Player = ReturnType<typeof createPlayer>;
+
+/** Stands still until the first `devam`. */
+export function createPlayer(rings: OynatmaHalkasi[], start: Position) {
+  const position = createStore(start);
+  const run = createStore<Run>({ from: 0, since: 0, ms: null });
+  /** True once the last page has ended. */
+  const ended = createStore(false);
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  let left = false;
+
+  const pagesOf = (ring: number) => rings[ring]?.sayfalar ?? [];
+
+  function progress() {
+    const { from, since, ms } = run.get();
+    return ms === null ? from : from + (1 - from) * Math.min(1, (performance.now() - since) / ms);
+  }
+
+  function sayacBaslat(from: number) {
+    const { ring, page } = position.get();
+    const whole = pagesOf(ring)[page]?.tur === 'ozet' ? OZET_SURESI : HIKAYE_SURESI;
+    const ms = whole * Math.max(LEAST_REST, 1 - from);
+    clearTimeout(timer);
+    timer = setTimeout(sonrakiSayfa, ms);
+    run.set({ from, since: performance.now(), ms });
+  }
+
+  function show(ring: number, page: number) {
+    position.set({ ring, page });
+    sayacBaslat(0);
+  }
+
+  function durdur() {
+    clearTimeout(timer);
+    run.set({ from: progress(), since: 0, ms: null });
+  }
+
+  function devam() {
+    if (!left) sayacBaslat(progress());
+  }
+
+  /** Stops for good and does `action`; only the first way out is taken. */
+  function leave(action: () => void) {
+    if (left) return;
+    left = true;
+    durdur();
+    action();
+  }
+
+  function sonrakiSayfa() {
+    if (left) return;
+    const { ring, page } = position.get();
+    if (page + 1 < pagesOf(ring).length) show(ring, page + 1);
+    else if (ring + 1 < rings.length) show(ring + 1, 0);
+    else leave(() => ended.set(true));
+  }
+
+  function oncekiSayfa() {
+    if (left) return;
+    const { ring, page } = position.get();
+    if (page > 0) show(ring, page - 1);
+    else if (ring > 0) show(ring - 1, pagesOf(ring - 1).length - 1);
+  }
+
+  return { rings, position, run, ended, progress, durdur, devam, leave, sonrakiSayfa, oncekiSayfa };
+}

@@ -1,0 +1,138 @@
+import { useIsFocused, useLocalSearchParams } from 'expo-router';
+import { StatusBar } from 'expo-status-bar';
+import { useEffect } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useAyril } from '@/ui/screen/use-leave';
+import { useLoad } from '@/ui/use-load';
+import { useStore } from '@/ui/use-store';
+import { DuyuruSayfa } from '../pages/announcement';
+import { KuyumcuSayfa } from '../pages/photo';
+import { OzetSayfa } from '../pages/summary';
+import {
+  goruldu,
+  gorulduIsaretle,
+  gorulenYukle,
+  halkalar,
+  hikayeleriYenile,
+  hikayeOnbellek,
+  hikayeOnbellekYukle,
+} from '../store';
+import { report } from './actions';
+import { Footer } from './footer';
+import { CloseSign, Header } from './header';
+import { createPlayer, type Player } from './player';
+import { playlist, startPosition } from './playlist';
+import { TouchLayer } from './touch-layer';
+
+/** Takes the feed once, and keeps the order that the seen marks give it now. Null when there is nothing to play. */
+async function open(bas: string): Promise<Player | null> {
+  const refresh = bas !== '' || !hikayeOnbellek();
+  await Promise.all([gorulenYukle(), refresh && hikayeOnbellekYukle(), refresh && hikayeleriYenile()]);
+  const feed = hikayeOnbellek();
+  const rings = feed ? playlist(feed, halkalar(feed)) : [];
+  return rings.length > 0 ? createPlayer(rings, startPosition(rings, bas, goruldu)) : null;
+}
+
+export function HikayeScreen() {
+  const bas = useLocalSearchParams<{ bas?: string | string[] }>().bas?.toString() ?? '';
+  const { value: player, loading } = useLoad(bas, open);
+  const izleyiciKapat = useAyril('/');
+  return player ? (
+    <Viewer player={player} close={izleyiciKapat} />
+  ) : (
+    <NoPage loading={loading} close={izleyiciKapat} />
+  );
+}
+
+function Viewer({ player, close }: { player: Player; close: () => void }) {
+  const { top } = useSafeAreaInsets();
+  const position = useStore(player.position);
+  const ended = useStore(player.ended);
+  const focused = useIsFocused();
+  const pages = player.rings[position.ring]?.sayfalar ?? [];
+  const page = pages[position.page];
+
+  // Under another screen, a notification's say, it waits: its end would close that one.
+  useEffect(() => {
+    if (!focused) return;
+    player.devam();
+    return player.durdur;
+  }, [player, focused]);
+  useEffect(() => {
+    if (!page) return;
+    gorulduIsaretle(page.id);
+    if (page.tur === 'hikaye') report(page.id, 'gor');
+  }, [page]);
+  useEffect(() => {
+    if (ended) close();
+  }, [ended, close]);
+
+  if (!page) return null;
+  const light = page.tur === 'hikaye' && page.h.tur !== 'kuyumcu';
+  const leave = () => player.leave(close);
+  const body =
+    page.tur === 'ozet' ? (
+      <OzetSayfa ozet={page.ozet} ust={top} />
+    ) : light ? (
+      <DuyuruSayfa h={page.h} ust={top} />
+    ) : (
+      <KuyumcuSayfa h={page.h} />
+    );
+  return (
+    <TouchLayer player={player} onClose={leave} page={body}>
+      {focused && <StatusBar style={light ? 'dark' : 'light'} />}
+      <Header player={player} pages={pages} shown={page} light={light} onClose={leave} />
+      <Footer player={player} page={page} />
+    </TouchLayer>
+  );
+}
+
+function NoPage({ loading, close }: { loading: boolean; close: () => void }) {
+  const { top } = useSafeAreaInsets();
+  return (
+    <View style={styles.screen}>
+      <StatusBar style="light" />
+      {loading ? (
+        <>
+          <ActivityIndicator color="#fff" aria-label="Yükleniyor" />
+          {/* A slow server may take a quarter of a minute, and an iPhone has no back button. */}
+          <View style={[styles.corner, { top: top + 27 }]}>
+            <CloseSign color="#fff" onPress={close} />
+          </View>
+        </>
+      ) : (
+        <>
+          <Text style={styles.text}>
+            Hikâyeler yüklenemedi. İnternet bağlantını kontrol edip tekrar dene.
+          </Text>
+          <Pressable role="button" onPress={close} style={styles.button}>
+            <Text style={styles.buttonText}>Kapat</Text>
+          </Pressable>
+        </>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 20,
+    padding: 32,
+    backgroundColor: '#000',
+  },
+  corner: { position: 'absolute', right: 12 },
+  text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#fff' },
+  button: {
+    minHeight: 46,
+    justifyContent: 'center',
+    paddingHorizontal: 36,
+    borderRadius: 23,
+    borderWidth: 1,
+    borderColor: 'rgba(255,255,255,0.55)',
+  },
+  buttonText: { fontSize: 15, fontWeight: '700', color: '#fff' },
+});
