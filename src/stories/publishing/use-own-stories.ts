@@ -1,7 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { SESSION_TEXT, yanitBelirsizMi } from '@/core/api/client';
-import { kuyumcuHikayeleri, kuyumcuHikayePaylas, kuyumcuHikayeSil, uploadImage } from '@/core/api/jeweler';
+import { kuyumcuHikayeleri, kuyumcuHikayePaylas, kuyumcuHikayeSil } from '@/core/api/jeweler';
 import { ayniHesap } from '@/core/session/token';
+import { uploadImage } from '@/platform/upload';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
 import { errorText } from '../dialogs';
