@@ -34,6 +34,11 @@ const answer = (index: number, body: unknown) =>
     requests[index]?.settle(body);
     await new Promise((done) => setTimeout(done));
   });
+// A request left open would keep its time limit running.
+afterEach(async () => {
+  for (const index of requests.keys()) await answer(index, {});
+});
+
 const list = (...ids: string[]) => ({
   acik: true,
   hikayeler: ids.map((id) => ({ id, baslik: `Hikâye ${id}`, durum: 'yayinda' })),
@@ -49,7 +54,7 @@ async function remove(row: number) {
 function open(element: ReactElement, values: Partial<AppDegerleri>) {
   const store = createAppStore(values);
   render(<AppContext value={{ store, actions: {} as AppEylemleri }}>{element}</AppContext>);
-  return (next: Partial<AppDegerleri>) => act(async () => store.set((current) => ({ ...current, ...next })));
+  return (next: Partial<AppDegerleri>) => act(async () => store.patch(next));
 }
 
 describe('the publishing screen', () => {

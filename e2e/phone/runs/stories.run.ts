@@ -27,7 +27,7 @@ test('a jeweler’s photo reaches the chamber byte for byte, and the story a cus
   await phone.press('Paylaş');
   await phone.alert('Yayında ✓', 'Tamam');
   const story = chamber.world.stories.of(5)[0]!;
-  expect(Buffer.from(await (await fetch(story.gorsel)).arrayBuffer()).equals(photo)).toBe(true);
+  expect(chamber.world.pictures.get(story.gorsel.split('/').at(-1)!)?.bytes.equals(photo)).toBe(true);
 
   const customer = await newPhone();
   await customer.start();

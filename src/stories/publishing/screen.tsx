@@ -6,7 +6,7 @@ import { fixed, serif } from '@/core/theme';
 import { useIslemKilidi } from '@/panel/access/use-action-lock';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
-import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
+import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { useAyril } from '@/ui/screen/use-leave';
 import { askToRemove, tellFailure } from '../dialogs';
 import { CLEARED, type Draft, NEW_DRAFT, objection, storiesAllowed } from './draft';
@@ -20,7 +20,7 @@ import { useOwnStories } from './use-own-stories';
 export function HikayePaylasScreen() {
   const { colors, products } = useApp();
   const { bottom } = useSafeAreaInsets();
-  const keyboard = useKeyboardHeight();
+  const keyboard = useKeyboardRoom();
   const { answer, loadError, publish, remove } = useOwnStories();
   const { mesgul, calistir } = useIslemKilidi();
   // Kept here, not in the form: the reload after a failure may take the form away for a while.
@@ -44,9 +44,10 @@ export function HikayePaylasScreen() {
   const kaldir = ({ id, baslik }: ListedStory) => askToRemove(baslik, () => remove(id).catch(tellFailure));
 
   return (
-    <View style={{ flex: 1, paddingBottom: keyboard, backgroundColor: colors.appBg }}>
+    <View style={{ flex: 1, backgroundColor: colors.appBg }}>
       <Header />
       <ScrollView
+        {...keyboard}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={{ padding: 16, paddingBottom: bottom + 24 }}
       >

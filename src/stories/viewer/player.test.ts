@@ -21,9 +21,9 @@ function play(ring = 0, page = 0) {
   /** The page stays for just so long. */
   function lasts(ms: number) {
     const before = shown();
-    wait(ms - 2);
+    wait(ms - 1);
     expect(shown()).toBe(before);
-    wait(3);
+    wait(1);
     expect(shown()).not.toBe(before);
   }
   player.devam();

@@ -38,3 +38,10 @@ export function useKeyboardHeight(): number {
   // Android leaves out the navigation bar, under which the app is drawn too.
   return RUNNING_PLATFORM === 'android' ? height + bottom : height;
 }
+
+/** Props for a screen's scrolling form, which keep its fields above the keyboard. Only iOS can do that by itself. */
+export function useKeyboardRoom() {
+  const height = useKeyboardHeight();
+  const marginBottom = RUNNING_PLATFORM === 'android' ? height : 0;
+  return { automaticallyAdjustKeyboardInsets: true, style: { marginBottom } };
+}
