@@ -15,7 +15,7 @@ import {
   yol,
   yonetimIstek,
 } from './client';
-import { type SahteYanit, sahteSunucu } from './fake-server';
+import { type FakeReply, fakeServer } from './fake-server';
 
 const ZAMAN = 'Sunucu yanıt vermedi, tekrar dene.';
 const BAGLANTI = 'Sunucuya ulaşılamadı — internet bağlantını kontrol et.';
@@ -46,7 +46,7 @@ function kopanSunucu(status: number, tur: string) {
 
 describe('the judge of replies', () => {
   const ret = (message: unknown, ek = {}) => ({ status: false, message, ...ek });
-  test.each<[string, SahteYanit, string | null, { api: string; dusen?: boolean; kod?: string }]>([
+  test.each<[string, FakeReply, string | null, { api: string; dusen?: boolean; kod?: string }]>([
     ['a refusal inside a 2xx', { body: ret('Olmaz') }, 't', { api: 'Olmaz' }],
     ['a number as message', { status: 400, body: ret(42) }, 't', { api: '42' }],
     ['a record as message', { status: 400, body: ret({ a: 1 }) }, 't', { api: 'yoksa' }],
@@ -63,7 +63,7 @@ describe('the judge of replies', () => {
     ['a wrong password', { status: 401, body: ret('Şifre hatalı') }, 't', { api: 'Şifre hatalı' }],
     ['a 401 to a call without a token', { status: 401, body: ret('Token yok') }, null, { api: 'Token yok' }],
   ])('%s', async (_, yanit, token, beklenen) => {
-    sahteSunucu(yanit);
+    fakeServer(yanit);
     const hata = await yakala(api('/api/x', 'yoksa', { token }));
     expect(hata).toMatchObject({ message: beklenen.api });
     expect(hata instanceof ApiHatasi).toBe(!beklenen.dusen);
@@ -84,7 +84,7 @@ describe('the judge of replies', () => {
   test.each(['<html>Otel Wi-Fi</html>', '\r\n <!doctype html>'])(
     'the page %j is never a success',
     async (body) => {
-      sahteSunucu({ body, headers: { 'content-type': 'application/json' } });
+      fakeServer({ body, headers: { 'content-type': 'application/json' } });
       const write = { token: 't', method: 'POST', body: {} } as const;
       await expect(api('/api/x', 'yoksa')).rejects.toThrow('yoksa');
       await expect(api('/api/x', 'yoksa', write)).rejects.toThrow('yoksa');
@@ -99,7 +99,7 @@ describe('the judge of replies', () => {
   );
 
   test.each(['', 'OK <3'])('a 2xx of %j is a success, unless the reader asked for a shape', async (body) => {
-    sahteSunucu({ body });
+    fakeServer({ body });
     expect(await api('/api/x', 'yoksa')).toEqual({});
     expect(await yakala(api('/api/x', 'yoksa', { sekil: { liste: Array.isArray } }))).toMatchObject({
       message: 'yoksa',
@@ -113,7 +113,7 @@ describe('the judge of replies', () => {
 describe('no whole reply', () => {
   test('a lost connection, also in the middle of a body, is no success and leaves the outcome open', async () => {
     for (const kur of [
-      () => sahteSunucu(new TypeError('Network request failed')),
+      () => fakeServer(new TypeError('Network request failed')),
       () => kopanSunucu(200, 'application/json'),
       () => kopanSunucu(401, 'application/json'),
     ]) {
@@ -172,7 +172,7 @@ describe('a token renewal', () => {
     globalThis.fetch = (() => new Promise((bitti) => (cevapla = bitti))) as typeof fetch;
     const sonuc = yenile('e.s.ki');
     const sifre = cevapla;
-    sahteSunucu({ status: 401, body: {} });
+    fakeServer({ status: 401, body: {} });
     expect((await yakala(api('/api/me', 'yoksa', { token: 'e.s.ki' }))).message).toBe(OTURUM);
     sifre(new Response('{"status":true,"token":"y.e.ni"}'));
     expect(await sonuc).toEqual({ token: 'y.e.ni' });
@@ -183,13 +183,13 @@ describe('a token renewal', () => {
   });
 
   test('a session that is really gone is reported once; a refusal or a kept token changes nothing', async () => {
-    sahteSunucu({ status: 401, body: {} });
+    fakeServer({ status: 401, body: {} });
     expect((await yakala(yenile('a.1.x'))).message).toBe(OTURUM);
     expect(dusenler).toEqual(['a.1.x']);
 
-    sahteSunucu({ status: 400, body: { status: false, message: 'Şifre kısa' } });
+    fakeServer({ status: 400, body: { status: false, message: 'Şifre kısa' } });
     expect((await yakala(yenile('b.1.x'))).message).toBe('Şifre kısa');
-    sahteSunucu({ body: { status: true, token: 'bozuk' } });
+    fakeServer({ body: { status: true, token: 'bozuk' } });
     expect(await yenile('b.1.x')).toEqual({ token: null });
     oturumDustuBildir('b.1.x');
     expect(dusenler).toEqual(['a.1.x', 'b.1.x']);
@@ -198,7 +198,7 @@ describe('a token renewal', () => {
 
 describe('invites', () => {
   const json = 'application/json';
-  test.each<[string, SahteYanit, object]>([
+  test.each<[string, FakeReply, object]>([
     ['a success', { body: { status: true, kod: 'K' } }, { tur: 'tamam', veri: { status: true, kod: 'K' } }],
     ['a success of another type', { body: '{"status":true}' }, { tur: 'yok' }],
     ['a success without status', { body: { kod: 'K' } }, { tur: 'yok' }],
@@ -234,7 +234,7 @@ describe('invites', () => {
     ['a 403 without a body', { status: 403, body: '' }, { tur: 'ag' }],
     ['a 410 without a message', { status: 410, body: {} }, { tur: 'ag' }],
   ])('%s', async (_, yanit, beklenen) => {
-    sahteSunucu(yanit);
+    fakeServer(yanit);
     expect(await davetIstek('/api/davet/x', { token: 'd' })).toEqual(beklenen);
     expect(dusenler).toEqual('mesaj' in beklenen && beklenen.mesaj === OTURUM ? ['d'] : []);
   });
@@ -248,7 +248,7 @@ describe('invites', () => {
     expect(await davetIstek('/x')).toEqual({ tur: 'yok' });
   });
 
-  test.each<[SahteYanit | Error, string, string]>([
+  test.each<[FakeReply | Error, string, string]>([
     [{ status: 400, body: { status: false, message: 'Olmaz' } }, 'Error', 'Olmaz'],
     [
       { status: 404, body: '' },
@@ -258,7 +258,7 @@ describe('invites', () => {
     [{ status: 503, body: { message: 'Bakım' } }, 'Error', 'Bakım'],
     [new Error('ağ'), 'Error', 'Sıralama alınamadı — sunucuya ulaşılamadı.'],
   ])('the admin tools fail with a text to show %#', async (yanit, name, message) => {
-    sahteSunucu(yanit);
+    fakeServer(yanit);
     expect(await yakala(davetAdmin('/x', 'Sıralama alınamadı', { token: 'a' }))).toMatchObject({
       name,
       message,
@@ -267,7 +267,7 @@ describe('invites', () => {
 });
 
 test('admin operations give the reply or the message, and report no session', async () => {
-  const istenen = sahteSunucu(
+  const requests = fakeServer(
     { body: { status: true, fiyatSes: 'gong' } },
     { status: 401, body: { message: 'Token yok' } },
     { body: { status: false } },
@@ -276,7 +276,7 @@ test('admin operations give the reply or the message, and report no session', as
   expect((await yakala(yonetimIstek('a', {}))).message).toBe('Token yok');
   expect((await yakala(yonetimIstek('a', {}))).message).toBe('İşlem yapılamadı');
   expect(dusenler).toEqual([]);
-  expect(istenen[0]).toEqual({ method: 'POST', yol: '/yonetim', token: 'a', body: { islem: 'durum' } });
+  expect(requests[0]).toEqual({ method: 'POST', path: '/yonetim', token: 'a', body: { islem: 'durum' } });
 });
 
 test('values in a path stay one segment', () => {
@@ -285,7 +285,7 @@ test('values in a path stay one segment', () => {
 });
 
 test('a 404 reads as an absent feature, other refusals pass on', async () => {
-  sahteSunucu({ status: 404 }, { status: 403 });
+  fakeServer({ status: 404 }, { status: 403 });
   expect(await nullIfAbsent(api('/x', 'yoksa'))).toBeNull();
   expect(await yakala(nullIfAbsent(api('/x', 'yoksa')))).toMatchObject({ durum: 403 });
 });

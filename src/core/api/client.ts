@@ -153,11 +153,13 @@ export async function sureliIstek<T>(
   request: RequestInit,
   read: (body: string) => T,
   ms: number,
+  /** For a body that breaks off. */
+  cutText = OFFLINE_TEXT,
 ): Promise<{ res: WholeReply; veri: T }> {
   const res = await exchange(url, request, { ms });
   if (res.kind === 'whole') return { res, veri: read(res.body) };
   const timedOut = res.kind === 'timeout' || (res.kind === 'cut' && res.timedOut);
-  throw new Error(timedOut ? TIMEOUT_TEXT : OFFLINE_TEXT);
+  throw new Error(timedOut ? TIMEOUT_TEXT : res.kind === 'cut' ? cutText : OFFLINE_TEXT);
 }
 
 export const jsonOku = (body: string): PlainRecord => readRecord(parseJson(body));

@@ -1,4 +1,4 @@
-import { type SahteYanit, sahteSunucu } from './fake-server';
+import { type FakeReply, fakeServer } from './fake-server';
 import {
   addJewelerUser,
   completeSetup,
@@ -20,7 +20,7 @@ import {
   yetkilerOku,
 } from './jeweler';
 
-test.each<[SahteYanit, object | string]>([
+test.each<[FakeReply, object | string]>([
   [
     { body: { status: true, token: 'a.b.c', jeweler: { id: 7 } } },
     { token: 'a.b.c', mustChangePassword: false, jeweler: { id: 7 } },
@@ -30,19 +30,19 @@ test.each<[SahteYanit, object | string]>([
   [{ status: 401, body: {} }, 'Giriş başarısız — kullanıcı adı veya şifre hatalı'],
   [{ status: 401, body: { message: 'Şifre hatalı' } }, 'Şifre hatalı'],
 ])('a login gives a token or says why not %#', async (yanit, beklenen) => {
-  const istenen = sahteSunucu(yanit);
+  const requests = fakeServer(yanit);
   const giris = jewelerLogin('ali', 's3');
   if (typeof beklenen === 'string') await expect(giris).rejects.toThrow(beklenen);
   else expect(await giris).toEqual(beklenen);
-  expect(istenen).toEqual([
-    { method: 'POST', yol: '/api/jeweler/login', body: { username: 'ali', password: 's3' } },
+  expect(requests).toEqual([
+    { method: 'POST', path: '/api/jeweler/login', body: { username: 'ali', password: 's3' } },
   ]);
 });
 
 test('what is asked of the server', async () => {
   const taslak = { baslik: ' B ', metin: '', baslangic: '2026-03-01', bitis: '2026-03-02', aktif: true };
   const ek = { paket: 'premium', bedel: 12500 };
-  const istenen = sahteSunucu({ body: { status: true, token: 'y.e.ni' } });
+  const requests = fakeServer({ body: { status: true, token: 'y.e.ni' } });
   expect(await completeSetup('t', 'yeni')).toEqual({ token: 'y.e.ni' });
   await completeSetup('t', 'yeni', false);
   await deleteProduct('t', 12);
@@ -51,23 +51,25 @@ test('what is asked of the server', async () => {
   await tvDuyuruEkle('t', taslak);
   await sozlesmeOnayla('t', { surum: 3, ek });
   await sozlesmeOnayla('t', { surum: 3, ek: { ...ek, bedelTanimsiz: true } });
-  expect(istenen.map(({ method, yol, body }) => [method, yol.replace('/api/jeweler/', ''), body])).toEqual([
-    ['POST', 'complete-setup', { newPassword: 'yeni', consents: { kvkk: true, terms: true } }],
-    ['POST', 'complete-setup', { newPassword: 'yeni', consents: { kvkk: true } }],
-    ['DELETE', 'products/12', undefined],
-    ['DELETE', 'stories/k%2F1', undefined],
-    ['PUT', 'tv-duyurular/5', { aktif: false }],
-    ['POST', 'tv-duyurular', { ...taslak, baslik: 'B' }],
-    ['POST', 'sozlesme-onay', { surum: 3, paket: 'premium', bedel: 12500 }],
-    ['POST', 'sozlesme-onay', { surum: 3, paket: 'premium', bedel: null }],
-  ]);
+  expect(requests.map(({ method, path, body }) => [method, path.replace('/api/jeweler/', ''), body])).toEqual(
+    [
+      ['POST', 'complete-setup', { newPassword: 'yeni', consents: { kvkk: true, terms: true } }],
+      ['POST', 'complete-setup', { newPassword: 'yeni', consents: { kvkk: true } }],
+      ['DELETE', 'products/12', undefined],
+      ['DELETE', 'stories/k%2F1', undefined],
+      ['PUT', 'tv-duyurular/5', { aktif: false }],
+      ['POST', 'tv-duyurular', { ...taslak, baslik: 'B' }],
+      ['POST', 'sozlesme-onay', { surum: 3, paket: 'premium', bedel: 12500 }],
+      ['POST', 'sozlesme-onay', { surum: 3, paket: 'premium', bedel: null }],
+    ],
+  );
   await expect(deleteProduct('t', '')).rejects.toThrow();
-  expect(istenen).toHaveLength(8);
+  expect(requests).toHaveLength(8);
 });
 
 test('a closure is stored, cleared, or unknown to the server', async () => {
   const kapali = { bas: '2026-03-01', bit: '2026-03-04', not: 'Tatil' };
-  sahteSunucu(
+  fakeServer(
     { body: { status: true, jeweler: { geciciKapali: kapali } } },
     { body: { status: true, jeweler: { geciciKapali: null } } },
     { body: { status: true, jeweler: {} } },
@@ -80,30 +82,36 @@ test('a closure is stored, cleared, or unknown to the server', async () => {
 });
 
 test('optional features: absent is null, a refusal passes on, an empty reply is no setting', async () => {
-  sahteSunucu({ status: 404, body: '<html>' });
+  fakeServer({ status: 404, body: '<html>' });
   expect(await getKapaliMakas('t')).toBeNull();
   expect(await getHesapAyarlari('t')).toBeNull();
-  sahteSunucu({ status: 403, body: { status: false, code: 'YETKI_YOK' } });
+  fakeServer({ status: 403, body: { status: false, code: 'YETKI_YOK' } });
   await expect(getKapaliMakas('t')).rejects.toMatchObject({ durum: 403, kod: 'YETKI_YOK' });
-  sahteSunucu({ body: '<html>' });
+  fakeServer({ body: '<html>' });
   await expect(getHesapAyarlari('t')).rejects.toThrow('Hesap ayarları alınamadı');
   await expect(getMe('t')).rejects.toThrow('Hesap bilgisi alınamadı');
   await expect(setKapaliMakas('t', {})).rejects.toThrow('Kapalı saat fiyatı kaydedilemedi');
   await expect(getMyProducts('t')).rejects.toThrow('Ürünler alınamadı');
   await expect(addJewelerUser('t')).rejects.toThrow('Kullanıcı eklenemedi');
-  const istenen = sahteSunucu({ body: { status: true, acik: true, kurallar: {}, _surum: 4 } });
+  const requests = fakeServer({ body: { status: true, acik: true, kurallar: {}, _surum: 4 } });
   expect(await getKapaliMakas('t')).toMatchObject({ acik: true, surum: 4 });
-  expect(istenen[0]?.yol).toBe('/api/kuyumcu/kapali-makas');
+  expect(requests[0]?.path).toBe('/api/kuyumcu/kapali-makas');
   // A shop that has never set any spreads.
-  sahteSunucu({ body: { status: true, _surum: 0 } });
+  fakeServer({ body: { status: true, _surum: 0 } });
   expect(await getKapaliMakas('t')).toMatchObject({ acik: false, kurallar: { ATA: { alis: 0, satis: 0 } } });
 });
 
 test('the contract document is a text, and an empty one is none', async () => {
-  sahteSunucu({ body: '<html>Sözleşme</html>' }, { body: '' }, { status: 500, body: 'hata' });
+  fakeServer({ body: '<html>Sözleşme</html>' }, { body: '' }, { status: 500, body: 'hata' });
   expect(await sozlesmeBelgesi('t')).toBe('<html>Sözleşme</html>');
   await expect(sozlesmeBelgesi('t')).rejects.toThrow('Sözleşme belgesi alınamadı');
   await expect(sozlesmeBelgesi('t')).rejects.toThrow('Sözleşme belgesi alınamadı');
+});
+
+test('a contract document that breaks off fails with its own text, a dead network with the client’s', async () => {
+  fakeServer({ cut: true }, new Error('ağ'));
+  await expect(sozlesmeBelgesi('t')).rejects.toThrow('Sözleşme belgesi alınamadı');
+  await expect(sozlesmeBelgesi('t')).rejects.toThrow('Sunucuya ulaşılamadı');
 });
 
 test('small texts and bodies', () => {

@@ -162,8 +162,9 @@ export const sozlesmeOnayla = (token: string, { surum, ek }: UyelikSozlesmesi) =
 export async function sozlesmeBelgesi(token: string): Promise<string> {
   const istek = { headers: { Authorization: `Bearer ${token}` } };
   const adres = `${API_BASE}/api/jeweler/sozlesme`;
-  const { res, veri } = await sureliIstek(adres, istek, (govde) => govde, 30_000);
-  if (!res.ok || !veri) throw new Error('Sözleşme belgesi alınamadı');
+  const failure = 'Sözleşme belgesi alınamadı';
+  const { res, veri } = await sureliIstek(adres, istek, (govde) => govde, 30_000, failure);
+  if (!res.ok || !veri) throw new Error(failure);
   return veri;
 }
 

@@ -1,4 +1,4 @@
-import { type SahteYanit, sahteSunucu } from './fake-server';
+import { type FakeReply, fakeServer } from './fake-server';
 import { kalemCoz, piyasaBekleSn, piyasaCoz, piyasaGetir, varsayilanOndalik } from './market';
 
 const SIMDI = Date.parse('2026-03-02T09:00:00Z');
@@ -24,7 +24,7 @@ test('a part of a second counts as a whole one', () => {
 });
 
 const html = { 'content-type': 'text/html' };
-test.each<[string, SahteYanit | Error, object]>([
+test.each<[string, FakeReply | Error, object]>([
   ['no connection', new Error('ağ'), { tur: 'ag', neden: 'baglanti' }],
   ['asked too often, whatever the body', { status: 429, body: '<html>' }, { tur: 'sinir', bekleSn: 30 }],
   ['a refused token', { status: 401, body: { message: 'Token yok' } }, { tur: 'oturum' }],
@@ -45,14 +45,14 @@ test.each<[string, SahteYanit | Error, object]>([
   ['a success without status', { body: { gruplar: [] } }, { tur: 'ag', neden: 'sunucu' }],
   ['a list for a record', { body: [] }, { tur: 'ag', neden: 'baglanti' }],
 ])('the market answers: %s', async (_, yanit, beklenen) => {
-  const istenen = sahteSunucu(yanit);
+  const requests = fakeServer(yanit);
   expect(await piyasaGetir('j')).toEqual(beklenen);
-  expect(istenen).toEqual([{ method: 'GET', yol: '/api/jeweler/piyasa', token: 'j' }]);
+  expect(requests).toEqual([{ method: 'GET', path: '/api/jeweler/piyasa', token: 'j' }]);
 });
 
 test('groups: merged by id, each item once over the whole reply, removed currencies gone', async () => {
   const k = (id: string, satis = 10) => ({ id, satis });
-  sahteSunucu({
+  fakeServer({
     body: {
       status: true,
       yasSn: 0,

@@ -1,5 +1,5 @@
 import type { FiyatUrunu } from '@/core/feed/types';
-import { sahteSunucu } from './fake-server';
+import { fakeServer } from './fake-server';
 import {
   getDayEntries,
   getDunkuKapanis,
@@ -64,39 +64,39 @@ test('the directory keeps active shops, their tier, and leaves out what a shop l
 });
 
 test('a directory reply without its list is a failure, not an empty city', async () => {
-  sahteSunucu({ body: '<html>' });
+  fakeServer({ body: '<html>' });
   await expect(getJewelers()).rejects.toThrow('Kuyumcu listesi alınamadı');
 });
 
 test('counters go out with their fields, encoded, and a failed one disturbs nobody', async () => {
   const sahipsiz = jest.fn();
   process.on('unhandledRejection', sahipsiz);
-  const istenen = sahteSunucu(new Error('ağ'));
+  const requests = fakeServer(new Error('ağ'));
   trackJeweler('7', 'view');
   trackJeweler('a/b', 'urun', 12);
   trackJeweler(7, 'web');
   trackJeweler('..', 'view');
   hikayeOlay('k-1', 'gor', 'cihaz');
   expect(await urunBegen(7, 12, -1)).toBeNull();
-  expect(istenen).toEqual([
-    { method: 'POST', yol: '/api/jewelers/7/track', body: { action: 'view' } },
-    { method: 'POST', yol: '/api/jewelers/a%2Fb/track', body: { action: 'urun', urunId: 12 } },
-    { method: 'POST', yol: '/api/jewelers/7/track', body: { action: 'web', igAyri: true } },
-    { method: 'POST', yol: '/api/stories/k-1/olay', body: { olay: 'gor', cihaz: 'cihaz' } },
-    { method: 'POST', yol: '/api/jewelers/7/products/12/like', body: { delta: -1 } },
+  expect(requests).toEqual([
+    { method: 'POST', path: '/api/jewelers/7/track', body: { action: 'view' } },
+    { method: 'POST', path: '/api/jewelers/a%2Fb/track', body: { action: 'urun', urunId: 12 } },
+    { method: 'POST', path: '/api/jewelers/7/track', body: { action: 'web', igAyri: true } },
+    { method: 'POST', path: '/api/stories/k-1/olay', body: { olay: 'gor', cihaz: 'cihaz' } },
+    { method: 'POST', path: '/api/jewelers/7/products/12/like', body: { delta: -1 } },
   ]);
   await new Promise((bitti) => setTimeout(bitti, 5));
   process.off('unhandledRejection', sahipsiz);
   expect(sahipsiz).not.toHaveBeenCalled();
 
-  sahteSunucu({ body: { status: true, likes: 4 } }, { body: { status: true, likes: 'x', deduped: true } });
+  fakeServer({ body: { status: true, likes: 4 } }, { body: { status: true, likes: 'x', deduped: true } });
   expect(await urunBegen(7, 12)).toEqual({ likes: 4, deduped: false });
   expect(await urunBegen(7, 12)).toEqual({ likes: null, deduped: true });
 });
 
 test('past boards carry a whole moment, whatever the server sent', async () => {
   const prices = [{ id: 'ATA', title: 'Ata', buy: 1, sell: 2 }];
-  sahteSunucu({
+  fakeServer({
     body: {
       entries: [{ time: '14:05', prices }, { last_update: '2026-03-02T09:00:00Z', prices }, { time: '' }],
     },
@@ -106,7 +106,7 @@ test('past boards carry a whole moment, whatever the server sent', async () => {
     { updatedAt: '2026-03-02T09:00:00Z', prices },
     { updatedAt: '2026-03-02T00:00', prices: [] },
   ]);
-  const istenen = sahteSunucu({
+  const requests = fakeServer({
     body: {
       data: [
         { date: '2026-03-01', time: '18:30', prices },
@@ -120,8 +120,8 @@ test('past boards carry a whole moment, whatever the server sent', async () => {
     ['2026-03-02', '2026-03-02T18:00:00Z'],
     ['2026-03-03', '2026-03-03T00:00'],
   ]);
-  expect(istenen[0]?.yol).toBe('/api/prices/history/range?days=31');
-  sahteSunucu({ body: { status: true } });
+  expect(requests[0]?.path).toBe('/api/prices/history/range?days=31');
+  fakeServer({ body: { status: true } });
   expect(await getDayEntries('2026-03-02')).toEqual([]);
   expect(await getGunlukKapanislar(31)).toEqual([]);
 });
@@ -134,7 +134,7 @@ test("a product's history and yesterday's close", async () => {
       { id: 'BESLI', sell: 9 },
     ],
   });
-  sahteSunucu({ body: { data: [gun('2026-03-01', 5), gun('2026-03-02', '6'), gun('2026-03-03', 7)] } });
+  fakeServer({ body: { data: [gun('2026-03-01', 5), gun('2026-03-02', '6'), gun('2026-03-03', 7)] } });
   expect(await getHistory('ATA', 30)).toEqual([
     { date: '2026-03-01', sell: 5 },
     { date: '2026-03-03', sell: 7 },
@@ -157,4 +157,12 @@ test.each([
   const sonuc = urunCanliFiyat(urun, tahta);
   if (fiyat === null) expect(sonuc).toBeNull();
   else expect(sonuc).toBeCloseTo(fiyat, 9);
+});
+
+test('a shop whose id is no number or text falls out, and the others stay', () => {
+  const shops = [1, ...[undefined, null, '', true, [3], { toString: 1 }], 'k2'].map((id) => ({
+    id,
+    active: true,
+  }));
+  expect(kuyumculariDonustur(shops).map(({ id }) => id)).toEqual(['1', 'k2']);
 });

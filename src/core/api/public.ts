@@ -5,6 +5,7 @@ import {
   filledText,
   finiteNumber,
   type PlainRecord,
+  readId,
   readRecords,
   readText,
   sayiOku,
@@ -39,10 +40,10 @@ function uyelik({ membership, featured }: PlainRecord): RehberKuyumcusu['tier'] 
   return membership === 'premium' && featured ? 'premium' : 'standart';
 }
 
-/** The shops of a server list, in its order; inactive ones and entries that are no records fall out. */
+/** The shops of a server list, in its order; inactive ones and entries without a usable id fall out. */
 export const kuyumculariDonustur = (liste: unknown): RehberKuyumcusu[] =>
   (readRecords(liste) ?? [])
-    .filter((k) => k.active)
+    .filter((k) => k.active && readId(k.id) !== null)
     .map((k) => ({
       id: String(k.id),
       name: readText(k.name),

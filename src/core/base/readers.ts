@@ -39,6 +39,9 @@ export function wholeNumber(value: unknown, min = Number.MIN_SAFE_INTEGER, max =
 export const filledText = (value: unknown): string | null =>
   typeof value === 'string' && value.trim() !== '' ? value : null;
 
+/** A record's id: a finite number or a text that is not blank, as it came. */
+export const readId = (value: unknown): number | string | null => finiteNumber(value) ?? filledText(value);
+
 /** Any value as text of at most `max` UTF-16 units; anything but a text is "". */
 export const readText = (value: unknown, max = Number.POSITIVE_INFINITY): string =>
   typeof value === 'string' ? (value.length > max ? value.slice(0, max) : value) : '';

@@ -195,3 +195,8 @@ test('products come in their groups, unknown ones after the gold', () => {
   ]);
   expect(urunleriGrupla([{ code: 'ATA' }])).toHaveLength(1);
 });
+
+test.each([['satis'], ['baska'], [undefined]])('a stored payment whose side is %p was paid out', (yon) => {
+  const odeme = { ...odemeKalemi({ id: '1', tur: 'Nakit', tutar: 500, yon: 'alis' }), yon: yon as Yon };
+  expect(ozetHesapla([odeme])).toMatchObject({ nakitAlinan: 0, nakitVerilen: 500, net: 500 });
+});

@@ -173,13 +173,12 @@ export function ozetHesapla(kalemler: readonly HesapKalemi[]): HesapOzeti {
   let [hasVer, hasAl, ikramToplam, ikramliKalem] = [0, 0, 0, 0];
   let kazanc: number | null = null;
   for (const kalem of kalemler) {
-    const satisMi = kalem.yon === 'satis';
     if (kalem.nakit) {
-      if (satisMi) verilen += kalem.tutar;
-      else alinan += kalem.tutar;
+      if (kalem.yon === 'alis') alinan += kalem.tutar;
+      else verilen += kalem.tutar;
       continue;
     }
-    if (satisMi) {
+    if (kalem.yon === 'satis') {
       satis += kalem.tutar;
       hasVer += kalem.has ?? 0;
     } else {

@@ -167,11 +167,24 @@ describe('the requests', () => {
   });
 });
 
+test('only a request that could not be made reads as no connection', () => {
+  for (const message of ['Network request failed', 'Failed to fetch', 'Load failed'])
+    expect(hataMetni(new TypeError(message), 'Olmadı')).toBe(BAGLANTI_YOK);
+  expect(hataMetni(new Error('fetch failed: Unable to resolve host'), 'Olmadı')).toBe(BAGLANTI_YOK);
+
+  expect.assertions(6);
+  for (const row of [null, { id: 'ATA', title: 7, sell: 1 }])
+    try {
+      parseFeed({ prices: [row] } as never);
+    } catch (error) {
+      expect(hataMetni(error, 'Olmadı')).toBe('Olmadı');
+    }
+});
+
 test('texts', () => {
   expect(saat(new Date(2025, 2, 5, 9, 7).getTime())).toBe('09:07');
   expect(saat('bozuk')).toBe('—');
   expect(paylasimZamani(new Date(2025, 2, 5, 14, 7))).toBe('5 Mart 2025 · 14:07');
-  expect(hataMetni(new TypeError('Network request failed'), 'Olmadı')).toBe(BAGLANTI_YOK);
   expect(hataMetni(new Error('Dolu'), 'Olmadı')).toBe('Dolu');
   expect(hataMetni(new Error(''), 'Olmadı')).toBe('Olmadı');
   expect(odaKaynakliMi({ kaynak: 'oda', mode: 'live' })).toBe(true);

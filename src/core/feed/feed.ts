@@ -151,11 +151,16 @@ export const odaKaynakliMi = (pano: { kaynak?: unknown; mode?: unknown } | null 
 export const kaynakMetinSatirlari = (kuyumcu: boolean, odadan: boolean): string[] =>
   kuyumcu && odadan ? [ODA_KAYNAK_METNI] : [];
 
+/** How Expo, React Native and the browsers say that a request could not be made. */
+const NO_REQUEST =
+  /^(fetch failed|Network request (failed|timed out)|Failed to fetch|Load failed|NetworkError)/;
+
 /** What to tell the user about a failure. */
 export function hataMetni(hata: unknown, yoksa: string): string {
-  // A request that could not be made at all ends in a TypeError, with an English text of the engine's own.
-  if (hata instanceof TypeError) return BAGLANTI_YOK;
-  return (hata instanceof Error && hata.message) || yoksa;
+  if (!(hata instanceof Error)) return yoksa;
+  if (NO_REQUEST.test(hata.message)) return BAGLANTI_YOK;
+  // Any other TypeError, a malformed row's say, has an English text of the engine's own.
+  return (!(hata instanceof TypeError) && hata.message) || yoksa;
 }
 
 /** HH:MM on the phone's clock. */

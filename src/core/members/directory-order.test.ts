@@ -106,3 +106,13 @@ test.each<[number | string, Parameters<typeof sabitSiraPlani>[2], [number, numbe
 ])('pinning: %p %p', (id, eylem, degisim) => {
   expect(sabitSiraPlani(plan, id, eylem).map((d) => [d.id, d.sortOrder])).toEqual(degisim);
 });
+
+test('an item whose id is no number or text gets no place, and takes nobody’s', () => {
+  const ogeler = [1, ...[undefined, null, '', true, [3], { toString: 1 }], 'k2'].map((id) => ({
+    id: id as string,
+    sortOrder: 1,
+  }));
+  expect(sirala(ogeler)).toBe('k2 1');
+  expect(gunlukKaristir(ogeler, '2025-03-05', 'g0')).toHaveLength(2);
+  expect(sabitSiraPlani(ogeler, 'k2', -1)).toEqual([{ id: 1, sortOrder: 2 }]);
+});

@@ -5,6 +5,7 @@ import {
   finiteNumber,
   isRecord,
   kendi,
+  readId,
   readRecord,
   readText,
   sayiOku,
@@ -56,6 +57,10 @@ export const premiumSiraCoz = (ayar: unknown): PremiumSira =>
 
 export const digerSiraCoz = (ayar: unknown): DigerSira =>
   DIGER_SIRALARI.find((sira) => sira === readRecord(ayar).digerSira) ?? 'alfabetik';
+
+/** Lists come from the server: one broken item must not cost the whole directory. */
+const usable = <T extends RehberOgesi>(ogeler: readonly T[]): T[] =>
+  Array.isArray(ogeler) ? ogeler.filter((oge) => isRecord(oge) && readId(oge.id) !== null) : [];
 
 // ---- comparisons ----
 
@@ -109,8 +114,7 @@ export function karma32(metin: string): number {
 }
 
 export function gunlukKaristir<T extends RehberOgesi>(ogeler: readonly T[], gun: string, tuz: string): T[] {
-  if (!Array.isArray(ogeler)) return [];
-  return (ogeler as readonly T[])
+  return usable(ogeler)
     .map((oge) => ({ oge, karma: karma32(`${gun}|${tuz}|${oge.id}`) }))
     .sort((a, b) => a.karma - b.karma || kimlikSira(a.oge, b.oge))
     .map(({ oge }) => oge);
@@ -142,8 +146,8 @@ export function rehberSiralari(
   };
 
   const gruplar: [RehberOgesi[], RehberOgesi[], RehberOgesi[]] = [[], [], []];
-  for (const oge of Array.isArray(ogeler) ? (ogeler as readonly RehberOgesi[]) : []) {
-    if (isRecord(oge)) gruplar[oge.paket === 'premium' ? 0 : oge.paket === 'standart' ? 1 : 2].push(oge);
+  for (const oge of usable(ogeler)) {
+    gruplar[oge.paket === 'premium' ? 0 : oge.paket === 'standart' ? 1 : 2].push(oge);
   }
   const diger = digerSiraCoz(ayarlar);
   const siralar = new Map<string, number>();
@@ -173,13 +177,13 @@ export function sabitSiraPlani(
   id: Kimlik,
   eylem: 'sabitle' | 'kaldir' | 1 | -1,
 ): SiraDegisimi[] {
-  const oge = ogeler.find((aday) => String(aday.id) === String(id));
+  const oge = usable(ogeler).find((aday) => String(aday.id) === String(id));
   if (!oge) return [];
   const sabitMi = finiteNumber(oge.sortOrder) !== null;
   if (eylem === 'kaldir') return sabitMi ? [{ id: oge.id, sortOrder: null }] : [];
   if (sabitMi === (eylem === 'sabitle')) return [];
 
-  const sabitler = ogeler
+  const sabitler = usable(ogeler)
     .filter(({ sortOrder }) => finiteNumber(sortOrder) !== null)
     .sort(
       (a, b) =>

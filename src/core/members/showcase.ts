@@ -1,5 +1,12 @@
 // A jeweler's showcase products, as the directory and the jeweler's own list carry them.
-import { filledText, finiteNumber, type PlainRecord, readRecords, sayiOku } from '@/core/base/readers';
+import {
+  filledText,
+  finiteNumber,
+  type PlainRecord,
+  readId,
+  readRecords,
+  sayiOku,
+} from '@/core/base/readers';
 
 export interface VitrinUrunu {
   /** A number by the server's word. It goes back as it came; maps are keyed by its text. */
@@ -28,7 +35,7 @@ const text = (value: unknown) => filledText(finiteNumber(value) === null ? value
 const flag = (value: unknown) => (typeof value === 'boolean' ? value : null);
 
 function urunOku(record: PlainRecord): VitrinUrunu[] {
-  const id = finiteNumber(record.id) ?? filledText(record.id);
+  const id = readId(record.id);
   if (id === null) return [];
   const gram = sayiOku(record.gram);
   const likes = sayiOku(record.likes);

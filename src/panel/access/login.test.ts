@@ -1,4 +1,4 @@
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import { girisYap, kuyumcuKullaniciAdi } from './login';
 import { GECICI_GIRIS_IPUCU } from './temporary-passwords';
 
@@ -53,7 +53,7 @@ test.each([
     3,
   ],
 ] as const)('%s', async (_, yanitlar, durum, girildi, metin, istek) => {
-  const istekler = sahteSunucu(...(yanitlar as unknown as Parameters<typeof sahteSunucu>));
+  const istekler = fakeServer(...(yanitlar as unknown as Parameters<typeof fakeServer>));
   const sonuc = await gir('gizli', durum);
   expect(sonuc.girildi).toBe(girildi);
   expect(sonuc.metin).toMatch(metin);
@@ -62,7 +62,7 @@ test.each([
 });
 
 test('the super admin gets in with the name as typed, after the jeweler’s login has refused', async () => {
-  sahteSunucu(yanlis, admin('superadmin'));
+  fakeServer(yanlis, admin('superadmin'));
   const { metin, oturumlar } = await gir();
   expect(metin).toBe('yonetici olarak giriş yapıldı.');
   expect(oturumlar.setAdminToken).toHaveBeenCalledWith('a.b.c');
@@ -70,6 +70,6 @@ test('the super admin gets in with the name as typed, after the jeweler’s logi
 });
 
 test('what looks like a temporary password gets a hint when it is refused', async () => {
-  sahteSunucu(yanlis, yanlis);
+  fakeServer(yanlis, yanlis);
   expect((await gir('k 123-456')).metin).toBe(`Şifre hatalı\n\n${GECICI_GIRIS_IPUCU}`);
 });

@@ -1,5 +1,5 @@
 import { alarmOlustur } from '@/core/alarms/record';
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import { storage } from '@/platform/storage';
 import { alarmlariOku } from './alarms';
 import { dovizAlarmlariGuncelKurlaAyikla } from './currency-alarms';
@@ -30,16 +30,16 @@ beforeEach(() => {
 const CALMADI = ['USDTRY', 'ATA'];
 
 test('fresh rates fire currency alarms only; a burst of checks asks once', async () => {
-  const istenen = sahteSunucu({ body: { kurlar } });
+  const requests = fakeServer({ body: { kurlar } });
   expect(await kalan({ durum: 'acik' })).toEqual(['ATA']);
   expect(await kalan({ durum: 'durduruldu', alarmDurdur: false })).toEqual(['ATA']);
-  expect(istenen.map(({ yol }) => yol)).toEqual([`/api/doviz?t=${simdi}`]);
+  expect(requests.map(({ path }) => path)).toEqual([`/api/doviz?t=${simdi}`]);
   expect(await kalan({ durum: 'durduruldu' })).toEqual(CALMADI);
   expect(await kalan(null)).toEqual(CALMADI);
 });
 
 test('stale rates fire nothing', async () => {
-  sahteSunucu({ body: { kurlar, eski: true } });
+  fakeServer({ body: { kurlar, eski: true } });
   expect(await kalan({ durum: 'acik' })).toEqual(CALMADI);
 });
 
@@ -49,6 +49,6 @@ test.each([
   [-5 * DAKIKA, ['ATA']],
   [-6 * DAKIKA, CALMADI],
 ])('without an answer, kept rates of %d ms ago', async (yas, sonuc) => {
-  sahteSunucu(new TypeError('Network request failed'));
+  fakeServer(new TypeError('Network request failed'));
   expect(await kalan({ durum: 'acik' }, { yas })).toEqual(sonuc);
 });

@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import type { DocumentData } from '@/platform/documents.types';
 import { createAppStore } from '@/shell/state/app-state';
 import { chamberDocuments } from './chamber-documents';
@@ -37,7 +37,7 @@ afterEach(() => {
 });
 
 test('the directory comes from the server and the live document, and survives a bad entry', async () => {
-  sahteSunucu({ body: { status: true, jewelers: [kuyumcu(1), kuyumcu(2)] } });
+  fakeServer({ body: { status: true, jewelers: [kuyumcu(1), kuyumcu(2)] } });
   const { store, adlar } = baslat();
   await akit();
   const [ilk] = store.get().shops;
@@ -49,7 +49,7 @@ test('the directory comes from the server and the live document, and survives a 
 });
 
 test('offline, the directory and the chamber information are the kept ones; an empty directory is never kept', async () => {
-  sahteSunucu({ body: { status: true, jewelers: [kuyumcu(1)] } }, { body: { status: true, jewelers: [] } });
+  fakeServer({ body: { status: true, jewelers: [kuyumcu(1)] } }, { body: { status: true, jewelers: [] } });
   const once = baslat();
   await akit();
   mockBelgeler['app/oda']?.({ info: { mobil: { nisapGram: 85 } } });
@@ -59,7 +59,7 @@ test('offline, the directory and the chamber information are the kept ones; an e
   await akit(1000);
   bitir();
 
-  sahteSunucu(new TypeError('Network request failed'));
+  fakeServer(new TypeError('Network request failed'));
   const { store, adlar, actions } = baslat();
   await akit();
   await expect(actions.rehberYenile()).resolves.toBeUndefined();

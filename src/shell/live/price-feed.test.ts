@@ -1,5 +1,5 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import type { DocumentData } from '@/platform/documents.types';
 import { readAhead } from '@/platform/first-reads';
 import { tetiklenenAlarmlariAyikla } from '@/shell/alarms/alarms';
@@ -83,7 +83,7 @@ afterEach(() => {
 
 describe('the live document', () => {
   test('a new price reaches the board, and what did not change keeps its identity', async () => {
-    const istekler = sahteSunucu();
+    const istekler = fakeServer();
     const { store, ata } = baslat();
     await akit();
     mockBulut.dinleyen?.veri(belge(5000, { yayin: { durum: 'acik' } }));
@@ -102,7 +102,7 @@ describe('the live document', () => {
     ['with a malformed row', { prices: [null] }],
     ['that is missing', undefined],
   ])('a document %s leads to one fetch and no polling', async (_, bozuk) => {
-    const istekler = sahteSunucu(cevap(7000));
+    const istekler = fakeServer(cevap(7000));
     const { ata } = baslat();
     await akit();
     mockBulut.dinleyen?.veri(bozuk);
@@ -112,7 +112,7 @@ describe('the live document', () => {
   });
 
   test('a failed listener polls for the rest of the run, whatever the heartbeat says', async () => {
-    const istekler = sahteSunucu(cevap(7000));
+    const istekler = fakeServer(cevap(7000));
     baslat();
     await akit();
     mockBulut.dinleyen?.hata(new Error('permission-denied'));
@@ -126,7 +126,7 @@ describe('the live document', () => {
 
 describe('the heartbeat', () => {
   test('an old one starts the polling and a fresh one ends it; none is read in the background', async () => {
-    const istekler = sahteSunucu(cevap(7000));
+    const istekler = fakeServer(cevap(7000));
     mockBulut.nabiz.mockResolvedValueOnce({ kontrol: Date.now() - 600_001 });
     baslat();
     await akit(130_000);
@@ -141,7 +141,7 @@ describe('the heartbeat', () => {
   });
 
   test('a fresh one after a lost connection clears the error at once', async () => {
-    sahteSunucu(kopuk, cevap(7000));
+    fakeServer(kopuk, cevap(7000));
     mockBulut.nabiz.mockRejectedValueOnce(new Error('offline'));
     const { store } = baslat();
     await akit();
@@ -153,7 +153,7 @@ describe('the heartbeat', () => {
 });
 
 test('a failed refresh keeps the board, and the error goes by itself while no price changes', async () => {
-  sahteSunucu({ status: 503 }, kopuk, cevap(5000));
+  fakeServer({ status: 503 }, kopuk, cevap(5000));
   const { store, actions, ata } = baslat();
   await akit();
   mockBulut.dinleyen?.veri(belge(5000));
@@ -188,7 +188,7 @@ test.each([
   ['against a test server it fetches every 15 seconds', { yerelTest: true }, 15_000],
 ])('%s', async (_, ayar, ms) => {
   Object.assign(mockBulut, ayar, { dinleyen: null });
-  const istekler = sahteSunucu(cevap(5000));
+  const istekler = fakeServer(cevap(5000));
   // Asked for while the app was loading: the first of them.
   ilkPanoyuIste();
   baslat();

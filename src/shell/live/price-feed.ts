@@ -1,6 +1,6 @@
 import { quietly } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
-import { fetchPrices, fiyatBelgesiMi, parseFeed } from '@/core/feed/feed';
+import { fetchPrices, fiyatBelgesiMi, hataMetni, parseFeed } from '@/core/feed/feed';
 import { NABIZ_YOKLAMA_MS, NABIZ_YOL, nabizIsle, nabizMs, yedekYoneticisi } from '@/core/feed/heartbeat';
 import type { FiyatAkisi } from '@/core/feed/types';
 import { YEREL_TEST } from '@/core/settings';
@@ -40,7 +40,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       else board.uygula(pano);
     } catch (hata) {
       if (!calisiyor || arada()) return;
-      store.patch({ priceError: cekimHatasi(hata) });
+      store.patch({ priceError: hataMetni(hata, 'Fiyat servisine ulaşılamadı') });
       clearTimeout(yeniden);
       yeniden = setTimeout(hataVarsaCek, yenidenMs);
       yenidenMs = Math.min(2 * yenidenMs, YOKLAMA_MS);
@@ -147,8 +147,3 @@ function dahaEski(pano: FiyatAkisi, guncelleme: string): boolean {
   const eldeki = gecerliTarih(guncelleme);
   return gelen !== null && eldeki !== null && gelen < eldeki;
 }
-
-const cekimHatasi = (hata: unknown): string =>
-  hata instanceof Error && !(hata instanceof TypeError) && hata.message
-    ? hata.message
-    : 'Fiyat servisine ulaşılamadı';

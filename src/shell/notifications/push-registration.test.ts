@@ -1,6 +1,6 @@
 import { alarmOlustur } from '@/core/alarms/record';
 import { setOturumDustuHandler } from '@/core/api/client';
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import { DELETE_FIELD, type DocumentData } from '@/platform/documents.types';
 import { notifications } from '@/platform/notifications';
 import { secureStorage } from '@/platform/secure-storage';
@@ -49,7 +49,7 @@ beforeEach(async () => {
   jest.restoreAllMocks();
   jest.spyOn(Date, 'now').mockImplementation(() => simdi);
   simdi += 48 * SAAT;
-  sahteSunucu({ status: 404 });
+  fakeServer({ status: 404 });
   for (const is of Object.values(mockDb)) is.mockReset().mockResolvedValue(undefined);
   telefon.clear();
   telefon.setItem('telefon:izin', 'acik');
@@ -189,10 +189,10 @@ describe("a jeweler's phone", () => {
   afterEach(() => void jest.useRealTimers());
 
   test('carries the event key, kept in secure storage alone, until the jeweler logs out', async () => {
-    const istenen = sahteSunucu({ body: { anahtar: ANAHTAR } });
+    const requests = fakeServer({ body: { anahtar: ANAHTAR } });
     await kuyumcuIsaretle(true, jeton(7));
     await otur();
-    expect(istenen).toMatchObject([{ yol: '/api/jeweler/olay-anahtari', token: jeton(7) }]);
+    expect(requests).toMatchObject([{ path: '/api/jeweler/olay-anahtari', token: jeton(7) }]);
     expect(yazilan().at(-1)).toMatchObject({ kuyumcu: true, kuyumcuAnahtar: ANAHTAR });
     expect(mockGuvenli.get('tavu_kuyumcu_olay_anahtari')).toContain(ANAHTAR);
     const duz = await storage.getMany(await storage.keys());
@@ -201,7 +201,7 @@ describe("a jeweler's phone", () => {
     // Another account of the same phone, then none.
     await kuyumcuIsaretle(true, jeton(8));
     await otur();
-    expect(istenen).toHaveLength(2);
+    expect(requests).toHaveLength(2);
     await kuyumcuIsaretle(false);
     await otur();
     expect(yazilan().at(-1)).not.toHaveProperty('kuyumcu');
@@ -216,7 +216,7 @@ describe("a jeweler's phone", () => {
   ])('without a key when %s', async (_, yanit, kuyumcu, saklanan, dustu) => {
     const oturumDustu = jest.fn();
     setOturumDustuHandler(oturumDustu);
-    sahteSunucu(yanit);
+    fakeServer(yanit);
     await kuyumcuIsaretle(true, jeton(9));
     await otur();
     expect('kuyumcu' in (yazilan().at(-1) ?? {})).toBe(kuyumcu);
@@ -229,7 +229,7 @@ describe("a jeweler's phone", () => {
   test('a session that ends while another account takes over is reported, and costs that one nothing', async () => {
     const oturumDustu = jest.fn();
     setOturumDustuHandler(oturumDustu);
-    sahteSunucu({ status: 401 });
+    fakeServer({ status: 401 });
     await kuyumcuIsaretle(true, jeton(11));
     const anahtar = kuyumcuOlayAnahtari();
     await kuyumcuIsaretle(true, jeton(12));

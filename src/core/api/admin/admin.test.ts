@@ -1,5 +1,5 @@
 import { ApiHatasi } from '@/core/api/client';
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import { oturumDususuYoksayilsinMi } from '@/core/session/token-renewal';
 import {
   adminCikis,
@@ -24,29 +24,29 @@ import {
 } from './prices';
 
 test('a login without a token or an account record is no login', async () => {
-  sahteSunucu(
+  fakeServer(
     { body: { status: true, token: 'a.b.c' } },
     { body: { status: true, token: 'a.b.c', admin: { id: 1 } } },
   );
   await expect(adminLogin('a', 'b', 'admin')).rejects.toThrow('Giriş başarısız');
   expect(await adminLogin('a', 'b', 'admin')).toEqual({ token: 'a.b.c', admin: { id: 1 } });
-  sahteSunucu({ body: { status: true, jeweler: {} } });
+  fakeServer({ body: { status: true, jeweler: {} } });
   await expect(vekaletenGir('t', 7)).rejects.toThrow('Kuyumcu paneline girilemedi');
 });
 
 test('after a logout the token is no news any more, even when the network was dead', async () => {
-  sahteSunucu(new Error('ağ'));
+  fakeServer(new Error('ağ'));
   await adminCikis('cikan.a.b');
   expect(oturumDususuYoksayilsinMi('cikan.a.b')).toBe(true);
   await expect(adminTumCihazlardanCik('kalan.a.b')).rejects.toThrow();
   expect(oturumDususuYoksayilsinMi('kalan.a.b')).toBe(false);
-  sahteSunucu({});
+  fakeServer({});
   await adminTumCihazlardanCik('kalan.a.b');
   expect(oturumDususuYoksayilsinMi('kalan.a.b')).toBe(true);
 });
 
 test('lists: broken entries are skipped, a missing list is a failure', async () => {
-  sahteSunucu({ body: { jewelers: [{ id: 1 }, null, 'x'] } }, { body: {} });
+  fakeServer({ body: { jewelers: [{ id: 1 }, null, 'x'] } }, { body: {} });
   expect(await getAdminJewelers('t')).toEqual([{ id: 1 }]);
   await expect(getAdminJewelers('t')).rejects.toThrow('Kuyumcu listesi alınamadı');
   await expect(getUpcomingRenewals('t')).rejects.toThrow('Yaklaşan yenilemeler alınamadı');
@@ -66,12 +66,12 @@ test.each([
   [{ membershipExpiresAt: yil(2026, 7, 10) }, yil(2027, 7, 10), SIMDI.toISOString()],
   [{ membershipExpiresAt: null }, yil(2027, 4, 10), SIMDI.toISOString()],
 ])('a year more, from the old end when it lies ahead %#', async (uye, son, bas) => {
-  const istenen = sahteSunucu({});
+  const requests = fakeServer({});
   await uyeligiBirYilUzat('t', { id: 7, membership: 'standart', ...uye }, SIMDI);
-  expect(istenen).toEqual([
+  expect(requests).toEqual([
     {
       method: 'PUT',
-      yol: '/api/admin/jewelers/7',
+      path: '/api/admin/jewelers/7',
       token: 't',
       body: { membershipStatus: 'active', membershipExpiresAt: son, ...(bas && { membershipStartAt: bas }) },
     },
@@ -79,7 +79,7 @@ test.each([
 });
 
 test('what is asked of the server', async () => {
-  const istenen = sahteSunucu({ body: { status: true, jeweler: {}, items: [], panoDovizBandi: '1' } });
+  const requests = fakeServer({ body: { status: true, jeweler: {}, items: [], panoDovizBandi: '1' } });
   await uyeligiBirYilUzat('t', { id: 7, membership: 'premium' });
   await expect(uyeligiBirYilUzat('t', { id: 7, membership: 'yok' })).rejects.toThrow(
     'Rehber kaydının üyeliği yok — önce üye yap.',
@@ -97,7 +97,7 @@ test('what is asked of the server', async () => {
   await altinAyarGecmis('t', { limit: 0 });
   await setDovizKip('t', 'USDTRY', 'canli', 'elle', undefined, []);
   expect(await getPanoAyar('t')).toBeNull();
-  expect(istenen.map(({ method, yol, body }) => [method, yol.replace('/api/', ''), body])).toEqual([
+  expect(requests.map(({ method, path, body }) => [method, path.replace('/api/', ''), body])).toEqual([
     ['PUT', 'admin/jewelers/7/renew', undefined],
     ['POST', 'admin/jewelers', { name: 'A', membership: 'standart', membershipStatus: 'active' }],
     ['POST', 'admin/jewelers', { name: 'A', membership: 'premium', membershipStatus: 'active' }],

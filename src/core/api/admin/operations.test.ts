@@ -1,4 +1,4 @@
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import {
   bildirimZamanla,
   gunlukOzetAyarla,
@@ -8,13 +8,13 @@ import {
 } from './operations';
 
 test('an operation sends its own fields only, and no field can rename it', async () => {
-  const istenen = sahteSunucu({});
+  const requests = fakeServer({});
   await herkeseBildirimGonder('a', 'B', 'M');
   await herkeseBildirimGonder('a', 'B', 'M', '/rehber', 'kuyumcu');
   await bildirimZamanla('a', 'B', 'M', 5, null, 'herkes');
   await gunlukOzetAyarla('a', 'pazar', false, '09:30');
   await surumAyarla('a', { minVersion: '', latestVersion: '2.1', islem: 'bildirimGonder' } as object);
-  expect(istenen.map(({ body }) => body)).toEqual([
+  expect(requests.map(({ body }) => body)).toEqual([
     { islem: 'bildirimGonder', title: 'B', body: 'M' },
     { islem: 'bildirimGonder', title: 'B', body: 'M', yol: '/rehber', kitle: 'kuyumcu' },
     { islem: 'zamanla', title: 'B', body: 'M', zaman: 5 },
