@@ -25,19 +25,47 @@ test('a jeweler chooses a card, shares it, and finds it chosen after a restart',
   await expect(page.getByRole('radio', { name: 'Katalog' })).toBeInViewport({ ratio: 1 });
 });
 
+/** Holds the app in its next wait of that length. `reached` says that it waits; `release` lets it go on. */
+async function holdWait(page: Page, ms: number) {
+  const hold = await page.evaluateHandle((length) => {
+    const real = window.setTimeout;
+    const goOn = new Promise<() => void>((reached) => {
+      window.setTimeout = ((work: () => void, delay?: number, ...rest: unknown[]) => {
+        if (delay !== length) return real(work, delay, ...rest);
+        window.setTimeout = real;
+        reached(work);
+        return 0;
+      }) as typeof real;
+    });
+    return { goOn };
+  }, ms);
+  return {
+    reached: () => hold.evaluate(async ({ goOn }) => void (await goOn)),
+    release: () => hold.evaluate(async ({ goOn }) => (await goOn)()),
+  };
+}
+
 test('prices that are stopped while they are being shared go nowhere', async ({ page, chamber }) => {
-  let paylasilan = 0;
-  page.on('download', () => paylasilan++);
+  let downloads = 0;
+  page.on('download', () => downloads++);
   await kuyumcuOturumu(page, chamber);
   await page.goto('/');
   await dugme(page).click();
+  const sheetClosing = await holdWait(page, 700);
   await dugme(page, 'Paylaş').click();
+  await sheetClosing.reached();
   chamber.world.prices.yayinDurdur();
   await expect(page.getByText('Kısa Bir Ara')).toBeVisible();
-  await page.waitForTimeout(1200);
-  expect(paylasilan).toBe(0);
-  await expect(page.getByRole('alertdialog')).toHaveCount(0);
   await expect(dugme(page)).toHaveCount(0);
+  await sheetClosing.release();
+
+  // The sheet opens again only once that share has ended, and the next picture is the first to go out.
+  chamber.world.prices.yayinAc();
+  await expect(dugme(page, 'Paylaş')).toHaveCount(0);
+  await dugme(page).click();
+  await expect(page.getByRole('alertdialog')).toHaveCount(0);
+  await sharedPicture(page, () => dugme(page, 'Paylaş').click());
+  expect(downloads).toBe(1);
 });
 
 test('a customer shares the gold board and the currency rates without further questions', async ({
