@@ -19,7 +19,7 @@ export async function receivePicture(call: Call): Promise<string> {
     | null
     | undefined;
   if (!part || typeof part === 'string') refuse(400, 'Fotoğraf gönderilmedi');
-  const url = await call.use(Pictures).add(Buffer.from(await part.arrayBuffer()));
+  const url = await call.wait(call.use(Pictures).add(Buffer.from(await part.arrayBuffer())));
   return url ?? refuse(415, 'Yalnız JPEG ya da PNG fotoğraf yüklenebilir');
 }
 

@@ -1,4 +1,4 @@
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import { gecmisGetir } from './closings';
 
 let mockStamp = 0;
@@ -20,7 +20,7 @@ test('malformed days are dropped and the rest sorted', async () => {
     gun('2025-03-02', { alis: '1' }),
     gun('2025-03-01'),
   ];
-  sahteSunucu({ body: { bugun: 5, baslangic: 'dün', data } });
+  fakeServer({ body: { bugun: 5, baslangic: 'dün', data } });
   expect(await gecmisGetir('A', 7)).toEqual({
     bugun: '',
     baslangic: null,
@@ -29,7 +29,7 @@ test('malformed days are dropped and the rest sorted', async () => {
 });
 
 test('an answer is kept for five minutes, under the stamp that it was read with', async () => {
-  const asked = sahteSunucu({ body: { data: [] } });
+  const asked = fakeServer({ body: { data: [] } });
   const first = await gecmisGetir('B&', 7);
   jest.advanceTimersByTime(299_999);
   expect(await gecmisGetir('B&', 7)).toBe(first);
@@ -44,11 +44,11 @@ test('an answer is kept for five minutes, under the stamp that it was read with'
   mockStamp = 0;
   expect(await gecmisGetir('B&', 7)).toBe(second);
   const path = '/api/doviz/history?kod=B%26&days=7';
-  expect(asked.map(({ yol }) => yol)).toEqual([path, path, `${path}&t=5`]);
+  expect(asked.map((request) => request.path)).toEqual([path, path, `${path}&t=5`]);
 });
 
 test('neither "no records" nor a failure is kept', async () => {
-  sahteSunucu({ status: 404 }, { status: 500 }, { body: { data: {} } }, { body: '<html>' });
+  fakeServer({ status: 404 }, { status: 500 }, { body: { data: {} } }, { body: '<html>' });
   expect(await gecmisGetir('C', 7)).toEqual({ bugun: '', baslangic: null, gunler: [] });
   for (const status of [500, 200, 200])
     await expect(gecmisGetir('C', 7)).rejects.toThrow(`Döviz geçmişi alınamadı (${status})`);

@@ -1,4 +1,4 @@
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import { gecmisGunleriGetir, kapanisSaati } from './closings';
 import { saatNotu, saatTahtalariniGetir } from './hours';
 
@@ -18,7 +18,7 @@ test('a customer gets 30 days before today, a jeweler all; a bad day goes alone'
     { date: '2025-03-04', time: '9:05', prices: ata(2) },
     { date: '2025-03-05', prices: ata(3) },
   ];
-  const asked = sahteSunucu({ body: { data } });
+  const asked = fakeServer({ body: { data } });
   expect(await gecmisGunleriGetir(false)).toMatchObject([
     { date: '2025-03-04', saat: '09:05', products: [{ satis: 2 }] },
     { date: '2025-03-03', saat: null, products: [] },
@@ -28,7 +28,7 @@ test('a customer gets 30 days before today, a jeweler all; a bad day goes alone'
     '2025-02-03',
     '2025-02-02',
   ]);
-  expect(asked.map(({ yol }) => yol.split('=')[1])).toEqual(['31', '90']);
+  expect(asked.map(({ path }) => path.split('=')[1])).toEqual(['31', '90']);
 });
 
 test.each([
@@ -51,7 +51,7 @@ test('only a board that repeats the prices of its neighbour is dropped', async (
     ata(5),
     ata(5, { buy: null }),
   ];
-  sahteSunucu({ body: { entries: boards.map((prices, i) => ({ time: `10:0${i}`, prices })) } });
+  fakeServer({ body: { entries: boards.map((prices, i) => ({ time: `10:0${i}`, prices })) } });
   const tahtalar = await saatTahtalariniGetir('2025-03-04');
   expect(tahtalar.map(({ saat }) => saat)).toEqual(['10:00', '10:05', '10:06', '10:07']);
   expect([0, 1, 2].map((i) => saatNotu(i, 3, false))).toEqual(['açılış', null, 'kapanış']);
@@ -61,7 +61,7 @@ test('only a board that repeats the prices of its neighbour is dropped', async (
 test.each(['<html></html>', 'Bakımdayız', '', [], { data: 'x', entries: {} }])(
   'the answer %j is a failure, not an empty past',
   async (body) => {
-    sahteSunucu({ body });
+    fakeServer({ body });
     await expect(gecmisGunleriGetir(false)).rejects.toThrow('Geçmiş fiyatlar alınamadı');
     await expect(saatTahtalariniGetir('2025-03-04')).rejects.toThrow('Günün fiyatları alınamadı');
   },

@@ -1,4 +1,4 @@
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import type { YayinEtiketi } from '@/core/text/times';
 import { tarihAdi } from '@/history/days';
 import { degisimMetni, gecmisSatiri, haftalikOrnekle, kapanislariGetir, urunGrafigi } from './rules';
@@ -22,7 +22,7 @@ test('a year is drawn by its weeks, and measured by all its days', () => {
 
 test('closings are the dated days before today, in their order', async () => {
   const dates = ['2020-01-02', undefined, '2020-1-3', '2020-01-01', '2999-01-01'];
-  sahteSunucu({ body: { data: dates.map((date) => ({ date, prices: [{ id: 'ATA', sell: 1 }] })) } });
+  fakeServer({ body: { data: dates.map((date) => ({ date, prices: [{ id: 'ATA', sell: 1 }] })) } });
   expect((await kapanislariGetir('ATA', 7)).map(({ date }) => date)).toEqual(['2020-01-01', '2020-01-02']);
 });
 
