@@ -4,7 +4,7 @@ import type { Phone } from '../phone';
 import { expect, test } from '../test';
 
 /** What stands for a route's parameter; any other gets "1". */
-const EXAMPLES: Record<string, string> = { code: 'ATA', kod: 'USD' };
+const EXAMPLES: Record<string, string> = { code: 'ATA', kod: 'USDTRY' };
 
 const LINKS = readdirSync(join(__dirname, '../../../src/app'), { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('.tsx') && !/(^|\/)[_+]/.test(file))
