@@ -20,6 +20,9 @@ export function ZoomFoto({ uri, en, boy, yakin, setYakin, setPinching }: ZoomFra
     if (!yakin && sonOlcek.get() > 1) centreAt(zoom, 1);
   }, [yakin]);
 
+  // A photo that is replaced under the fingers never hears the end of its pinch.
+  useEffect(() => () => setPinching(false), [setPinching]);
+
   const moved = useAnimatedStyle(() => ({
     transform: [{ translateX: x.get() }, { translateY: y.get() }, { scale: olcek.get() }],
   }));

@@ -65,7 +65,7 @@ function Filled({ Ikon, text, color, onPress }: ActionProps & { color: string })
   return (
     <Button onPress={onPress} style={[styles.share, { backgroundColor: color }]}>
       <Ikon color="#fff" size={18} />
-      <Text maxFontSizeMultiplier={1.3} style={styles.label}>
+      <Text maxFontSizeMultiplier={1.15} style={styles.label}>
         {text}
       </Text>
     </Button>

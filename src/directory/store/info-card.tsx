@@ -74,9 +74,9 @@ function Saatler({ shop, now }: Omit<Props, 'say'>) {
         <View style={styles.lines}>
           {satirlar.map(({ gunler, saat, kapali }) => (
             <View key={gunler} accessible style={styles.line}>
-              <Text style={[styles.text, { width: 78 * Math.max(1, fontScale), color: colors.inkFaint }]}>
-                {gunler}
-              </Text>
+              <View style={{ width: 78 * Math.max(1, fontScale) }}>
+                <Text style={[styles.text, { color: colors.inkFaint }]}>{gunler}</Text>
+              </View>
               <Text
                 style={[styles.text, styles.figures, { color: kapali ? colors.inkFaint : colors.inkDim }]}
               >

@@ -1,0 +1,36 @@
+import type { FiyatUrunu } from '@/core/feed/types';
+import type { VitrinUrunu } from '@/core/members/showcase';
+import type { YayinEtiketi } from '@/core/text/times';
+import { urunMetinleri, urunPaylasimMetni } from './texts';
+
+const products = [{ code: '22_AYAR', name: '22 AYAR', satis: 3000 }] as FiyatUrunu[];
+const open = { products, etiket: null };
+const stopped = {
+  products,
+  etiket: { kisa: 'Son fiyat', ad: 'Son fiyat', metin: 'Son fiyat · 14:07' } as YayinEtiketi,
+};
+const burma: VitrinUrunu = { id: 1, name: 'Burma', price: 'Sorunuz', gram: 2.5, baseCode: '22_AYAR' };
+
+test.each([
+  [burma, open, ['7.500 ₺', 'güncel fiyat', null, '2,5 gr · 22 AYAR', '2,5 gr · 22 AYAR']],
+  [
+    { ...burma, iscilik: -4000, description: 'El işi' },
+    stopped,
+    ['0,00 ₺', 'son fiyat', 'Son fiyat · 14:07', '2,5 gr · 22 AYAR', '2,5 gr · 22 AYAR · El işi'],
+  ],
+  [{ ...burma, baseCode: 'YOK' }, stopped, ['Sorunuz', null, null, '2,5 gr', '2,5 gr']],
+  [{ id: 2, name: 'Yüzük' }, open, [null, null, null, null, '']],
+])('the texts of %j', (urun, tahta, [fiyat, fiyatTuru, fiyatNotu, agirlik, detay]) => {
+  expect(urunMetinleri(urun, tahta)).toEqual({ fiyat, fiyatTuru, fiyatNotu, agirlik, detay });
+});
+
+test('a shared product drops its empty lines and keeps its blank ones', () => {
+  const from = { magaza: 'Işıklar', zaman: '5 Mart 2025 · 14:07', imza: '' };
+  const end =
+    'Işıklar — Tolvaz Altın Fiyatları vitrininden\n\n5 Mart 2025 · 14:07 fiyatıdır, anlık değişebilir.';
+  expect(urunPaylasimMetni(burma, open, from)).toBe(`💍 Burma\nGüncel fiyat: 7.500 ₺\n2,5 gr\n${end}`);
+  expect(urunPaylasimMetni(burma, stopped, from)).toContain('\nSon fiyat: 7.500 ₺\n');
+  expect(urunPaylasimMetni({ id: 2, name: 'Yüzük' }, open, { ...from, imza: '\n📲' })).toBe(
+    `💍 Yüzük\n${end}\n\n📲`,
+  );
+});
