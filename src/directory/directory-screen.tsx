@@ -91,7 +91,7 @@ export function RehberScreen() {
         keyboardShouldPersistTaps="handled"
         automaticallyAdjustKeyboardInsets
         initialNumToRender={9}
-        windowSize={7}
+        windowSize={5}
       />
     </View>
   );
