@@ -6,6 +6,7 @@ import { expect, test } from '../test';
 test('a follow is sent, survives a failing storage, and lifts its shop offline', async ({
   phone,
   chamber,
+  os,
 }) => {
   const { world } = chamber;
   await phone.start('/rehber');
