@@ -1,1 +1,1 @@
-export { GirisScreen as default } from '@/panel/access/login-screen';
+export { GirisScreen as default } from '@/panel/access/login/screen';

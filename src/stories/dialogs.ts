@@ -1,5 +1,5 @@
-import { onayIste } from '@/panel/access/dialogs';
-import { hataMesaji } from '@/panel/access/errors';
+import { onayIste } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
 import { showAlert } from '@/platform/alert';
 
 export const errorText = (error: unknown) =>

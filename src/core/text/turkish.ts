@@ -36,6 +36,12 @@ export const trBuyuk = (metin: string): string => metin.replace(/i/g, 'İ').repl
 
 export const trKucuk = (metin: string): string => metin.replace(/I/g, 'ı').replace(/İ/g, 'i').toLowerCase();
 
+const caseless = (text: string) => text.replace(/[İı]/g, 'i').toLowerCase();
+
+/** Whether the text holds one of the phrases. İ, I, ı and i count as one letter: capitals may follow either alphabet. */
+export const containsIgnoringCase = (text: string, ...phrases: string[]): boolean =>
+  phrases.some((phrase) => caseless(text).includes(caseless(phrase)));
+
 /** The short label of a day written YYYY-MM-DD ("7 Mar"); a text that names no such day comes back unchanged. */
 export function trGunEtiketi(gun: string): string {
   const [, ay, gunNo] = gun.split('-').map(Number);

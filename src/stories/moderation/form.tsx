@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OdaHikayesiIstegi } from '@/core/stories/lists';
-import { BordoBtn, Input } from '@/panel/access/kit';
-import { useIslemKilidi } from '@/panel/access/use-action-lock';
+import { BordoBtn, Input } from '@/panel/kit/form';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { showAlert } from '@/platform/alert';
 import { Chip, Chips, Hint, SectionLabel } from '../controls';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, Switch, Text, View } from 'react-native';
 import type { ListedStory, OzetDegisikligi, OzetDurumu } from '@/core/stories/lists';
 import { fixed } from '@/core/theme';
-import { onayIste } from '@/panel/access/dialogs';
+import { onayIste } from '@/panel/kit/dialogs';
 import { useApp } from '@/shell/state/use-app';
 import { RowAction, SectionLabel, StoryRow } from '../controls';
 

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { adminHikayeler, adminHikayeOzet } from '@/core/api/admin/messages';
 import { yanitBelirsizMi } from '@/core/api/client';
 import type { OzetDegisikligi } from '@/core/stories/lists';
-import { useIslemKilidi } from '@/panel/access/use-action-lock';
 import { adminOzetTazele } from '@/panel/admin/summary-events';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { useLoad } from '@/ui/use-load';
 import { tellFailure } from '../dialogs';
 

@@ -2,7 +2,7 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { HikayeDugmesi } from '@/core/stories/feed';
 import type { KuyumcuHikayeCevabi } from '@/core/stories/lists';
 import { fixed } from '@/core/theme';
-import { Input } from '@/panel/access/kit';
+import { Input } from '@/panel/kit/form';
 import { showAlert } from '@/platform/alert';
 import { pickPhoto } from '@/platform/photo-picker';
 import { useApp } from '@/shell/state/use-app';

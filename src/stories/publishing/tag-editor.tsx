@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { yayinEtiketi } from '@/core/text/times';
-import { Input } from '@/panel/access/kit';
+import { Input } from '@/panel/kit/form';
 import { useApp } from '@/shell/state/use-app';
 import { Chip, Chips, Hint, SectionLabel } from '../controls';
 import { type Draft, TAG_PRODUCTS, tagEditorTexts } from './draft';

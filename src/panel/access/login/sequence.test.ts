@@ -1,6 +1,6 @@
 import { fakeServer } from '@/core/api/fake-server';
-import { girisYap, kuyumcuKullaniciAdi } from './login';
-import { GECICI_GIRIS_IPUCU } from './temporary-passwords';
+import { GECICI_GIRIS_IPUCU } from '../credentials/temporary-passwords';
+import { girisYap, kuyumcuKullaniciAdi } from './sequence';
 
 const red = (status: number, message: string, code?: string) => ({
   status,
@@ -37,6 +37,14 @@ test.each([
   ['a wrong password', [yanlis, red(401, 'Yönetici yok')], 'eklendi', false, 'Şifre hatalı', 2],
   ['a lost connection', [new TypeError('x')], 'eklendi', false, /^Sunucuya ulaşılamadı/, 1],
   [
+    'a connection lost before the admin’s login',
+    [yanlis, new TypeError('x')],
+    'eklendi',
+    false,
+    /^Sunucuya ulaşılamadı/,
+    2,
+  ],
+  [
     'a spent temporary password',
     [red(403, 'Süresi doldu', 'GECICI_SIFRE_SURESI_DOLDU')],
     'eklendi',
@@ -46,7 +54,7 @@ test.each([
   ],
   [
     'an admin of the second kind',
-    [yanlis, red(403, 'Bu hesap bu panelden giriş yapamaz'), admin('admin')],
+    [yanlis, red(403, 'BU HESAP BU PANELDEN GİRİŞ YAPAMAZ'), admin('admin')],
     'eklendi',
     false,
     /yalnız süper admin/,

@@ -1,12 +1,14 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
 import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
+import { Card } from '@/panel/kit/card';
+import { BordoBtn, Input } from '@/panel/kit/form';
+import { Muted } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { showAlert } from '@/platform/alert';
 import { whatsappAc } from '@/platform/links';
 import { useApp } from '@/shell/state/use-app';
-import { BordoBtn, Card, Input } from './kit';
-import { girisYap } from './login';
-import { useIslemKilidi } from './use-action-lock';
+import { girisYap } from './sequence';
 
 /** Whoever has forgotten a password writes to those who can make a new one. */
 export function sifremiUnuttum(yazilanAd: string): void {
@@ -26,7 +28,8 @@ export function sifremiUnuttum(yazilanAd: string): void {
 
 /** One form for every login of the hidden area, also for a further account beside an open one. */
 export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onGiris?: () => void }) {
-  const { colors, kuyumcuHesapSiniri: hesapSiniri, ...oturumlar } = useSessionActions();
+  const { kuyumcuHesapSiniri: hesapSiniri, kuyumcuGiris, setAdminToken, setAdminInfo, setRole } = useApp();
+  const oturumlar = { kuyumcuGiris, setAdminToken, setAdminInfo, setRole };
   const [ad, setAd] = useState('');
   const [sifre, setSifre] = useState('');
   const { mesgul, calistir } = useIslemKilidi();
@@ -38,11 +41,11 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
     });
   return (
     <Card title={ekHesap ? 'Hesap ekle' : 'Giriş'}>
-      <Text style={[styles.ipucu, { color: colors.inkDim }]}>
+      <Muted>
         {ekHesap
           ? 'Bu telefona ikinci bir hesap ekle (ör. yönetim hesabın ve kendi kuyumcu hesabın). Açık hesapların kapanmaz; sonra panelin üstündeki “Hesap” düğmesiyle şifresiz geçersin. Her hesap kendi yetkisiyle çalışır.'
           : 'Bu alan sadece üye kuyumcular içindir.'}
-      </Text>
+      </Muted>
       <Input
         placeholder="Kullanıcı adı"
         value={ad}
@@ -61,19 +64,15 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
       />
       <BordoBtn label={mesgul ? 'Giriş yapılıyor…' : 'Giriş Yap'} disabled={mesgul} onPress={gir} />
       <Pressable role="button" hitSlop={10} onPress={() => sifremiUnuttum(ad)} style={styles.unuttum}>
-        <Text style={[styles.unuttumYazisi, { color: colors.inkFaint }]}>Şifremi unuttum</Text>
+        <Muted tone="inkFaint" style={styles.unuttumYazisi}>
+          Şifremi unuttum
+        </Muted>
       </Pressable>
     </Card>
   );
 }
 
-function useSessionActions() {
-  const { colors, kuyumcuHesapSiniri, kuyumcuGiris, setAdminToken, setAdminInfo, setRole } = useApp();
-  return { colors, kuyumcuHesapSiniri, kuyumcuGiris, setAdminToken, setAdminInfo, setRole };
-}
-
 const styles = StyleSheet.create({
-  ipucu: { fontSize: 13, lineHeight: 19 },
   unuttum: { alignSelf: 'center', paddingVertical: 4 },
-  unuttumYazisi: { fontSize: 13, textDecorationLine: 'underline' },
+  unuttumYazisi: { textDecorationLine: 'underline' },
 });

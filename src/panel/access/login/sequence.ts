@@ -1,9 +1,13 @@
 import { adminLogin } from '@/core/api/admin/accounts';
 import { ApiHatasi } from '@/core/api/client';
 import { jewelerLogin } from '@/core/api/jeweler';
+import { baglantiHatasiMi, errorSays, hataMesaji } from '@/panel/kit/errors';
 import type { AppEylemleri } from '@/shell/state/app-state';
-import { baglantiHatasiMi, hataMesaji } from './errors';
-import { GECICI_GIRIS_IPUCU, geciciSifreHatasiMi, geciciSifreYazimiMi } from './temporary-passwords';
+import {
+  GECICI_GIRIS_IPUCU,
+  geciciSifreHatasiMi,
+  geciciSifreYazimiMi,
+} from '../credentials/temporary-passwords';
 
 type Oturumlar = Pick<AppEylemleri, 'kuyumcuGiris' | 'setAdminToken' | 'setAdminInfo' | 'setRole'>;
 
@@ -92,7 +96,9 @@ async function adminGirisi(ad: string, sifre: string, oturumlar: Oturumlar): Pro
       oturumlar.setRole('admin');
       return hosGeldin(`${admin.username ?? ad} olarak giriş yapıldı.`);
     } catch (hata) {
-      if (!/bu panelden giriş yapamaz/i.test(hataMesaji(hata))) return null;
+      // Nobody has judged the password: it must not be called wrong.
+      if (baglantiHatasiMi(hata)) return olmadi('Giriş başarısız', hataMesaji(hata));
+      if (!errorSays(hata, 'bu panelden giriş yapamaz')) return null;
     }
   }
   return null;

@@ -1,0 +1,120 @@
+import { type ReactNode, useEffect, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { fixed } from '@/core/theme';
+import { DialogBox } from '@/panel/kit/dialog-box';
+import { FormEtiket } from '@/panel/kit/form';
+import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { canCopy, copyText } from '@/platform/clipboard';
+import { baglantiAc } from '@/platform/links';
+import { useApp } from '@/shell/state/use-app';
+import { FittingText } from '@/ui/text/fitting-text';
+import { type KimlikIcerigi, registerWindow } from './show';
+import { GECICI_SIFRE_NOTU, geciciSifreMi, sifreGoster, sifreOkunusu } from './temporary-passwords';
+
+const COPIED_MARK_MS = 2000;
+type FieldName = 'ad' | 'sifre';
+
+/** Shows what `kimlikGoster` is given. Once it is closed, the credentials are gone from the app. */
+export function KimlikPenceresi() {
+  const { colors } = useApp();
+  const [icerik, setIcerik] = useState<KimlikIcerigi | null>(null);
+  // A new record for each copy, so that copying the same field again restarts the wait.
+  const [copied, setCopied] = useState<{ field: FieldName; of: KimlikIcerigi } | null>(null);
+
+  useEffect(
+    () =>
+      registerWindow((next) => {
+        setCopied(null);
+        setIcerik(next);
+      }),
+    [],
+  );
+  useEffect(() => {
+    if (!copied) return;
+    const timer = setTimeout(() => setCopied(null), COPIED_MARK_MS);
+    return () => clearTimeout(timer);
+  }, [copied]);
+
+  if (!icerik) return null;
+  const { baslik, username, password, waUrl, bilgi } = icerik;
+  const gecici = geciciSifreMi(password);
+  const close = () => setIcerik(null);
+  const copyButton = (field: FieldName, spoken: string, text: string) =>
+    canCopy && (
+      <TextLink
+        label={copied?.field === field && copied.of === icerik ? 'Kopyalandı ✓' : 'Kopyala'}
+        spoken={`${spoken} kopyala`}
+        onPress={async () => (await copyText(text)) && setCopied({ field, of: icerik })}
+      />
+    );
+
+  return (
+    <DialogBox open title={baslik} onClose={close}>
+      <Muted>Giriş bilgileri bir daha gösterilmez — not alın ya da WhatsApp’tan iletin.</Muted>
+      <Field label="KULLANICI ADI" button={copyButton('ad', 'Kullanıcı adını', username)}>
+        <PanelText selectable testID="kimlik-ad" style={styles.username}>
+          {username}
+        </PanelText>
+      </Field>
+      <Field label={gecici ? 'GEÇİCİ ŞİFRE' : 'ŞİFRE'} button={copyButton('sifre', 'Şifreyi', password)}>
+        <FittingText
+          selectable
+          minScale={0.6}
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          aria-label={`Şifre: ${sifreOkunusu(password)}`}
+          style={[styles.password, gecici && styles.temporary, { color: colors.ink }]}
+        >
+          {sifreGoster(password)}
+        </FittingText>
+      </Field>
+      {gecici && <Muted style={styles.centred}>{GECICI_SIFRE_NOTU}</Muted>}
+      {!!bilgi && (
+        <View style={[panelStyles.ruled, { borderTopColor: colors.hair }]}>
+          <Muted>{bilgi}</Muted>
+        </View>
+      )}
+      <Pressable
+        role="button"
+        onPress={() => baglantiAc(waUrl)}
+        style={({ pressed }) => [styles.send, pressed && panelStyles.dimmed]}
+      >
+        <PanelText style={styles.sendLabel}>📲 WhatsApp’tan Gönder</PanelText>
+      </Pressable>
+      <TextLink label="Kapat" tone="inkDim" onPress={close} style={styles.close} />
+    </DialogBox>
+  );
+}
+
+function Field({ label, button, children }: { label: string; button: ReactNode; children: ReactNode }) {
+  const { colors } = useApp();
+  return (
+    <View style={styles.field}>
+      <View style={panelStyles.row}>
+        <FormEtiket style={panelStyles.grow}>{label}</FormEtiket>
+        {button}
+      </View>
+      <View style={[styles.frame, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>
+        {children}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { gap: 4 },
+  frame: { borderWidth: 1, borderRadius: 12, padding: 12 },
+  username: { fontSize: 18, fontWeight: '600', textAlign: 'center' },
+  password: { fontSize: 22, fontWeight: '700', textAlign: 'center' },
+  temporary: { fontSize: 34, fontVariant: ['tabular-nums'] },
+  centred: { textAlign: 'center' },
+  send: {
+    minHeight: 48,
+    justifyContent: 'center',
+    borderRadius: 14,
+    padding: 8,
+    backgroundColor: fixed.whatsapp,
+  },
+  sendLabel: { fontSize: 15, fontWeight: '700', textAlign: 'center', color: '#fff' },
+  close: { alignItems: 'center', paddingVertical: 4 },
+});

@@ -1,0 +1,49 @@
+import { useEffect, useState } from 'react';
+import { getMe } from '@/core/api/jeweler';
+import type { PanelHesapBilgisi } from '@/core/api/records';
+import { quietly } from '@/core/base/async';
+import { hataMesaji } from '@/panel/kit/errors';
+import { uyelikHatirlatmaKaldir, uyelikHatirlatmaKur } from '@/shell/notifications/reminders';
+import { useApp } from '@/shell/state/use-app';
+import { type PanelHesabi, panelHesabiOku } from './account';
+
+/** Only a shop's owner is reminded of its membership. */
+function hatirlatmalariAyarla(me: PanelHesapBilgisi) {
+  if (me.vekil === true) return;
+  quietly(
+    me.isMain === false || me.rehberdeGizli === true ? uyelikHatirlatmaKaldir() : uyelikHatirlatmaKur(me),
+  );
+}
+
+/** Reads the login's own record. Unlike a card's data it outlasts a renewed token: the panel must stay on screen. */
+export function usePanelHesabi() {
+  const { jewelerToken, setJeweler } = useApp();
+  const [hesap, setHesap] = useState<PanelHesabi | null>(null);
+  const [error, setError] = useState<string | null>(null);
+  const [attempt, setAttempt] = useState(0);
+
+  useEffect(() => {
+    if (!jewelerToken) return;
+    let current = true;
+    setError(null);
+    getMe(jewelerToken).then(
+      (me) => {
+        if (!current) return;
+        setHesap((onceki) => panelHesabiOku(me, onceki));
+        if (me.jeweler) setJeweler({ ...me.jeweler, rehberdeGizli: me.rehberdeGizli === true }, jewelerToken);
+        hatirlatmalariAyarla(me);
+      },
+      (failure) => current && setError(hataMesaji(failure)),
+    );
+    return () => {
+      current = false;
+    };
+  }, [jewelerToken, attempt]);
+
+  return {
+    hesap,
+    error,
+    retry: () => setAttempt((count) => count + 1),
+    change: (fields: Partial<PanelHesabi>) => setHesap((onceki) => onceki && { ...onceki, ...fields }),
+  };
+}

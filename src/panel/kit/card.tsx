@@ -1,0 +1,70 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { fixed } from '@/core/theme';
+import { useApp } from '@/shell/state/use-app';
+import { panelStyles } from './styles';
+import { PanelText } from './text';
+
+export function Card({ title, children }: { title?: string; children: ReactNode }) {
+  const { colors } = useApp();
+  return (
+    <View style={[styles.card, { backgroundColor: colors.card, borderColor: colors.hair }]}>
+      {!!title && (
+        <PanelText role="heading" tone="accent" style={panelStyles.cardTitle}>
+          {title}
+        </PanelText>
+      )}
+      {children}
+    </View>
+  );
+}
+
+interface StripProps {
+  sign: string;
+  title: string;
+  detail: string;
+  action: string;
+  onPress: () => void;
+  /** Red in place of gold. */
+  warning?: boolean;
+}
+
+/** One line that leads somewhere else: a sign, what it is, and the word for going there. */
+export function Strip({ sign, title, detail, action, onPress, warning }: StripProps) {
+  const { colors } = useApp();
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [
+        panelStyles.row,
+        styles.strip,
+        {
+          backgroundColor: pressed ? colors.seciliZemin : colors.card,
+          borderColor: warning ? colors.down : fixed.gold,
+        },
+      ]}
+    >
+      <PanelText aria-hidden tone={warning ? 'down' : 'goldDim'} style={styles.sign}>
+        {sign}
+      </PanelText>
+      <View style={panelStyles.grow}>
+        <PanelText style={styles.title}>{title}</PanelText>
+        <PanelText tone="inkDim" style={panelStyles.rowDetail}>
+          {detail}
+        </PanelText>
+      </View>
+      <PanelText tone={warning ? 'down' : 'accent'} style={styles.action}>
+        {action}
+      </PanelText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1, borderRadius: 18, padding: 16, gap: 12 },
+  strip: { borderWidth: 1, borderRadius: 16, paddingHorizontal: 14, paddingVertical: 12 },
+  sign: { fontSize: 20 },
+  title: { fontSize: 14.5, fontWeight: '700' },
+  action: { fontSize: 14, fontWeight: '700' },
+});

@@ -1,0 +1,57 @@
+import type { ReactNode } from 'react';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useApp } from '@/shell/state/use-app';
+import { panelStyles } from './styles';
+import { PanelText } from './text';
+
+interface Props {
+  open: boolean;
+  title: string;
+  /** The back button. A tap beside the box does nothing: it may hold what is shown only once. */
+  onClose: () => void;
+  children: ReactNode;
+}
+
+/** A box that fades in over the middle of the dimmed screen, and scrolls where the screen is too low for it. */
+export function DialogBox({ open, title, onClose, children }: Props) {
+  const { colors } = useApp();
+  const insets = useSafeAreaInsets();
+  return (
+    <Modal
+      visible={open}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={onClose}
+    >
+      <View style={[styles.veil, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}>
+        <View style={[styles.box, { backgroundColor: colors.card, borderColor: colors.hair }]}>
+          <ScrollView
+            bounces={false}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.content}
+          >
+            <PanelText role="heading" tone="accent" style={panelStyles.pageTitle}>
+              {title}
+            </PanelText>
+            {children}
+          </ScrollView>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: '#0009',
+  },
+  box: { width: '100%', maxWidth: 420, flexShrink: 1, borderWidth: 1, borderRadius: 22, overflow: 'hidden' },
+  content: { padding: 18, gap: 12 },
+});

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import {
+  Pressable,
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  type TextStyle,
+} from 'react-native';
+import { fixed } from '@/core/theme';
+import { useApp } from '@/shell/state/use-app';
+import { MAX_FONT_SCALE, panelStyles } from './styles';
+import { PanelText } from './text';
+
+/** The primary button. Callers change its label while they are busy. */
+export function BordoBtn(props: { label: string; onPress: () => void; disabled?: boolean }) {
+  const { label, onPress, disabled = false } = props;
+  return (
+    <Pressable
+      role="button"
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && panelStyles.dimmed]}
+    >
+      <PanelText style={styles.buttonLabel}>{label}</PanelText>
+    </Pressable>
+  );
+}
+
+export function Input(props: Omit<TextInputProps, 'style'>) {
+  const { colors } = useApp();
+  return (
+    <TextInput
+      aria-label={props.placeholder}
+      placeholderTextColor={colors.inkFaint}
+      maxFontSizeMultiplier={MAX_FONT_SCALE}
+      {...props}
+      style={[
+        styles.input,
+        { backgroundColor: colors.appBg, borderColor: colors.hair, color: colors.ink },
+        props.multiline && styles.multiline,
+      ]}
+    />
+  );
+}
+
+/** The small label above a field. */
+export function FormEtiket({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) {
+  return <PanelText style={[styles.label, style]}>{children}</PanelText>;
+}
+
+const styles = StyleSheet.create({
+  button: {
+    minHeight: 48,
+    borderRadius: 14,
+    paddingHorizontal: 14,
+    paddingVertical: 8,
+    justifyContent: 'center',
+    backgroundColor: fixed.bordo,
+  },
+  pressed: { backgroundColor: fixed.bordo2 },
+  buttonLabel: { fontSize: 15, fontWeight: '600', textAlign: 'center', color: fixed.cream },
+  input: { minHeight: 48, borderWidth: 1, borderRadius: 12, paddingHorizontal: 14, fontSize: 16 },
+  multiline: { minHeight: 90, paddingVertical: 12, textAlignVertical: 'top' },
+  label: { fontSize: 11, fontWeight: '700', letterSpacing: 0.8, opacity: 0.55 },
+});

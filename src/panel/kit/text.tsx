@@ -1,0 +1,53 @@
+import { Pressable, type StyleProp, StyleSheet, Text, type TextProps, type ViewStyle } from 'react-native';
+import type { Palette } from '@/core/theme';
+import { useApp } from '@/shell/state/use-app';
+import { MAX_FONT_SCALE, panelStyles } from './styles';
+
+/** A colour of the theme, by its name. */
+export type Tone = keyof Palette;
+
+type PanelTextProps = TextProps & { tone?: Tone };
+
+/** Every text of the panels: in a colour of the theme, and with a bound on its growth. */
+export function PanelText({ tone = 'ink', style, ...props }: PanelTextProps) {
+  const { colors } = useApp();
+  return <Text maxFontSizeMultiplier={MAX_FONT_SCALE} {...props} style={[{ color: colors[tone] }, style]} />;
+}
+
+/** An explanation. With the tone "inkFaint" it is a side note, with "down" an error line. */
+export function Muted({ tone = 'inkDim', style, ...props }: PanelTextProps) {
+  return <PanelText tone={tone} {...props} style={[styles.muted, style]} />;
+}
+
+interface TextLinkProps {
+  label: string;
+  onPress: () => void;
+  /** What a screen reader says, where the label alone is not enough. */
+  spoken?: string;
+  tone?: Tone;
+  disabled?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A word to press. */
+export function TextLink({ label, onPress, spoken, tone = 'accent', disabled, style }: TextLinkProps) {
+  return (
+    <Pressable
+      role="button"
+      aria-label={spoken}
+      disabled={disabled}
+      hitSlop={8}
+      onPress={onPress}
+      style={({ pressed }) => [(pressed || disabled) && panelStyles.dimmed, style]}
+    >
+      <PanelText tone={tone} style={styles.link}>
+        {label}
+      </PanelText>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  muted: { fontSize: 13, lineHeight: 19 },
+  link: { fontSize: 14, fontWeight: '700', paddingVertical: 4 },
+});
