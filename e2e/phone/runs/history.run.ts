@@ -1,3 +1,4 @@
+import { everyView } from '../engine/view';
 import { ShareSheet } from '../native/share-sheet';
 import { expect, test } from '../test';
 
@@ -35,4 +36,38 @@ test('a currency’s history comes at the second try', async ({ phone, chamber }
   await phone.sees('FİYAT ALARMI');
   await phone.press('Kapat');
   await phone.sees(/^ATA LİRA: alış/);
+});
+
+test('a failed picture gives the text, and a stop during the capture gives nothing', async ({
+  phone,
+  chamber,
+}) => {
+  const CAPTURE = 'RNViewShot.captureRef';
+  const { shared } = phone.use(ShareSheet);
+  await phone.start('/gecmis');
+  phone.calls.fail(CAPTURE, { times: 1 });
+  await phone.press(/ kapanış fiyatlarını paylaş$/);
+  expect((await phone.until(() => shared[0])).text).toMatch(/kapanış fiyatları \(.* · 18:30\)\n.*: Alış /);
+
+  await phone.settle();
+  const release = phone.calls.hang(CAPTURE);
+  await phone.press(/ kapanış fiyatlarını paylaş$/);
+  await phone.until(() => phone.calls.to(CAPTURE)[1]);
+  chamber.world.prices.yayinDurdur();
+  await phone.seesNo('Paylaş');
+  release();
+  await phone.settle();
+  expect(shared).toHaveLength(1);
+});
+
+test('a sheet makes room for the keyboard of its alarm', async ({ phone, os }) => {
+  await phone.start('/urun/CEYREK');
+  await phone.type(/^Alarm fiyatı/, '20000');
+  phone.app.host.emit('keyboardDidShow', { endCoordinates: { height: 300 } });
+  // Android draws the app under the keyboard, and moves nothing by itself.
+  await phone.until(() =>
+    everyView(phone.app.surface.views).some(({ props }) =>
+      os === 'ios' ? props.automaticallyAdjustKeyboardInsets : Number(props.marginBottom) >= 300,
+    ),
+  );
 });

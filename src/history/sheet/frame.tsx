@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed, serif } from '@/core/theme';
+import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { useAyril } from '@/ui/screen/use-leave';
 import { SheetText } from './pieces';
 
@@ -15,11 +16,12 @@ export const useChartWidth = (): number => Math.min(useWindowDimensions().width,
 /** `offScreen` lies outside the scrolling column. */
 function Ground({ children, offScreen }: { children: ReactNode; offScreen?: ReactNode }) {
   const insets = useSafeAreaInsets();
+  const keyboard = useKeyboardRoom();
   return (
     <View style={[styles.ground, { paddingTop: insets.top }]}>
       <ScrollView
+        {...keyboard}
         keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
         indicatorStyle="white"
         contentContainerStyle={[styles.column, { paddingBottom: insets.bottom + 24 }]}
       >
