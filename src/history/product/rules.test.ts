@@ -26,6 +26,12 @@ test('closings are the dated days before today, in their order', async () => {
   expect((await kapanislariGetir('ATA', 7)).map(({ date }) => date)).toEqual(['2020-01-01', '2020-01-02']);
 });
 
+test('a day that closed at 0 makes no low', async () => {
+  const data = [5, 0, -1, 6].map((sell, i) => ({ date: `2020-01-0${i + 1}`, prices: [{ id: 'ATA', sell }] }));
+  fakeServer({ body: { data } });
+  expect(urunGrafigi(await kapanislariGetir('ATA', 7), 7, false).uclar).toEqual({ min: 5, max: 7 });
+});
+
 test.each([
   [null, 113, ' + bugünkü fiyat'],
   [{ tur: 'son' }, 113, ' + son fiyat'],

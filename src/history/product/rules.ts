@@ -13,11 +13,11 @@ import {
 } from '@/history/chart/series';
 import { gunMu, tariheGore } from '@/history/days';
 
-/** The closings before today, oldest first. */
+/** The closings before today, oldest first. A sell of 0 is no price: it would be drawn and shared as the lowest. */
 export async function kapanislariGetir(code: string, days: number): Promise<Kapanis[]> {
   const gunler = await getHistory(code, days);
   const bugun = yerelIso(Date.now());
-  return gunler.filter(({ date }) => gunMu(date) && date < bugun).sort(tariheGore);
+  return gunler.filter(({ date, sell }) => gunMu(date) && date < bugun && sell > 0).sort(tariheGore);
 }
 
 /** The Monday of a day's week. */
