@@ -86,21 +86,36 @@ function HourStrip({ tahtalar, bugun, selected, onSelect }: StripProps) {
         onContentSizeChange={() => strip.current?.scrollToEnd({ animated: false })}
         contentContainerStyle={styles.strip}
       >
-        {hours.map(({ saat, index, not }) => (
-          <Chip
-            key={index}
-            role="button"
-            title={saat}
-            note={not}
-            spoken={not ? `Saat ${saat}, ${not}` : `Saat ${saat}`}
-            color={colors.ink}
-            selected={index === selected}
-            onPress={() => onSelect(index)}
-            style={styles.hour}
-          />
+        {hours.map((hour) => (
+          <HourChip key={hour.index} {...hour} selected={hour.index === selected} onSelect={onSelect} />
         ))}
       </ScrollView>
     </>
+  );
+}
+
+interface HourProps {
+  saat: string;
+  not: string | null;
+  index: number;
+  selected: boolean;
+  onSelect: (index: number) => void;
+}
+
+/** A busy day has hundreds of these: a choice redraws only the two that it changes. */
+function HourChip({ saat, not, index, selected, onSelect }: HourProps) {
+  const { colors } = useApp();
+  return (
+    <Chip
+      role="button"
+      title={saat}
+      note={not}
+      spoken={not ? `Saat ${saat}, ${not}` : `Saat ${saat}`}
+      color={colors.ink}
+      selected={selected}
+      onPress={() => onSelect(index)}
+      style={styles.hour}
+    />
   );
 }
 
