@@ -1,6 +1,11 @@
 import { yetkilerOku } from '@/core/api/jeweler';
 import type { CalisanIzinleri, KuyumcuYetkileri, PanelHesapBilgisi } from '@/core/api/records';
 import { type PaketBilgisi, paketBilgisiCoz } from '@/core/members/packages';
+import {
+  kapaliMakasIzinTazele,
+  kapaliMakasYetkiTazele,
+  tvDuyuruYetkiTazele,
+} from '@/panel/access/permissions';
 
 /** What the panel knows of the login that it shows. */
 export interface PanelHesabi {
@@ -37,4 +42,11 @@ export function panelHesabiOku(me: PanelHesapBilgisi, onceki: PanelHesabi | null
     bitis: me.membershipExpiresAt ?? null,
     paketBilgi: paketBilgisiCoz(me),
   };
+}
+
+/** A later look at the record takes three flags and nothing else. Without a change it gives back the very same record. */
+export function panelHesabiTazele(hesap: PanelHesabi, me: PanelHesapBilgisi): PanelHesabi {
+  const yetkiler = tvDuyuruYetkiTazele(kapaliMakasYetkiTazele(hesap.yetkiler, me), me);
+  const izinler = kapaliMakasIzinTazele(hesap.izinler, me);
+  return yetkiler === hesap.yetkiler && izinler === hesap.izinler ? hesap : { ...hesap, yetkiler, izinler };
 }

@@ -1,15 +1,21 @@
 import { type ReactNode, useState } from 'react';
-import { AccountCards } from '@/panel/access/account-cards';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { CikisKarti } from '@/panel/access/accounts/logout';
 import { HesapSecici } from '@/panel/access/accounts/saved-accounts';
 import { VekaletSeridi } from '@/panel/access/accounts/strips';
 import { SetupFace } from '@/panel/access/setup/face';
 import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { BordoBtn } from '@/panel/kit/form';
-import { Page, PageHead, Spinner } from '@/panel/kit/page';
+import { Spinner } from '@/panel/kit/page';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelAltCubuk } from '@/panel/kit/tab-bar';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { useKeyboard, useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { TabCards } from './shell/tab-cards';
+import { PanelUstCubuk } from './shell/top-bar';
+import { useSekme } from './shell/use-tab';
+import { panelGorunumu, sekmeListesi } from './tabs';
 import { usePanelHesabi } from './use-account';
 
 interface Props {
@@ -18,52 +24,85 @@ interface Props {
   hesapEkle: () => void;
 }
 
-/** The jeweler's panel: it waits for the account's record, has a due setup done, and then opens. */
+/** The jeweler's panel: it waits for the account's record, has a due setup done, and then opens its tabs. */
 export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
   const { jeweler, vekil, kuyumcuHesaplari } = useApp();
   const { hesap, error, retry, change } = usePanelHesabi();
+  const gorunum = hesap && panelGorunumu(hesap, vekil !== null);
+  const { sekme, sec, scroller, basaDon } = useSekme(gorunum);
   const [pickerOpen, setPickerOpen] = useState(false);
+  const [tamEkran, setTamEkran] = useState(false);
+  const typing = useKeyboard();
+  const keyboardRoom = useKeyboardRoom();
+
+  const gizli = hesap?.gizli ?? jeweler?.rehberdeGizli === true;
+  const kurulumda = hesap?.kurulumGerekli === true && vekil === null;
+  // The member card names the shop there.
+  const anaSayfa = hesap !== null && !gizli && sekme === 'ozet';
   const hesapDegistir = kuyumcuHesaplari.length > 1 && vekil === null ? () => setPickerOpen(true) : undefined;
+
   return (
     <>
-      {hesap?.kurulumGerekli && vekil === null ? (
+      {kurulumda ? (
         <SetupFace
           calisan={!hesap.anaHesap}
-          gizli={hesap.gizli}
+          gizli={gizli}
           onDone={() => change({ kurulumGerekli: false, sozlesmeNeden: null })}
           kapat={kapat}
           hesapDegistir={hesapDegistir}
         />
       ) : (
-        <Page>
-          <PageHead title={jeweler?.name || 'Kuyumcu Paneli'} onClose={kapat}>
-            {hesapDegistir && <Chip label="Hesap" spoken="Hesap değiştir" onPress={hesapDegistir} />}
-          </PageHead>
-          {(hesap?.gizli ?? jeweler?.rehberdeGizli === true) && (
-            <Muted>Yönetim hesabı · rehberde görünmez</Muted>
-          )}
-          <VekaletSeridi />
-          {hesap ? (
-            <AccountCards
-              {...hesap}
-              hesapSeridi={hesapSeridi}
-              hesapEkle={hesapEkle}
-              sozlesmeOnaylandi={() => change({ sozlesmeNeden: null })}
-            />
-          ) : error === null ? (
-            <Spinner />
-          ) : (
-            <>
-              <Card title="Hesap bilgisi alınamadı">
-                <Muted>{error}</Muted>
-                <BordoBtn label="Tekrar dene" onPress={retry} />
-              </Card>
-              <CikisKarti />
-            </>
-          )}
-        </Page>
+        <View style={styles.face}>
+          <PanelUstCubuk
+            baslik={anaSayfa ? undefined : jeweler?.name || 'Kuyumcu Paneli'}
+            altBaslik={gizli ? 'Yönetim hesabı · rehberde görünmez' : undefined}
+            kartGoster={anaSayfa ? () => setTamEkran(true) : undefined}
+            hesapDegistir={hesapDegistir}
+            kapat={kapat}
+          />
+          <ScrollView
+            ref={scroller}
+            {...keyboardRoom}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={[panelStyles.content, styles.content]}
+          >
+            <VekaletSeridi />
+            {gorunum ? (
+              <TabCards
+                sekme={sekme}
+                gorunum={gorunum}
+                sec={sec}
+                basaDon={basaDon}
+                tamEkran={tamEkran}
+                setTamEkran={setTamEkran}
+                hesapSeridi={hesapSeridi}
+                hesapEkle={hesapEkle}
+                sozlesmeOnaylandi={() => change({ sozlesmeNeden: null })}
+              />
+            ) : (
+              <Waiting error={error} retry={retry} />
+            )}
+          </ScrollView>
+          {gorunum && !typing && <PanelAltCubuk sekmeler={sekmeListesi(gorunum)} deger={sekme} sec={sec} />}
+        </View>
       )}
       <HesapSecici acik={pickerOpen} kapat={() => setPickerOpen(false)} hesapEkle={hesapEkle} />
     </>
   );
 }
+
+/** An account whose record can't be read can still be left. */
+function Waiting({ error, retry }: { error: string | null; retry: () => void }) {
+  if (error === null) return <Spinner />;
+  return (
+    <>
+      <Card title="Hesap bilgisi alınamadı">
+        <Muted>{error}</Muted>
+        <BordoBtn label="Tekrar dene" onPress={retry} />
+      </Card>
+      <CikisKarti />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ face: { flex: 1 }, content: { paddingTop: 6, paddingBottom: 28 } });

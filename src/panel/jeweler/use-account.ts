@@ -1,11 +1,16 @@
-import { useEffect, useState } from 'react';
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { getMe } from '@/core/api/jeweler';
 import type { PanelHesapBilgisi } from '@/core/api/records';
 import { quietly } from '@/core/base/async';
+import { steadyNow } from '@/core/base/steady-clock';
 import { hataMesaji } from '@/panel/kit/errors';
+import { onReturn } from '@/platform/app-state';
 import { uyelikHatirlatmaKaldir, uyelikHatirlatmaKur } from '@/shell/notifications/reminders';
 import { useApp } from '@/shell/state/use-app';
-import { type PanelHesabi, panelHesabiOku } from './account';
+import { type PanelHesabi, panelHesabiOku, panelHesabiTazele } from './account';
+
+const REFRESH_MS = 30_000;
 
 /** Only a shop's owner is reminded of its membership. */
 function hatirlatmalariAyarla(me: PanelHesapBilgisi) {
@@ -21,11 +26,13 @@ export function usePanelHesabi() {
   const [hesap, setHesap] = useState<PanelHesabi | null>(null);
   const [error, setError] = useState<string | null>(null);
   const [attempt, setAttempt] = useState(0);
+  const lastRead = useRef(0);
 
   useEffect(() => {
     if (!jewelerToken) return;
     let current = true;
     setError(null);
+    lastRead.current = steadyNow();
     getMe(jewelerToken).then(
       (me) => {
         if (!current) return;
@@ -39,6 +46,24 @@ export function usePanelHesabi() {
       current = false;
     };
   }, [jewelerToken, attempt]);
+
+  useFocusEffect(
+    useCallback(() => {
+      let focused = true;
+      async function refresh() {
+        if (!jewelerToken || steadyNow() - lastRead.current < REFRESH_MS) return;
+        lastRead.current = steadyNow();
+        const me = await getMe(jewelerToken);
+        if (focused) setHesap((onceki) => onceki && panelHesabiTazele(onceki, me));
+      }
+      quietly(refresh());
+      const stop = onReturn(() => quietly(refresh()));
+      return () => {
+        focused = false;
+        stop();
+      };
+    }, [jewelerToken]),
+  );
 
   return {
     hesap,

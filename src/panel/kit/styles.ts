@@ -19,5 +19,6 @@ export const panelStyles = StyleSheet.create({
   rowDetail: { fontSize: 12, lineHeight: 16 },
   /** Chips, badges or statistic boxes side by side, on as many lines as they need. */
   wrap: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  bold: { fontWeight: '700' },
   dimmed: { opacity: 0.6 },
 });

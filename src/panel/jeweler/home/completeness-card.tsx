@@ -1,0 +1,96 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { getMe, getMyProducts } from '@/core/api/jeweler';
+import { fixed, serif } from '@/core/theme';
+import { Card } from '@/panel/kit/card';
+import { FormEtiket } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+import { type ProfilKapsami, type ProfilMaddesi, profilMaddeleri } from './completeness';
+
+async function readShop(token: string) {
+  const count = getMyProducts(token).then(
+    ({ products }) => products.length,
+    () => null,
+  );
+  const [{ jeweler }, urunSayisi] = await Promise.all([getMe(token), count]);
+  return { profil: jeweler, urunSayisi };
+}
+
+export function ProfilTamamlamaKarti({
+  git,
+  ...kapsam
+}: ProfilKapsami & { git: (sekme: ProfilMaddesi['hedef']) => void }) {
+  const { colors, jewelerToken } = useApp();
+  const { value } = useLoad(jewelerToken, readShop);
+  const maddeler = value?.profil ? profilMaddeleri(value.profil, value.urunSayisi, kapsam) : [];
+  if (maddeler.length === 0) return null;
+
+  const eksikler = maddeler.filter(({ tamam }) => !tamam);
+  if (eksikler.length === 0)
+    return (
+      <View style={[panelStyles.row, styles.whole, { backgroundColor: colors.card, borderColor: colors.up }]}>
+        <PanelText aria-hidden tone="up" style={styles.sign}>
+          ✓
+        </PanelText>
+        <Muted style={panelStyles.grow}>
+          Profilin eksiksiz — müşteri sana ulaşmak için gereken her şeyi görüyor.
+        </Muted>
+      </View>
+    );
+
+  const biten = maddeler.length - eksikler.length;
+  const yuzde = Math.round((biten * 100) / maddeler.length);
+  return (
+    <Card>
+      <View style={styles.head}>
+        <FormEtiket style={[panelStyles.grow, { color: colors.ink }]}>PROFİLİN</FormEtiket>
+        <PanelText tone="goldDim" style={styles.percent}>{`%${yuzde}`}</PanelText>
+        <PanelText
+          tone="inkFaint"
+          style={panelStyles.rowDetail}
+        >{`${biten}/${maddeler.length} tamam`}</PanelText>
+      </View>
+      <View aria-hidden style={[styles.track, { backgroundColor: colors.hair }]}>
+        <View style={[styles.fill, { width: `${yuzde}%` }]} />
+      </View>
+      <Muted>{eksikler.length === 1 ? 'Bir adım kaldı:' : `${eksikler.length} eksik var:`}</Muted>
+      {eksikler.map(({ k, l, ipucu, hedef }) => (
+        <Pressable
+          key={k}
+          role="button"
+          onPress={() => git(hedef)}
+          style={({ pressed }) => [
+            panelStyles.row,
+            panelStyles.ruled,
+            { borderTopColor: colors.hair },
+            pressed && panelStyles.dimmed,
+          ]}
+        >
+          <View style={[styles.box, { borderColor: colors.inkFaint }]} />
+          <View style={panelStyles.grow}>
+            <PanelText style={styles.line}>{l}</PanelText>
+            <PanelText tone="inkDim" style={panelStyles.rowDetail}>
+              {ipucu}
+            </PanelText>
+          </View>
+          <PanelText aria-hidden tone="inkFaint" style={styles.sign}>
+            ›
+          </PanelText>
+        </Pressable>
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { borderWidth: 1, borderRadius: 16, padding: 14 },
+  sign: { fontSize: 20, fontWeight: '700' },
+  head: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  percent: { fontFamily: serif, fontSize: 24, fontWeight: '700' },
+  track: { height: 5, borderRadius: 3, overflow: 'hidden' },
+  fill: { height: 5, borderRadius: 3, backgroundColor: fixed.gold },
+  box: { width: 18, height: 18, borderWidth: 1.5, borderRadius: 5 },
+  line: { fontSize: 14, fontWeight: '600' },
+});

@@ -1,0 +1,103 @@
+// Which cards each tab holds, and in which order.
+import type { ReactNode } from 'react';
+import { AccountCards } from '@/panel/access/account-cards';
+import { Card } from '@/panel/kit/card';
+import { Muted } from '@/panel/kit/text';
+import { ProfilTamamlamaKarti } from '../home/completeness-card';
+import { HizliIsler } from '../home/quick-actions';
+import { YetkiYokKarti } from '../offers/no-permission';
+import { PremiumTanitimKarti } from '../offers/premium';
+import { DestekKarti } from '../offers/support';
+import { type PanelGorunumu, type Sekme, sekmeAcilirMi } from '../tabs';
+
+interface Props {
+  sekme: Sekme;
+  gorunum: PanelGorunumu;
+  sec: (sekme: Sekme) => void;
+  /** Scrolls the tab to its top. */
+  basaDon: () => void;
+  /** The member card fills the screen. */
+  tamEkran: boolean;
+  setTamEkran: (open: boolean) => void;
+  hesapSeridi: ReactNode;
+  hesapEkle: () => void;
+  sozlesmeOnaylandi: () => void;
+}
+
+export function TabCards(props: Props) {
+  const { sekme, gorunum, hesapSeridi, hesapEkle, sozlesmeOnaylandi } = props;
+  // A right may go while its tab is open.
+  if (!sekmeAcilirMi(sekme, gorunum)) return null;
+  switch (sekme) {
+    case 'ozet':
+      return gorunum.gizli ? <ManagementHome {...props} /> : <Home {...props} />;
+    case 'vitrin':
+      return <ShowcaseTab {...props} />;
+    case 'istatistik':
+      return <NotYet what="İstatistikler" />;
+    case 'magaza':
+      return <NotYet what="İşletme bilgileri" />;
+    case 'altin':
+      return <GoldTab />;
+    case 'doviz':
+      return <NotYet what="Döviz kuru ayarları" />;
+    case 'hesap':
+      return (
+        <AccountCards
+          {...gorunum}
+          hesapSeridi={hesapSeridi}
+          hesapEkle={hesapEkle}
+          sozlesmeOnaylandi={sozlesmeOnaylandi}
+          destek={<DestekKarti />}
+        />
+      );
+  }
+}
+
+function Home({ gorunum, sec }: Props) {
+  const { izinler, ozellik } = gorunum;
+  return (
+    <>
+      <HizliIsler vitrinVar={izinler.vitrin === true} vitrinAc={() => sec('vitrin')} />
+      <ProfilTamamlamaKarti
+        vitrin={ozellik.vitrin}
+        webInstagram={ozellik.webInstagram}
+        git={sec}
+        izinler={izinler}
+      />
+    </>
+  );
+}
+
+function ManagementHome({ gorunum: { tvKarti, anaHesap, vekil, yetkiler, ekranlar } }: Props) {
+  if (tvKarti) return <NotYet what="TV duyuruları" />;
+  return <YetkiYokKarti anaHesap={anaHesap || vekil} yetkiler={yetkiler} ekranlar={ekranlar} />;
+}
+
+function ShowcaseTab({ gorunum: { ozellik, paket, premiumDoldu } }: Props) {
+  if (ozellik.vitrin) return <NotYet what="Ürünler" />;
+  return <PremiumTanitimKarti paket={paket} doldu={premiumDoldu} />;
+}
+
+function GoldTab() {
+  return (
+    <>
+      <Card title="Altın fiyatları">
+        <Muted>
+          Fiyat kurallarını (milyem, fark, yuvarlama) buradan ayarlarsınız; kaynak seçimi (oda / kendi /
+          manuel) yönetimdedir. Oda kaynağı yayındayken kayıt yedek olarak saklanır, müşteri fiyatı değişmez.
+          Her kayıt adınızla işlem günlüğüne düşer.
+        </Muted>
+      </Card>
+      <NotYet what="Altın fiyatı ayarları" />
+    </>
+  );
+}
+
+function NotYet({ what }: { what: string }) {
+  return (
+    <Card>
+      <Muted>{what} bu sürümde henüz yok.</Muted>
+    </Card>
+  );
+}

@@ -1,0 +1,28 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import type { ScrollView } from 'react-native';
+import { gizliBolumYedegi } from '@/panel/access/permissions';
+import { baslangicSekmesi, type PanelGorunumu, type Sekme, sekmeAcilirMi } from '../tabs';
+
+/** The open tab. `sec` is the only way to another one, and refuses what this login may not open. */
+export function useSekme(gorunum: PanelGorunumu | null) {
+  const [sekme, setSekme] = useState<Sekme>('ozet');
+  const scroller = useRef<ScrollView>(null);
+  const started = useRef(false);
+
+  const basaDon = () => scroller.current?.scrollTo({ y: 0, animated: false });
+
+  function sec(key: Sekme) {
+    if (!gorunum || !sekmeAcilirMi(key, gorunum)) return;
+    setSekme(key);
+    basaDon();
+  }
+
+  useLayoutEffect(() => {
+    if (!gorunum) return;
+    const hedef = (started.current ? null : baslangicSekmesi(gorunum)) ?? gizliBolumYedegi(sekme, gorunum);
+    started.current = true;
+    if (hedef) sec(hedef);
+  });
+
+  return { sekme, sec, scroller, basaDon };
+}
