@@ -1,6 +1,7 @@
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { fixed, type Palette } from '@/core/theme';
+import { pagesToDraw } from '@/platform/paging';
 import type { HalkaHaritasi } from '../rings/use-rings';
 import { Banner } from './banner';
 import type { Slayt } from './slides';
@@ -46,7 +47,7 @@ export function OneCikanlar({ shops, colors, hikayeli }: Props) {
           pagingEnabled
           showsHorizontalScrollIndicator={false}
           keyboardShouldPersistTaps="handled"
-          initialNumToRender={1}
+          initialNumToRender={pagesToDraw(slides.length)}
           windowSize={5}
         />
       </View>

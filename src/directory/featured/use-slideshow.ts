@@ -5,7 +5,7 @@ import { gorsel } from '@/core/api/images';
 import { quietly } from '@/core/base/async';
 import { steadyNow } from '@/core/base/steady-clock';
 import type { RehberKuyumcusu } from '@/core/members/types';
-import { dragStartProps } from '@/platform/drag-start';
+import { dragStartProps } from '@/platform/paging';
 import { useHareketAzalt } from '@/platform/reduce-motion';
 import { useScreenReader } from '@/platform/screen-reader';
 import { useSwipeEnd } from '@/ui/screen/use-swipe-end';

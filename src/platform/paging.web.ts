@@ -5,3 +5,6 @@ export const dragStartProps = (onStart: () => void) => ({
     if (Math.abs(deltaX) > Math.abs(deltaY)) onStart();
   },
 });
+
+/** A browser snaps to what is drawn: a jump to a page that is not there yet ends on the last one that is. */
+export const pagesToDraw = (count: number): number => count;
