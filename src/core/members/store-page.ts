@@ -2,25 +2,13 @@
 import { SITE_URL } from '@/core/settings';
 import { encodeText } from '@/core/text/addresses';
 import { gorunmezsiz } from '@/core/text/phone';
-import { trKucuk } from '@/core/text/turkish';
+import { trSade } from '@/core/text/turkish';
 
 const LONGEST = 60;
-const FOLDED: Record<string, string> = {
-  ç: 'c',
-  ğ: 'g',
-  ı: 'i',
-  ö: 'o',
-  ş: 's',
-  ü: 'u',
-  â: 'a',
-  î: 'i',
-  û: 'u',
-};
 
 /** "Altın & Pırlanta" gives "altin-ve-pirlanta"; a name without letters or digits gives "". */
 export function slugYap(name: unknown): string {
-  const slug = trKucuk(gorunmezsiz(name))
-    .replace(/[çğıöşüâîû]/g, (letter) => FOLDED[letter] ?? letter)
+  const slug = trSade(gorunmezsiz(name))
     .normalize('NFKD')
     .replace(/[\u0300-\u036F]/g, '')
     .replace(/&/g, ' ve ')

@@ -42,6 +42,22 @@ const caseless = (text: string) => text.replace(/[İı]/g, 'i').toLowerCase();
 export const containsIgnoringCase = (text: string, ...phrases: string[]): boolean =>
   phrases.some((phrase) => caseless(text).includes(caseless(phrase)));
 
+const PLAIN: Record<string, string> = {
+  ç: 'c',
+  ğ: 'g',
+  ı: 'i',
+  ö: 'o',
+  ş: 's',
+  ü: 'u',
+  â: 'a',
+  î: 'i',
+  û: 'u',
+};
+
+/** Lower case without Turkish letters: "Çarşı" gives "carsi". */
+export const trSade = (metin: string): string =>
+  trKucuk(metin).replace(/[çğıöşüâîû]/g, (letter) => PLAIN[letter] ?? letter);
+
 /** The short label of a day written YYYY-MM-DD ("7 Mar"); a text that names no such day comes back unchanged. */
 export function trGunEtiketi(gun: string): string {
   const [, ay, gunNo] = gun.split('-').map(Number);

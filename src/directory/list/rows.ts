@@ -1,27 +1,14 @@
 // Which shops the directory shows, in which order, and which of them are open.
 import { digerSiraCoz, premiumSiraCoz, rehberSiralari } from '@/core/members/directory-order';
 import type { OdaBilgisi, RehberKuyumcusu } from '@/core/members/types';
-import { trKarsilastir, trKucuk } from '@/core/text/turkish';
+import { trKarsilastir, trSade } from '@/core/text/turkish';
 import { acikMi } from '../hours/status';
 import { haftalikCoz } from '../hours/week';
 
 type Shops = readonly RehberKuyumcusu[];
 
-const PLAIN: Record<string, string> = {
-  ş: 's',
-  ç: 'c',
-  ğ: 'g',
-  ü: 'u',
-  ö: 'o',
-  ı: 'i',
-  â: 'a',
-  î: 'i',
-  û: 'u',
-};
-
-/** Lower case without Turkish letters: "carsi" finds "Çarşı". */
-export const aramaNormalize = (text: string): string =>
-  trKucuk(text).replace(/[şçğüöıâîû]/g, (letter) => PLAIN[letter] ?? letter);
+/** "carsi" finds "Çarşı". */
+export const aramaNormalize = trSade;
 
 export function aramayaUyanlar(shops: Shops, search: string): Shops {
   if (search === '') return shops;

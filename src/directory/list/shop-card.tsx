@@ -3,11 +3,9 @@ import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-na
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { fixed, type Palette } from '@/core/theme';
 import { Icon } from '@/ui/icon';
+import { EN_AZ_TAKIPCI } from '../follows/counts';
 import { magazayiAc } from '../open-store';
 import { Logo } from './logo';
-
-/** A smaller count would speak against the shop. */
-const EN_AZ_TAKIPCI = 3;
 
 const bantRenk = (tier: RehberKuyumcusu['tier']) =>
   tier === 'premium' ? fixed.gold : tier === 'standart' ? fixed.starSilver : '#ddd2c6';

@@ -6,6 +6,7 @@ import type { RehberKuyumcusu } from '@/core/members/types';
 import { fixed, serif } from '@/core/theme';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
 import { Icon, type IconName } from '@/ui/icon';
+import { EN_AZ_TAKIPCI } from '../follows/counts';
 import { useTakipciSayilari, useTakipler } from '../follows/use-follows';
 import { useHikayeliKuyumcular } from '../rings/use-rings';
 import { basHarfler } from './texts';
@@ -16,7 +17,6 @@ const BORDERS = {
   yok: { borderColor: 'rgba(221,210,198,0.6)', borderWidth: 1 },
 };
 const RING = 60;
-const FEWEST_FOLLOWERS_SHOWN = 3;
 
 interface Props {
   shop: RehberKuyumcusu;
@@ -31,7 +31,7 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
   const takipci = takipciSayisi(useTakipciSayilari(), shop.id);
   const uye = shop.tier !== 'yok';
   const takipEdilir = !kendiMagazam && (uye || takipte);
-  const sayiGorunur = takipci >= FEWEST_FOLLOWERS_SHOWN;
+  const sayiGorunur = takipci >= EN_AZ_TAKIPCI;
   return (
     <View style={[styles.cover, BORDERS[shop.tier]]}>
       {gorulmus === undefined ? (
