@@ -19,7 +19,7 @@ async function start(text: string) {
     failOnce: (step: 'getMany' | 'setMany') =>
       jest.spyOn(storage, step).mockRejectedValueOnce(new Error('disk')),
     async tap(...ids: string[]) {
-      await Promise.all(ids.map(follows.takipDegistir));
+      await Promise.all(ids.map((id) => follows.takipDegistir(id)));
       await jest.advanceTimersByTimeAsync(0);
       const sent = mockDb.set.mock.calls.map(([, { kuyumcular }]) => kuyumcular);
       return { stored: await storage.get(KEY), heard, sent };
@@ -68,6 +68,16 @@ test('what was not stored is neither announced nor sent, but the rest of its bur
   expect(await app.tap('2')).toEqual({ stored: '["1"]', heard: [['1']], sent: [] });
   app.failOnce('setMany');
   expect(await app.tap('2', '3')).toMatchObject({ stored: '["1","3"]', sent: [['1', '3']] });
+});
+
+test('a restored list is announced and gone on from; one that could not be written is neither', async () => {
+  const app = await start('["1"]');
+  await app.takipleriYaz(['4']);
+  await expect(app.takipleriYaz([], () => Promise.reject(new Error('disk')))).rejects.toThrow('disk');
+  app.failOnce('getMany');
+  await expect(app.takipleriGetir()).rejects.toThrow('disk');
+  app.failOnce('getMany');
+  expect(await app.tap('5')).toEqual({ stored: '["4","5"]', heard: [['4'], ['4', '5']], sent: [['4', '5']] });
 });
 
 test('the push registration does not wait for a cloud that never answers', async () => {

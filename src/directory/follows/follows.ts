@@ -30,12 +30,16 @@ async function current(): Promise<string[] | null> {
 /** In the order in which they were followed. Never fails. */
 export const takipleriOku = async (): Promise<string[]> => (await stored.enqueue(current)) ?? [];
 
+/** For a backup, which must not take a storage that fails for an empty list: this one fails with it. */
+export const takipleriGetir = stored.read;
+
 export const toggled = (takipler: readonly string[], id: string): string[] =>
   takipler.includes(id) ? takipler.filter((each) => each !== id) : [...takipler, id];
 
-async function toggle(id: string): Promise<string[]> {
+async function toggle(id: string, wanted?: boolean): Promise<string[]> {
   const before = await current();
   if (!before) return [];
+  if (before.includes(id) === wanted) return before;
   const after = toggled(before, id);
   try {
     await stored.direct.write(after);
@@ -47,7 +51,12 @@ async function toggle(id: string): Promise<string[]> {
   return after;
 }
 
-async function bulutaYaz(kuyumcular: string[]): Promise<void> {
+function announce(takipler: string[]) {
+  for (const listener of [...listeners]) listener(takipler);
+}
+
+/** Fails when the cloud refuses, and never settles offline. */
+export async function bulutaYaz(kuyumcular: string[]): Promise<void> {
   if (!documents) return;
   const path = `takipler/${await cihazIdAl()}`;
   await documents.set(path, { kuyumcular, updatedAt: Date.now() } satisfies TakipKaydi);
@@ -58,16 +67,33 @@ async function sunucuyaYaz(takipler: string[]): Promise<void> {
   await takipEsitle();
 }
 
-/** Follows or unfollows, and gives the list as it really stands then. A burst is announced and sent once. */
-export async function takipDegistir(id: string): Promise<string[]> {
+/**
+ * Follows or unfollows, and gives the list as it really stands then. A burst is announced and sent once.
+ * A button says what it `wanted`: drawn after a read that failed, its "Takip" would otherwise end a stored follow.
+ */
+export async function takipDegistir(id: string, wanted?: boolean): Promise<string[]> {
   unfinished++;
-  const takipler = await stored.enqueue(() => toggle(id));
+  const takipler = await stored.enqueue(() => toggle(id, wanted));
   if (--unfinished > 0) return takipler;
-  for (const listener of [...listeners]) listener(takipler);
+  announce(takipler);
   if (unsent) quietly(sunucuyaYaz(takipler));
   unsent = false;
   return takipler;
 }
+
+/**
+ * Replaces the whole list, as a restore or a deletion does, and tells the screens; the server is the caller's to tell.
+ * Whoever writes the key together with others passes that as `write`. When it fails, so does this, and the list stays.
+ */
+export const takipleriYaz = (
+  takipler: string[],
+  write = () => stored.direct.write(takipler),
+): Promise<void> =>
+  stored.enqueue(async () => {
+    await write();
+    known = takipler;
+    announce(takipler);
+  });
 
 export function takipDinle(listener: (takipler: string[]) => void): () => void {
   listeners.add(listener);

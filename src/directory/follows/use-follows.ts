@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { type TakipciSayilari, takipciSayilariniDinle } from './counts';
 import { takipDegistir, takipDinle, takipleriOku, toggled } from './follows';
@@ -6,14 +6,20 @@ import { takipDegistir, takipDinle, takipleriOku, toggled } from './follows';
 /** A screen's own copy of the follows. `degistir` flips it at once; the announcement then says what was stored. */
 export function useTakipler(): { takipler: string[]; degistir: (id: string) => void } {
   const [takipler, setTakipler] = useState<string[]>([]);
+  const shown = useRef(takipler);
+  const show = (next: string[]) => {
+    shown.current = next;
+    setTakipler(next);
+  };
   useEffect(() => {
-    quietly(takipleriOku().then(setTakipler));
-    return takipDinle(setTakipler);
+    quietly(takipleriOku().then(show));
+    return takipDinle(show);
   }, []);
   // Every card of the directory holds it: a new identity would redraw them all.
   const degistir = useCallback((id: string) => {
-    setTakipler((current) => toggled(current, id));
-    quietly(takipDegistir(id));
+    const next = toggled(shown.current, id);
+    show(next);
+    quietly(takipDegistir(id, next.includes(id)));
   }, []);
   return { takipler, degistir };
 }
