@@ -31,6 +31,11 @@ test('a follow is sent, survives a failing storage, and lifts its shop offline',
   await phone.start('/rehber');
   await phone.sees('Yağmur Altın ve Takı, takipten çık');
   expect(phone.texts()[phone.texts().indexOf('ÜYE') - 1]).toBe('Yağmur Altın ve Takı');
+
+  // Yesterday's board is all there is.
+  await phone.start('/magaza/1');
+  await phone.sees('son fiyat');
+  await phone.seesNo('güncel fiyat');
 });
 
 test('the slideshow moves, shuffles at each visit, counts a call, and waits for a screen reader', async ({

@@ -127,18 +127,20 @@ export function baslikZamanMetni(
   );
 }
 
+function sonFiyatEtiketi(an: TimeInput, simdi: Simdi, trSaati = false): YayinEtiketi {
+  const zaman = sonFiyatZamani(an, simdi, trSaati);
+  const ad = 'Son fiyat';
+  return { tur: 'son', kisa: ad, ad, metin: zaman ? `${ad} · ${zaman}` : ad, zaman, gun: null, bugun: false };
+}
+
 export function yayinEtiketi(
   yayin: Yayin,
   guncelleme: TimeInput,
   simdi: Simdi = Date.now(),
   trSaati = false,
 ): YayinEtiketi | null {
-  if (yayin?.durum === 'durduruldu') {
-    const zaman = sonFiyatZamani(gecerliTarih(guncelleme) ? guncelleme : yayin.baslangic, simdi, trSaati);
-    const ad = 'Son fiyat';
-    const metin = zaman ? `${ad} · ${zaman}` : ad;
-    return { tur: 'son', kisa: ad, ad, metin, zaman, gun: null, bugun: false };
-  }
+  if (yayin?.durum === 'durduruldu')
+    return sonFiyatEtiketi(gecerliTarih(guncelleme) ? guncelleme : yayin.baslangic, simdi, trSaati);
   if (yayin?.durum !== 'kapali') return null;
   const kapanis = gecerliTarih(yayin.kapanis) ?? gecerliTarih(guncelleme);
   const gun = kapanis && (GUNLER[oku(kapanis, trSaati).haftaGunu] ?? null);
@@ -146,6 +148,24 @@ export function yayinEtiketi(
   const ad = gun ? `${gun} kapanış fiyatı` : kisa;
   const bugun = kapanis !== null && ayniTakvimGunu(kapanis, simdi, trSaati);
   return { tur: 'kapanis', kisa, ad, metin: ad, zaman: null, gun, bugun };
+}
+
+interface TahtaDurumu {
+  yayin: Yayin;
+  updatedAtIso: Iso;
+  degisimAtIso: Iso;
+  fiyatEski: boolean;
+  priceError: string | null;
+}
+
+/** For a price shown away from the header and its warnings: a stale board, or one out of reach, is not current either. */
+export function tahtaEtiketi(
+  { yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError }: TahtaDurumu,
+  simdi: Simdi = Date.now(),
+): YayinEtiketi | null {
+  const etiket = yayinEtiketi(yayin, updatedAtIso, simdi);
+  if (etiket || (!fiyatEski && priceError === null)) return etiket;
+  return sonFiyatEtiketi(fiyatAniIso(yayin, updatedAtIso, degisimAtIso), simdi);
 }
 
 export const ekranMetni = (etiket: YayinEtiketi): string =>

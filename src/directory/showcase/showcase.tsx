@@ -5,7 +5,7 @@ import { quietly } from '@/core/base/async';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { telVarMi } from '@/core/text/phone';
-import { vitrinPaylasimZamani, yayinEtiketi } from '@/core/text/times';
+import { tahtaEtiketi, vitrinPaylasimZamani } from '@/core/text/times';
 import { serif } from '@/core/theme';
 import { shareText } from '@/platform/share';
 import { paylasimImzasi } from '@/shell/invites/sharing';
@@ -29,7 +29,17 @@ interface Props {
 /** A shop's products with their live prices. Its owner sees them also while nobody else does. */
 export function Vitrin({ shop, now, ziyaret }: Props) {
   const { kendiMagazam, say, urunBakildi } = ziyaret;
-  const { colors, jewelerToken, products, yayin, updatedAtIso, lastUpdate, degisimAtIso } = useApp();
+  const {
+    colors,
+    jewelerToken,
+    products,
+    yayin,
+    updatedAtIso,
+    lastUpdate,
+    degisimAtIso,
+    fiyatEski,
+    priceError,
+  } = useApp();
   const own = useLoad(kendiMagazam ? jewelerToken : null, getMyProducts).value;
   const { begendim, begeniSayisi, begen } = useBegeniler(shop.id);
   const [acilis, setAcilis] = useState<number | null>(null);
@@ -39,7 +49,8 @@ export function Vitrin({ shop, now, ziyaret }: Props) {
   const gallery = useLoad(urunler.length > 0 || acilis !== null ? 'gallery' : null, loadGallery);
   if (urunler.length === 0 && shop.tier !== 'premium' && !kendiMagazam && acilis === null) return null;
 
-  const tahta = { products, etiket: yayinEtiketi(yayin, updatedAtIso, now) };
+  const etiket = tahtaEtiketi({ yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError }, now);
+  const tahta = { products, etiket };
   const { ara, yaz } = iletisim(shop, say);
   const bilgiAl = (urun: VitrinUrunu) => yaz(bilgiMesaji(urun.name));
   const urunPaylas = (urun: VitrinUrunu) => {

@@ -7,7 +7,7 @@ import { formatTL, sayiYaz } from '@/core/text/numbers';
 import type { YayinEtiketi } from '@/core/text/times';
 import { trKucuk } from '@/core/text/turkish';
 
-/** The board that live prices come from, and its label while publication is not open. */
+/** The board that live prices come from, and its label while it is not current. */
 export interface VitrinTahtasi {
   products: readonly FiyatUrunu[];
   etiket: YayinEtiketi | null;
