@@ -21,7 +21,11 @@ test('from a card into the gallery: the chamber counts each step once, and price
   const opened = await catchLinks(page);
   await page.goto('/rehber');
   await page.getByPlaceholder(/ara/i).fill('isiklar');
-  await button(page, 'Işıklar Kuyumculuk mağazasını aç').last().click();
+  // Twice, before the page can cover the card: it is one visit.
+  await button(page, 'Işıklar Kuyumculuk mağazasını aç').evaluate((chevron: HTMLElement) => {
+    chevron.click();
+    chevron.click();
+  });
   await expect(page).toHaveURL(/\/magaza\/1$/);
 
   chamber.world.prices.fiyatYayinla({ '22_AYAR': { buy: 6800, sell: 7000 } });

@@ -8,7 +8,7 @@ import { AppContext } from '@/shell/state/use-app';
 import { RehberScreen } from './directory-screen';
 
 const mockReturns = new Set<() => void>();
-jest.mock('expo-router', () => ({ router: { push: jest.fn() }, useIsFocused: () => true }));
+jest.mock('expo-router', () => ({ router: { navigate: jest.fn() }, useIsFocused: () => true }));
 jest.mock('@/shell/frame/tab-bar', () => ({ useAltBarPayi: () => 66 }));
 jest.mock('./rings/use-rings', () => ({
   useHikayeliKuyumcular: () =>
@@ -74,7 +74,7 @@ test('cards say what is known, and flip at the whole minute and on return to the
 
   fireEvent.press(screen.getByText('Ada'));
   fireEvent.press(screen.getByLabelText('Ege mağazasını aç'));
-  expect(jest.mocked(router.push).mock.calls).toEqual(
+  expect(jest.mocked(router.navigate).mock.calls).toEqual(
     ['2', '3'].map((id) => [{ pathname: '/magaza/[id]', params: { id } }]),
   );
 });

@@ -1,3 +1,4 @@
 import { router } from 'expo-router';
 
-export const magazayiAc = (id: string): void => router.push({ pathname: '/magaza/[id]', params: { id } });
+/** Not `push`: a double tap would stack the page twice, and count two visits. */
+export const magazayiAc = (id: string): void => router.navigate({ pathname: '/magaza/[id]', params: { id } });

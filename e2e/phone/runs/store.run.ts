@@ -75,6 +75,7 @@ test('an owner whose sessions are read late does not count as his own visitor', 
   const release = phone.calls.hang('ExpoSecureStore.getValueWithKeyAsync');
   await phone.start('/magaza/1');
   await phone.sees('Işıklar Kuyumculuk');
+  await phone.press('Yol Tarifi');
   release();
   await phone.sees('Profilimi paylaş');
   await phone.press('Ara');

@@ -6,6 +6,7 @@ import { telefonAra, whatsappAc } from '@/platform/links';
 import { storage } from '@/platform/storage';
 import { type AppDegerleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { takipleriYaz } from '../follows/follows';
 import { StoreScreen } from './screen';
 
 let mockId: string | string[];
@@ -53,11 +54,15 @@ test('a shop that arrives late is counted once, and only when the sessions are k
   expect(screen.getByLabelText('Yükleniyor')).toBeTruthy();
   await change({ shops: shops() });
   expect(screen.getByText('aT', { includeHiddenElements: true })).toBeTruthy();
+  fireEvent.press(screen.getByText('Ara'));
   expect(trackJeweler).not.toHaveBeenCalled();
   await change({ oturumYuklendi: true });
   await change({ shops: [] });
   await change({ shops: shops({ address: 'Çarşı' }) });
-  expect(jest.mocked(trackJeweler).mock.calls).toEqual([['7', 'view']]);
+  expect(jest.mocked(trackJeweler).mock.calls).toEqual([
+    ['7', 'view'],
+    ['7', 'call'],
+  ]);
 });
 
 test('an id that is no number shows its shop uncounted; a call is counted before it begins', async () => {
@@ -98,6 +103,32 @@ test('a shop without a membership has no contacts, and can only be unfollowed', 
     'Merhaba, ay Takı Evi işletmesinin bilgilerini biliyorum:\n\nTelefon:\nAdres:\nÇalışma saatleri:',
   );
   expect(trackJeweler).toHaveBeenCalledTimes(1);
+});
+
+test('"Takip Et", drawn after a read that failed, does not end the follow that is stored', async () => {
+  await takipleriYaz([]);
+  await storage.set('tavu_takipler', '["7"]');
+  jest.spyOn(storage, 'getMany').mockRejectedValueOnce(new Error('disk'));
+  await open({ shops: shops() });
+  fireEvent.press(screen.getByText('Takip Et'));
+  await act(() => sleep(0));
+  expect(screen.getByText('Takipte')).toBeTruthy();
+  expect(await storage.get('tavu_takipler')).toBe('["7"]');
+});
+
+test.each([
+  [{}, 'güncel fiyat'],
+  [{ fiyatEski: true }, 'son fiyat'],
+  [{ priceError: 'Fiyat servisine ulaşılamadı' }, 'son fiyat'],
+  [{ fiyatEski: true, yayin: { durum: 'kapali', tabela: true, acilis: null } as const }, 'kapanış fiyatı'],
+])('on a board with %j a live price is called %j', async (board, word) => {
+  const products = [{ code: 'HAS', name: 'HAS', satis: 3000 }] as AppDegerleri['products'];
+  await open({
+    ...board,
+    products,
+    shops: shops({ products: [{ id: 1, name: 'Burma', gram: 5, baseCode: 'HAS' }] }),
+  });
+  expect(screen.getByText(`15.000 ₺ · ${word}`)).toBeTruthy();
 });
 
 test.each([

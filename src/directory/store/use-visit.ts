@@ -19,6 +19,7 @@ export function useZiyaret(id: string, rehberde: boolean): Ziyaret {
   const oturumYuklendi = useAppValue((app) => app.oturumYuklendi);
   const viewedId = useRef<string | null>(null);
   const viewedProducts = useRef(new Set<string>());
+  const waiting = useRef<Parameters<typeof trackJeweler>[]>([]);
 
   useEffect(() => {
     if (!oturumYuklendi || !rehberde || kendiMagazam || !/^\d+$/.test(id) || viewedId.current === id) return;
@@ -26,16 +27,24 @@ export function useZiyaret(id: string, rehberde: boolean): Ziyaret {
     trackJeweler(id, 'view');
   }, [id, rehberde, kendiMagazam, oturumYuklendi]);
 
+  useEffect(() => {
+    if (!oturumYuklendi) return;
+    for (const event of waiting.current.splice(0)) if (!kendiMagazam) trackJeweler(...event);
+  }, [kendiMagazam, oturumYuklendi]);
+
+  function count(...event: Parameters<typeof trackJeweler>) {
+    if (!oturumYuklendi) waiting.current.push(event);
+    else if (!kendiMagazam) trackJeweler(...event);
+  }
+
   return {
     kendiMagazam,
-    say(action) {
-      if (!kendiMagazam) trackJeweler(id, action);
-    },
+    say: (action) => count(id, action),
     urunBakildi(urun) {
       const key = `${id}:${urun.id}`;
-      if (kendiMagazam || viewedProducts.current.has(key)) return;
+      if (viewedProducts.current.has(key)) return;
       viewedProducts.current.add(key);
-      trackJeweler(id, 'urun', urun.id);
+      count(id, 'urun', urun.id);
     },
   };
 }
