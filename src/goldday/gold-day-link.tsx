@@ -1,58 +1,39 @@
-import { type Href, router, useLocalSearchParams, useNavigation } from 'expo-router';
-import { useEffect } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { filledText, readText } from '@/core/base/readers';
+import { router, useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router';
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+import { readText } from '@/core/base/readers';
 import { useApp } from '@/shell/state/use-app';
-import { Icon } from '@/ui/icon';
 import { useAyril } from '@/ui/screen/use-leave';
-import { GunlerScreen } from './gold-day-screen';
+import { AltinGunuEkrani } from './gold-day-screen';
 import { altinGunuPencereMi } from './link-route';
+import { grupKimligiMi } from './rules/group';
 
 /**
  * Where links and notifications about gold days arrive. Over the tabs it moves on to the gold-day tab; over any other
  * screen it shows the gold days itself, so that the user comes back to where he was.
  */
 export function AltinGunuYonlendirme() {
-  const { colors } = useApp();
-  const kenar = useSafeAreaInsets();
+  const navigation = useNavigation();
+  const [pencere] = useState(() => altinGunuPencereMi(navigation.getState()?.routes ?? []));
   const kapat = useAyril('/');
-  const durum = useNavigation().getState();
-  const { katil, grup } = useLocalSearchParams<{ katil?: string; grup?: string }>();
-  const pencere = altinGunuPencereMi(durum?.routes ?? []);
-
-  useEffect(() => {
-    if (pencere) return;
-    const params: Record<string, string> = {};
-    if (filledText(katil)) params.katil = katil as string;
-    if (/^[A-Za-z0-9_-]{1,40}$/.test(readText(grup))) params.grup = grup as string;
-    router.dismissTo({ pathname: '/gunler', params } as Href);
-  }, [pencere, katil, grup]);
-
-  if (!pencere) return <View style={{ flex: 1, backgroundColor: colors.appBg }} />;
-  return (
-    <View style={{ flex: 1, backgroundColor: colors.appBg, paddingTop: kenar.top }}>
-      <Pressable
-        accessibilityRole="button"
-        accessibilityLabel="Kapat"
-        hitSlop={8}
-        onPress={kapat}
-        style={styles.kapat}
-      >
-        <Icon name="close" size={26} color={colors.ink} />
-      </Pressable>
-      <GunlerScreen />
-    </View>
-  );
+  return pencere ? <AltinGunuEkrani kapat={kapat} /> : <IntoTheTab />;
 }
 
-const styles = StyleSheet.create({
-  kapat: {
-    alignSelf: 'flex-end',
-    width: 44,
-    height: 44,
-    margin: 6,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-});
+function IntoTheTab() {
+  const { colors } = useApp();
+  const focused = useIsFocused();
+  const params = useLocalSearchParams();
+  const katil = readText(params.katil);
+  const grup = readText(params.grup);
+
+  // Only in front: from under the intro it would close the intro too.
+  useEffect(() => {
+    if (!focused) return;
+    router.dismissTo({
+      pathname: '/gunler',
+      params: { ...(katil && { katil }), ...(grupKimligiMi(grup) && { grup }) },
+    });
+  }, [focused, katil, grup]);
+
+  return <View style={{ flex: 1, backgroundColor: colors.appBg }} />;
+}

@@ -1,5 +1,130 @@
-import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
+import { useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { RUNNING_PLATFORM } from '@/platform/running-platform';
+import { useAltBarPayi } from '@/shell/frame/tab-bar';
+import { useApp } from '@/shell/state/use-app';
+import { shareImage } from '@/ui/card/share-image';
+import { useCardShot } from '@/ui/card/use-card-shot';
+import { RetryButton } from '@/ui/controls/retry-button';
+import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
+import { useStore } from '@/ui/use-store';
+import { Detay } from './detail/detail';
+import { PaylasimKarti } from './detail/share-card';
+import { AltinGunuFormu } from './form/form';
+import { Metin, shared } from './kit';
+import type { AltinGunuGrubu } from './rules/group';
+import { takvimMetni } from './rules/messages';
+import { createGunEkrani, type GunEkrani } from './screen/controller';
+import { baglantiPaylas, SORUN } from './screen/dialogs';
+import { Header } from './screen/header';
+import { Liste, Tanitim } from './screen/list';
+import { geriMod, modBasligi } from './screen/mode';
+import { Sheets } from './screen/sheets';
+import { type EkranDurumu, gorunenGrup, guncelGrup } from './screen/state';
+import { useGunRotasi } from './screen/use-route';
+import { useBirimFiyatlari } from './screen/use-unit-prices';
 
 export function GunlerScreen() {
-  return <PlaceholderScreen baslik="Altın Günü" simge="people-outline" />;
+  return <AltinGunuEkrani />;
 }
+
+/** One page for the list, a group and the form. With `kapat` it stands in a window of its own, not in its tab. */
+export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
+  const { colors } = useApp();
+  const insets = useSafeAreaInsets();
+  const tabBar = useAltBarPayi();
+  const keyboard = useKeyboardHeight();
+  const [ekran] = useState(createGunEkrani);
+  const durum = useStore(ekran.store);
+  const { mod, gunler } = durum;
+  useGunRotasi(ekran, gunler);
+
+  const page = useRef<ScrollView>(null);
+  useEffect(() => {
+    page.current?.scrollTo({ y: 0, animated: false });
+  }, [mod.tur, mod.id]);
+
+  const grup = guncelGrup(durum);
+  const shown = mod.tur === 'detay' && grup ? gorunenGrup(grup, durum.yoldakiler) : undefined;
+  const { card, drawing, capture } = useCardShot();
+  const paylas = (g: AltinGunuGrubu) =>
+    shareImage({ capture, title: 'Altın gününü paylaş', metin: () => takvimMetni(g) });
+
+  return (
+    <View style={[shared.fill, { backgroundColor: colors.appBg }]}>
+      <Header
+        title={modBasligi(mod, grup)}
+        geri={geriMod(mod, gunler) ? ekran.geri : undefined}
+        kapat={kapat}
+        inset={kapat ? insets.top : 0}
+      />
+      <ScrollView
+        ref={page}
+        keyboardShouldPersistTaps="handled"
+        automaticallyAdjustKeyboardInsets
+        // Android draws on under its keyboard; a page that ends above it keeps the field in sight.
+        style={RUNNING_PLATFORM === 'android' && { marginBottom: keyboard }}
+        contentContainerStyle={[styles.page, { paddingBottom: (kapat ? insets.bottom : tabBar) + 30 }]}
+      >
+        {!gunler ? (
+          durum.okunamadi && (
+            <View style={styles.failure}>
+              <Metin role="alert" color="inkDim" center>
+                {SORUN}
+              </Metin>
+              <RetryButton colors={colors} busy={durum.okunuyor} onPress={ekran.yukle} />
+            </View>
+          )
+        ) : mod.tur === 'form' ? (
+          <>
+            {mod.id === undefined && gunler.length === 0 && <Tanitim />}
+            <AltinGunuFormu
+              key={grup?.id ?? 'yeni'}
+              mevcut={grup}
+              kaydet={ekran.kaydet}
+              sil={grup && (() => ekran.sil(grup))}
+            />
+          </>
+        ) : (
+          <Priced ekran={ekran} durum={durum} g={shown} paylas={paylas} />
+        )}
+      </ScrollView>
+      {drawing && shown && <PaylasimKarti ref={card} g={shown} />}
+      <Sheets ekran={ekran} durum={durum} />
+    </View>
+  );
+}
+
+interface PricedProps {
+  ekran: GunEkrani;
+  durum: EkranDurumu;
+  g?: AltinGunuGrubu;
+  paylas: (g: AltinGunuGrubu) => void;
+}
+
+/** The detail or the list: all that a new price draws again. */
+function Priced({ ekran, durum, g, paylas }: PricedProps) {
+  const fiyat = useBirimFiyatlari();
+  if (!g) return <Liste gunler={durum.gunler ?? []} fiyat={fiyat} ac={ekran.ac} yeni={ekran.yeni} />;
+  return (
+    <Detay
+      g={g}
+      fiyat={fiyat}
+      acikTur={durum.acikTur}
+      setAcikTur={ekran.setAcikTur}
+      isaretle={ekran.isaretle}
+      paylas={() => paylas(g)}
+      duzenle={ekran.duzenle}
+      duzenlemeBekliyor={durum.duzenlemeBekliyor}
+      baglantiPaylas={() => g.ortak && baglantiPaylas(g.ad, g.ortak.kod)}
+      ayril={() => ekran.sil(g)}
+      benDegis={() => ekran.beniSor(g.id)}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { width: '100%', maxWidth: 640, alignSelf: 'center', paddingHorizontal: 16, paddingTop: 6, gap: 14 },
+  failure: { gap: 14, paddingTop: 60 },
+});

@@ -1,0 +1,78 @@
+import { group, holding } from '../../goldday/groups';
+import { Contacts } from '../native/contacts';
+import { Links } from '../native/links';
+import { Notifications } from '../native/notifications';
+import { ShareSheet } from '../native/share-sheet';
+import { expect, test } from '../test';
+
+test('a gold day is drawn from the contacts and shared, and its reminder opens it after a restart', async ({
+  phone,
+  chamber,
+}) => {
+  phone.use(Contacts).book = ['Yılmaz', 'Kaya'].map((familyName) => ({
+    fullName: `Ayşe ${familyName}`,
+    givenName: 'Ayşe',
+    familyName,
+    phones: [{ number: '0555 000 00 01' }],
+  }));
+  await phone.start('/gunler');
+  await phone.type('Günün adı', 'Komşular');
+  await phone.press('Ayı bir ileri al');
+  await phone.press('Rehberden ekle');
+  await phone.press('Ayşe Yılmaz');
+  await phone.press('Ayşe Kaya');
+  await phone.press('2 kişiyi ekle');
+  await phone.press('Ortak grup · bağlantıyla paylaş');
+  await phone.press('🎲 Devam · Kurayı çek');
+  await phone.press('✓ Onayla ve günü kur');
+  await phone.alert('Ortak grup hazır', 'Bağlantıyı paylaş');
+  const copy = [...chamber.world.goldDays.copies.values()].at(-1)!;
+  const { shared } = phone.use(ShareSheet);
+  expect((await phone.until(() => shared[0])).text).toContain(`/gun/${copy.kod}\n`);
+  expect(Object.values(phone.secureStorage)).toContain(copy.anahtar);
+  expect(JSON.stringify(phone.storage)).not.toContain(copy.anahtar);
+
+  await phone.press('Hatırlat');
+  expect(await phone.until(() => phone.use(Links).opened[0])).toContain('wa.me/905550000001?text=Merhaba');
+  await phone.press('Takvimi paylaş');
+  expect((await phone.until(() => shared[1])).picture?.width).toBe(3 * 360);
+
+  const { scheduled } = phone.use(Notifications);
+  scheduled.stray = { content: { data: { yol: '/altin-gunu' } }, trigger: null };
+  await phone.start();
+  await phone.until(() => !scheduled.stray);
+  await phone.settle();
+  expect(Object.keys(scheduled)).toHaveLength(2);
+  phone.tapNotification(Object.values(scheduled)[0]!.content.data as { yol: string });
+  await phone.press(/^Ayşe .\. getirdi$/);
+  await phone.until(() => Object.values(copy.grup.getirenler).flat().length === 1);
+});
+
+test('a join link at the very first launch comes after the intro', async ({ newPhone }) => {
+  const phone = await newPhone({});
+  await phone.start('/altin-gunu?katil=kuzenler');
+  await phone.settle();
+  await phone.press('Atla');
+  await phone.press('Şükran');
+  await phone.sees('Sıra sende!');
+});
+
+test("a jeweler's reminder opens the group, which a failed read doesn't hide for good", async ({
+  phone,
+  os,
+}) => {
+  await phone.asJeweler('isiklar');
+  Object.assign(phone.storage, holding(group({ id: 'ilk', ad: 'İş yeri' }), group()));
+  await phone.start();
+  await phone.sees('Panelim');
+  await phone.settle();
+  const mend = phone.calls.fail('RNCAsyncStorage.multiGet', { with: 'tavu_altin_gunleri' });
+  phone.tapNotification({ yol: '/altin-gunu?grup=komsular' });
+  await phone.sees('Bir sorun oluştu');
+  mend();
+  await phone.press('Tekrar dene');
+  await phone.sees('Sıra sende!');
+  if (os === 'android') phone.back();
+  else await phone.press('Geri');
+  await phone.sees('+ Yeni altın günü');
+});

@@ -1,0 +1,155 @@
+import { useState } from 'react';
+import { FlatList, Pressable, StyleSheet, View } from 'react-native';
+import { Button, Field, Metin, Note, shared } from '@/goldday/kit';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { kisaAdlar, kisiAra, listedekiler, type RehberKisisi, type SecilenKisi } from './book';
+
+export interface ChoiceProps {
+  kapat: () => void;
+  ekle: (kisiler: SecilenKisi[]) => void;
+  /** How many more members fit. */
+  kalanHak: number;
+  mevcutAdlar: readonly string[];
+}
+
+export function KisiListesi({
+  kisiler,
+  kapat,
+  ekle,
+  kalanHak,
+  mevcutAdlar,
+}: ChoiceProps & { kisiler: RehberKisisi[] }) {
+  const { colors } = useApp();
+  const [search, setSearch] = useState('');
+  const [picked, setPicked] = useState<readonly string[]>([]);
+  const found = kisiAra(kisiler, search);
+  const listed = listedekiler(kisiler, mevcutAdlar);
+  const full = picked.length >= kalanHak;
+
+  const toggle = (id: string) =>
+    setPicked((ids) => {
+      if (ids.includes(id)) return ids.filter((each) => each !== id);
+      return ids.length < kalanHak ? [...ids, id] : ids;
+    });
+  const add = () => {
+    const chosen = kisiler.filter(({ id }) => picked.includes(id));
+    ekle(kisaAdlar(chosen, mevcutAdlar));
+    kapat();
+  };
+
+  return (
+    <>
+      <View style={styles.top}>
+        <View style={styles.search}>
+          <Field
+            aria-label="İsim ya da numara ara"
+            placeholder="İsim ya da numara ara"
+            autoCapitalize="none"
+            returnKeyType="search"
+            value={search}
+            onChangeText={setSearch}
+            style={styles.field}
+          />
+          {search !== '' && (
+            <Pressable
+              role="button"
+              aria-label="Aramayı temizle"
+              onPress={() => setSearch('')}
+              style={styles.clear}
+            >
+              <Icon name="close-circle" size={20} color={colors.inkFaint} />
+            </Pressable>
+          )}
+        </View>
+        <Note aria-live="polite">
+          {full
+            ? `En çok ${kalanHak} kişi daha eklenebilir.`
+            : `${kisiler.length} kişi · birden fazla seçebilirsin`}
+        </Note>
+      </View>
+      <FlatList
+        data={found}
+        initialNumToRender={30}
+        keyboardShouldPersistTaps="handled"
+        style={shared.fill}
+        renderItem={({ item }) => (
+          <Row
+            kisi={item}
+            picked={picked.includes(item.id)}
+            listed={listed.has(item)}
+            full={full}
+            toggle={toggle}
+          />
+        )}
+        ListEmptyComponent={
+          <Note size={15} center style={styles.empty}>
+            {search ? 'Eşleşen kişi yok' : 'Rehberde kişi yok'}
+          </Note>
+        }
+      />
+      <View style={[styles.bar, { borderTopColor: colors.hair }]}>
+        <Button
+          text={picked.length > 0 ? `${picked.length} kişiyi ekle` : 'Kişi seç'}
+          look="filled"
+          disabled={picked.length === 0}
+          onPress={add}
+        />
+      </View>
+    </>
+  );
+}
+
+interface RowProps {
+  kisi: RehberKisisi;
+  picked: boolean;
+  listed: boolean;
+  full: boolean;
+  toggle: (id: string) => void;
+}
+
+function Row({ kisi, picked, listed, full, toggle }: RowProps) {
+  const { colors } = useApp();
+  return (
+    <Pressable
+      role="checkbox"
+      aria-checked={picked}
+      onPress={() => toggle(kisi.id)}
+      style={[shared.row, styles.row, picked && { backgroundColor: `${colors.accent}18` }]}
+    >
+      <Icon
+        name={picked ? 'checkmark-circle' : 'ellipse-outline'}
+        size={24}
+        color={picked ? colors.accent : full ? colors.hair : colors.inkFaint}
+      />
+      <View style={shared.fill}>
+        <Metin size={16} bold={picked} numberOfLines={1}>
+          {kisi.tamAd}
+        </Metin>
+        {kisi.tel !== undefined && <Note numberOfLines={1}>{kisi.tel}</Note>}
+      </View>
+      {listed && (
+        <Metin size={11} bold color="goldDim">
+          LİSTEDE
+        </Metin>
+      )}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8, gap: 8 },
+  search: { justifyContent: 'center' },
+  field: { paddingRight: 44 },
+  clear: {
+    position: 'absolute',
+    right: 0,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  row: { minHeight: 56, paddingHorizontal: 16, paddingVertical: 7, gap: 12 },
+  empty: { padding: 32 },
+  bar: { borderTopWidth: 1, paddingHorizontal: 16, paddingTop: 12 },
+});

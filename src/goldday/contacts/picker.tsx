@@ -1,0 +1,80 @@
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { quietly } from '@/core/base/async';
+import { Button, Metin, Note, shared } from '@/goldday/kit';
+import { contacts } from '@/platform/contacts';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { SheetFrame } from '@/ui/sheet/sheet-frame';
+import { useLoad } from '@/ui/use-load';
+import { rehberKisileri } from './book';
+import { type ChoiceProps, KisiListesi } from './contact-list';
+
+/** Several people from the phone's contacts at once. They are read at each opening, and kept nowhere. */
+export function RehberSecici({ acik, ...choice }: ChoiceProps & { acik: boolean }) {
+  const { colors } = useApp();
+  const header = (
+    <View style={[styles.header, { borderBottomColor: colors.hair }]}>
+      <View style={styles.side}>
+        <Button text="Vazgeç" look="plain" onPress={choice.kapat} />
+      </View>
+      <Metin role="heading" title size={18} color="accent" center style={shared.shrink}>
+        Rehberden seç
+      </Metin>
+      <View style={styles.otherSide} />
+    </View>
+  );
+  return (
+    <SheetFrame
+      open={acik}
+      onClose={choice.kapat}
+      tapBeside="nothing"
+      background={colors.appBg}
+      maxHeight={1}
+      fill
+      scroll={false}
+      bottomSpace={12}
+      header={header}
+      contentStyle={styles.content}
+    >
+      <Body {...choice} />
+    </SheetFrame>
+  );
+}
+
+const readBook = async () =>
+  (await contacts.askAccess()) ? rehberKisileri(await contacts.readAll()) : 'izinYok';
+
+function Body(choice: ChoiceProps) {
+  const { colors } = useApp();
+  const { value, error } = useLoad('rehber', readBook);
+  if (error || value === 'izinYok') {
+    return (
+      <View style={styles.middle}>
+        <Icon name="people-outline" size={48} color={colors.goldDim} />
+        <Metin role="heading" title size={19} center>
+          Rehbere erişim izni yok
+        </Metin>
+        <Note size={14} center>
+          Kişileri rehberden seçmek için Ayarlar'dan izin ver ya da adları elle yaz. Rehberin sunucuya
+          gönderilmez.
+        </Note>
+        <Button text="Ayarları aç" look="filled" onPress={() => quietly(contacts.openSettings())} />
+      </View>
+    );
+  }
+  if (value) return <KisiListesi kisiler={value} {...choice} />;
+  return (
+    <View style={styles.middle}>
+      <ActivityIndicator aria-label="Rehber yükleniyor" color={colors.accent} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexDirection: 'row', alignItems: 'center', padding: 4, borderBottomWidth: 1 },
+  // The title stands in the middle as long as there is room.
+  side: { flexGrow: 1, minWidth: 90, alignItems: 'flex-start' },
+  otherSide: { flexGrow: 1, flexShrink: 100, flexBasis: 90 },
+  content: { paddingHorizontal: 0, gap: 0, flexBasis: 0 },
+  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 14, padding: 28 },
+});

@@ -1,0 +1,141 @@
+import { useEffect, useState } from 'react';
+import { Animated, Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { cihazAni } from '@/core/base/clock';
+import { tarihMetni, turTarihi } from '@/core/goldday/dates';
+import type { Siklik } from '@/core/goldday/shared-copy';
+import { AYLAR, trBuyuk } from '@/core/text/turkish';
+import { fixed } from '@/core/theme';
+import { Button, Metin, Note, shared } from '@/goldday/kit';
+import type { AltinGunuUyesi } from '@/goldday/rules/group';
+import { NATIVE_DRIVER } from '@/platform/native-driver';
+
+const REVEAL_MS = 450;
+const SWING_MS = 300;
+
+interface Props {
+  /** The members as drawn. Each new list is revealed from the top. */
+  sonuc: AltinGunuUyesi[] | null;
+  zaman: Date;
+  baslangic: string;
+  siklik: Siklik;
+  vazgec: () => void;
+  onayla: () => void;
+}
+
+/** How many names show, and the die's angle. The ceremony is the point of it: it also runs where motion is reduced. */
+function useReveal(sonuc: AltinGunuUyesi[] | null) {
+  const [progress, setProgress] = useState({ of: sonuc, count: 0 });
+  const [swing] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    if (!sonuc) return;
+    let count = 0;
+    const timer = setInterval(() => {
+      count += 1;
+      setProgress({ of: sonuc, count });
+      if (count >= sonuc.length) clearInterval(timer);
+    }, REVEAL_MS);
+    const to = (toValue: number) =>
+      Animated.timing(swing, { toValue, duration: SWING_MS, useNativeDriver: NATIVE_DRIVER });
+    const rocking = Animated.loop(Animated.sequence([to(1), to(0)]), {
+      iterations: Math.max(1, sonuc.length),
+    });
+    rocking.start();
+    return () => {
+      clearInterval(timer);
+      rocking.stop();
+    };
+  }, [sonuc, swing]);
+  const rotate = swing.interpolate({ inputRange: [0, 1], outputRange: ['-12deg', '12deg'] });
+  return { count: progress.of === sonuc ? progress.count : 0, rotate };
+}
+
+export function KuraSonucu({ sonuc, zaman, baslangic, siklik, vazgec, onayla }: Props) {
+  const insets = useSafeAreaInsets();
+  const { count, rotate } = useReveal(sonuc);
+  if (!sonuc) return null;
+  const done = count >= sonuc.length;
+  const { gun, ay, yil, saat } = cihazAni(zaman);
+  const die = (
+    <Metin aria-hidden size={48} center allowFontScaling={false}>
+      🎲
+    </Metin>
+  );
+  return (
+    <Modal
+      transparent
+      animationType="fade"
+      onRequestClose={vazgec}
+      statusBarTranslucent
+      navigationBarTranslucent
+    >
+      <ScrollView
+        style={styles.window}
+        contentContainerStyle={[
+          styles.page,
+          { paddingTop: insets.top + 28, paddingBottom: insets.bottom + 28 },
+        ]}
+      >
+        <View style={styles.head}>
+          {done ? die : <Animated.View style={{ transform: [{ rotate }] }}>{die}</Animated.View>}
+          <Metin role="heading" aria-live="polite" title size={26} color={fixed.cream} center>
+            {done ? 'Kura çekildi' : 'Kura çekiliyor…'}
+          </Metin>
+          <Metin size={12} bold color={fixed.goldBright} center style={styles.moment}>
+            {trBuyuk(`${gun} ${AYLAR[ay]} ${yil}`)} · {saat}
+          </Metin>
+        </View>
+
+        {sonuc.map(({ id, ad, ben }, no) => (
+          <View key={id} style={[shared.row, styles.row, no >= count && styles.waiting]}>
+            <View style={styles.badge}>
+              <Metin size={14} bold color={fixed.bordo2} allowFontScaling={false}>
+                {no + 1}
+              </Metin>
+            </View>
+            <View style={shared.fill}>
+              <Metin size={17} bold color={fixed.cream}>
+                {no >= count ? '• • •' : ben ? `${ad}  (sen)` : ad}
+              </Metin>
+              <Note color={fixed.creamDim}>{tarihMetni(turTarihi({ baslangic, siklik }, no), true)}</Note>
+            </View>
+          </View>
+        ))}
+
+        {done && (
+          <View style={styles.end}>
+            <Note color={fixed.creamDim} center>
+              Onaylayınca sıra kilitlenir. Kura tarihi ve saati grupta görünür.
+            </Note>
+            <Button text="✓ Onayla ve günü kur" look="gold" onPress={onayla} />
+            <Button text="Vazgeç · kişilere dön" look="onBordo" onPress={vazgec} />
+          </View>
+        )}
+      </ScrollView>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: fixed.bordo2 },
+  page: { width: '100%', maxWidth: 560, alignSelf: 'center', paddingHorizontal: 20, gap: 8 },
+  head: { alignItems: 'center', gap: 4, marginBottom: 14 },
+  moment: { letterSpacing: 1.2 },
+  row: {
+    backgroundColor: fixed.bordo,
+    borderRadius: 16,
+    paddingHorizontal: 14,
+    paddingVertical: 10,
+    gap: 14,
+  },
+  waiting: { opacity: 0.35 },
+  badge: {
+    width: 34,
+    height: 34,
+    borderRadius: 17,
+    backgroundColor: fixed.goldBright,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  end: { gap: 10, marginTop: 12 },
+});

@@ -1,0 +1,112 @@
+import { useEffect, useRef, useState } from 'react';
+import { Keyboard, StyleSheet, View } from 'react-native';
+import { tarihYaz } from '@/core/goldday/dates';
+import { Button } from '@/goldday/kit';
+import type { AltinGunuGrubu, AltinGunuUyesi } from '@/goldday/rules/group';
+import { isaretleriSifirla } from '@/goldday/rules/marks';
+import { yeniTurMu } from '@/goldday/rules/turns';
+import { showAlert } from '@/platform/alert';
+import { PUSH_DESTEKLI } from '@/shell/notifications/permission';
+import { eksikNe, grupKaydi, ilkTaslak, type Kura, kuraBul, type SectionProps, siraKaydi } from './draft';
+import { KuraSonucu } from './draw-sheet';
+import { Members } from './members';
+import { OrderMethod, Reminders, Sharing } from './options';
+import { Terms } from './terms';
+
+interface Props {
+  /** None for a new group. */
+  mevcut?: AltinGunuGrubu;
+  kaydet: (grup: AltinGunuGrubu, ortak: boolean) => void;
+  sil?: () => void;
+}
+
+/** Sets up or edits a group. It stores nothing: the screen gets the finished record. */
+export function AltinGunuFormu({ mevcut, kaydet, sil }: Props) {
+  const [taslak, setTaslak] = useState(() => ilkTaslak(mevcut));
+  const change: SectionProps['change'] = (next) =>
+    setTaslak((before) => ({ ...before, ...(typeof next === 'function' ? next(before) : next) }));
+  const [kura, setKura] = useState<Kura | null>(null);
+  const [sonuc, setSonuc] = useState<AltinGunuUyesi[] | null>(null);
+  const [mounted] = useState(() => new Date());
+
+  // Marks may arrive while a question waits for its answer.
+  const latest = useRef(mevcut);
+  useEffect(() => {
+    latest.current = mevcut;
+  }, [mevcut]);
+
+  const draws = !mevcut && taslak.yontem === 'kura';
+
+  function isComplete() {
+    const missing = eksikNe(taslak);
+    if (missing) showAlert('Eksik', missing);
+    return !missing;
+  }
+
+  function save(clearMarks: boolean) {
+    const grup = grupKaydi(taslak, siraKaydi(taslak.uyeler, latest.current), latest.current);
+    kaydet(clearMarks ? isaretleriSifirla(grup) : grup, taslak.ortak);
+  }
+
+  function submit() {
+    if (!isComplete()) return;
+    Keyboard.dismiss();
+    if (draws) {
+      const drawn = kuraBul(kura, taslak.uyeler);
+      setKura(drawn);
+      setSonuc(drawn.sira.flatMap((id) => taslak.uyeler.filter((uye) => uye.id === id)));
+    } else if (mevcut && yeniTurMu(mevcut, tarihYaz(taslak.ilkGun))) {
+      showAlert(
+        'Yeni tur mu başlıyor?',
+        'İlk günü önceki turun bitişinden sonraya aldın. Önceki turun "getirdi" işaretleri silinsin mi?',
+        [
+          { text: 'Vazgeç', style: 'cancel' },
+          { text: 'İşaretleri koru', onPress: () => save(false) },
+          { text: 'Sil, yeni tur', style: 'destructive', onPress: () => save(true) },
+        ],
+      );
+    } else save(false);
+  }
+
+  function onayla() {
+    if (!sonuc || !kura || !isComplete()) return;
+    setSonuc(null);
+    kaydet(
+      grupKaydi({ ...taslak, uyeler: sonuc }, { tur: 'kura', zaman: kura.zaman.toISOString() }),
+      taslak.ortak,
+    );
+  }
+
+  return (
+    <View style={styles.form}>
+      <Terms taslak={taslak} change={change} />
+      <Members taslak={taslak} change={change} mevcut={mevcut} />
+      {!mevcut && <OrderMethod taslak={taslak} change={change} />}
+      <Sharing taslak={taslak} change={change} />
+      {PUSH_DESTEKLI && <Reminders taslak={taslak} change={change} />}
+      <View style={styles.end}>
+        <Button
+          text={mevcut ? 'Kaydet' : draws ? '🎲 Devam · Kurayı çek' : 'Altın gününü kur'}
+          look="filled"
+          onPress={submit}
+          style={styles.save}
+        />
+        {sil && <Button text="Bu altın gününü sil" look="plain" color="down" onPress={sil} />}
+      </View>
+      <KuraSonucu
+        sonuc={sonuc}
+        zaman={kura?.zaman ?? mounted}
+        baslangic={tarihYaz(taslak.ilkGun)}
+        siklik={taslak.siklik}
+        vazgec={() => setSonuc(null)}
+        onayla={onayla}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { gap: 20, paddingTop: 4 },
+  end: { gap: 8 },
+  save: { minHeight: 54 },
+});

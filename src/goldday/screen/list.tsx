@@ -1,0 +1,94 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { kalanGun, tarihMetni } from '@/core/goldday/dates';
+import { type BirimFiyatlari, miktarYaz } from '@/core/goldday/units';
+import { trKucuk } from '@/core/text/turkish';
+import { fixed } from '@/core/theme';
+import { kalanMetni, liraMetni } from '@/goldday/detail/texts';
+import { Badge, Button, Card, Metin, Note, shared } from '@/goldday/kit';
+import { type AltinGunuGrubu, katilimciMi } from '@/goldday/rules/group';
+import { siradakiTur, turMiktari } from '@/goldday/rules/turns';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { useToday } from '@/ui/use-today';
+
+interface Props {
+  gunler: AltinGunuGrubu[];
+  fiyat: BirimFiyatlari;
+  ac: (id: string) => void;
+  yeni: () => void;
+}
+
+export function Liste({ gunler, fiyat, ac, yeni }: Props) {
+  const { colors } = useApp();
+  const today = useToday();
+  return (
+    <>
+      {gunler.map((g) => (
+        <Pressable
+          key={g.id}
+          role="button"
+          onPress={() => ac(g.id)}
+          style={({ pressed }) => pressed && shared.pressed}
+        >
+          <Card style={styles.card}>
+            <View style={shared.row}>
+              <Metin title size={18} color="accent" numberOfLines={1} style={shared.fill}>
+                {g.ad}
+              </Metin>
+              {g.ortak && (
+                <Badge
+                  text={katilimciMi(g) ? 'KATILDIN' : 'ORTAK'}
+                  ground={fixed.goldBright}
+                  color={fixed.bordo2}
+                />
+              )}
+              <Icon name="chevron-forward" size={18} color={colors.inkFaint} />
+            </View>
+            <Metin size={14}>{nextLine(g, today)}</Metin>
+            <Note>{amountLine(g, fiyat)}</Note>
+          </Card>
+        </Pressable>
+      ))}
+      <Button
+        text="+ Yeni altın günü"
+        look="plain"
+        color="accent"
+        onPress={yeni}
+        style={[styles.add, { borderColor: colors.goldDim }]}
+      />
+    </>
+  );
+}
+
+function nextLine(g: AltinGunuGrubu, today: number) {
+  const tur = siradakiTur(g, today);
+  if (!tur) return 'Tüm turlar tamamlandı';
+  const left = trKucuk(kalanMetni(kalanGun(tur.tarih, today)));
+  return `Sıradaki: ${tur.alan.ben ? 'Sen' : tur.alan.ad} · ${tarihMetni(tur.tarih, false, today)} · ${left}`;
+}
+
+function amountLine(g: AltinGunuGrubu, fiyat: BirimFiyatlari) {
+  const lira = liraMetni(turMiktari(g), g.birim, fiyat);
+  return `${g.uyeler.length} kişi · her turda ${miktarYaz(turMiktari(g), g.birim)}${lira ? ` ≈ ${lira}` : ''}`;
+}
+
+/** Above the very first form. */
+export function Tanitim() {
+  return (
+    <Card edge={fixed.gold}>
+      <Metin role="heading" title size={18} color="accent">
+        Altın gününü buradan takip et
+      </Metin>
+      <Note size={14}>
+        Kişileri ve sırayı gir; kimin gününün ne zaman olduğunu, kimin getirdiğini ve toplanan altının bugün
+        kaç lira ettiğini gör. Kişileri rehberden seçebilirsin. İstersen grubu ortak yap: üyeler bağlantıyla
+        katılır, sırayı canlı görür ve hatırlatma alır.
+      </Note>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 5 },
+  add: { minHeight: 54, borderRadius: 18, borderWidth: 1.5, borderStyle: 'dashed' },
+});

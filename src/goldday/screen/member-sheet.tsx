@@ -1,0 +1,75 @@
+import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { fixed } from '@/core/theme';
+import { Button, Metin, Note, shared } from '@/goldday/kit';
+import type { AltinGunuUyesi } from '@/goldday/rules/group';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { SheetFrame } from '@/ui/sheet/sheet-frame';
+
+interface Props {
+  baslik: string;
+  uyeler: readonly AltinGunuUyesi[];
+  sec: (id: string) => void;
+  vazgec: () => void;
+  vazgecYazi: string;
+}
+
+/** The user picks his own name among a group's members. */
+export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
+  const { colors } = useApp();
+  return (
+    <SheetFrame
+      open
+      onClose={vazgec}
+      tapBeside="nothing"
+      background={colors.appBg}
+      veil="rgba(0,0,0,0.5)"
+      maxHeight={0.82}
+      scroll={false}
+      bottomSpace={6}
+      contentStyle={styles.content}
+    >
+      <Metin role="heading" title size={19} color="accent" maxFontSizeMultiplier={1.3}>
+        {baslik}
+      </Metin>
+      <Note maxFontSizeMultiplier={1.15}>
+        Listede sen hangisisin? Sıran gelince "Sıra sende!" görürsün, kendi gününde kimin getirdiğini
+        işaretlersin. Bu seçim yalnız senin telefonunda kalır.
+      </Note>
+      <ScrollView contentContainerStyle={shared.section}>
+        {uyeler.map(({ id, ad, ben }, i) => (
+          <Pressable
+            key={id}
+            role="radio"
+            aria-checked={ben === true}
+            onPress={() => sec(id)}
+            style={({ pressed }) => [
+              shared.row,
+              styles.member,
+              { backgroundColor: colors.card, borderColor: ben ? fixed.gold : colors.cardEdge },
+              pressed && shared.pressed,
+            ]}
+          >
+            <Note bold style={styles.place}>
+              {i + 1}
+            </Note>
+            <Metin size={16} bold={ben} style={shared.fill}>
+              {ad}
+            </Metin>
+            {ben && <Icon name="checkmark-circle" size={22} color={fixed.gold} />}
+          </Pressable>
+        ))}
+      </ScrollView>
+      <Note center maxFontSizeMultiplier={1.15}>
+        Adın listede yoksa grubu kuran kişiden seni eklemesini iste.
+      </Note>
+      <Button text={vazgecYazi} look="plain" onPress={vazgec} />
+    </SheetFrame>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 10 },
+  member: { minHeight: 48, borderRadius: 13, borderWidth: 1.5, paddingHorizontal: 14, paddingVertical: 8 },
+  place: { minWidth: 22 },
+});

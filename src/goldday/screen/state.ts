@@ -1,0 +1,53 @@
+import type { SunucuGrubu } from '@/core/goldday/shared-copy';
+import { type AltinGunuGrubu, katilimciMi } from '@/goldday/rules/group';
+import { type Isaret, isaretKoy } from '@/goldday/rules/marks';
+import { siradakiTur } from '@/goldday/rules/turns';
+import { LISTE, type Mod } from './mode';
+
+export interface EkranDurumu {
+  /** Null until they have been read. */
+  gunler: AltinGunuGrubu[] | null;
+  okunamadi: boolean;
+  okunuyor: boolean;
+  mod: Mod;
+  /** The number of the detail's one open turn. */
+  acikTur: number | null;
+  /** The group for which the user is asked who he is. */
+  benHedefi: string | null;
+  /** The group of a join link, while the user picks his name. */
+  katilim: { kod: string; grup: SunucuGrubu } | null;
+  /** Marks that show already, and have had no answer yet. */
+  yoldakiler: (Isaret & { grupId: string })[];
+  /** "Düzenle" was pressed, and waits for a save or a mark to end. */
+  duzenlemeBekliyor: boolean;
+}
+
+export const ILK_DURUM: EkranDurumu = {
+  gunler: null,
+  okunamadi: false,
+  okunuyor: false,
+  mod: LISTE,
+  acikTur: null,
+  benHedefi: null,
+  katilim: null,
+  yoldakiler: [],
+  duzenlemeBekliyor: false,
+};
+
+export const guncelGrup = ({ gunler, mod }: EkranDurumu) =>
+  mod.tur === 'liste' ? undefined : gunler?.find(({ id }) => id === mod.id);
+
+/** A group with the marks that are still on their way. */
+export const gorunenGrup = (grup: AltinGunuGrubu, yoldakiler: EkranDurumu['yoldakiler']): AltinGunuGrubu =>
+  yoldakiler.filter(({ grupId }) => grupId === grup.id).reduce(isaretKoy, grup);
+
+/** A change with what follows from it: a detail that is entered opens its current turn, and may ask who the user is. */
+export function ilerlet(before: EkranDurumu, change: Partial<EkranDurumu>): EkranDurumu {
+  const next = { ...before, ...change };
+  const grup = guncelGrup(next);
+  if (next.mod.tur === before.mod.tur && grup?.id === guncelGrup(before)?.id) return next;
+  next.duzenlemeBekliyor = false;
+  if (next.mod.tur !== 'detay' || !grup) return next;
+  const unnamed = katilimciMi(grup) && !grup.ortak?.benId && !grup.ortak?.silindi;
+  return { ...next, acikTur: siradakiTur(grup)?.no ?? null, ...(unnamed && { benHedefi: grup.id }) };
+}

@@ -1,0 +1,42 @@
+import { useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router';
+import { useEffect } from 'react';
+import { quietly } from '@/core/base/async';
+import { readText } from '@/core/base/readers';
+import type { AltinGunuGrubu } from '@/goldday/rules/group';
+import { onHardwareBack } from '@/platform/hardware-back';
+import type { GunEkrani } from './controller';
+
+interface Navigation {
+  setParams(params: Record<string, undefined>): void;
+}
+
+/** Used up, so that the same link or reminder works again. */
+function clear(navigation: Navigation, name: string) {
+  try {
+    navigation.setParams({ [name]: undefined });
+  } catch {
+    // It has been followed; only a second link of the same kind would be missed.
+  }
+}
+
+/** Ties the screen to its route: the focus, the back button, and the parameters of links and reminders. */
+export function useGunRotasi(ekran: GunEkrani, gunler: AltinGunuGrubu[] | null) {
+  const focused = useIsFocused();
+  const navigation = useNavigation<Navigation>();
+  const params = useLocalSearchParams();
+  const katil = readText(params.katil).toLowerCase();
+  const grup = readText(params.grup);
+
+  useEffect(() => (focused ? ekran.odaklan() : undefined), [ekran, focused]);
+  useEffect(() => (focused ? onHardwareBack(ekran.geri) : undefined), [ekran, focused]);
+
+  useEffect(() => {
+    if (!/^[a-z2-9]{8}$/.test(katil)) return;
+    clear(navigation, 'katil');
+    quietly(ekran.katil(katil));
+  }, [katil]);
+
+  useEffect(() => {
+    if (ekran.grubuAc(grup)) clear(navigation, 'grup');
+  }, [grup, gunler]);
+}

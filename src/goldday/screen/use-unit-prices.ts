@@ -1,0 +1,14 @@
+import type { BirimFiyatlari } from '@/core/goldday/units';
+import { useDovizKurlari } from '@/prices/currencies/rates-store';
+import { useApp } from '@/shell/state/use-app';
+
+/** The sell prices of the board and of the two currencies. */
+export function useBirimFiyatlari(): BirimFiyatlari {
+  const { products } = useApp();
+  const kurlar = useDovizKurlari();
+  return {
+    ...Object.fromEntries(products.map(({ code, satis }) => [code, satis])),
+    USD: kurlar?.USDTRY?.satis,
+    EUR: kurlar?.EURTRY?.satis,
+  };
+}

@@ -1,0 +1,51 @@
+// For tests: an empty phone before each, with secure storage and the permission for notifications.
+import AsyncStorage from '@react-native-async-storage/async-storage';
+import { STAND_IN_KEYS } from '@/platform/notification-stand-in';
+import { notifications } from '@/platform/notifications';
+import { secureStorage } from '@/platform/secure-storage';
+import { storage } from '@/platform/storage';
+import { GUNLER_ANAHTARI, sirala } from './list';
+
+export const { telefon, cevap } =
+  jest.requireMock<typeof import('@/platform/__mocks__/notifications')>('@/platform/notifications');
+
+export const secrets = new Map<string, string>();
+
+export const storedText = async () => (await AsyncStorage.getItem(GUNLER_ANAHTARI)) ?? '';
+export const putGroups = (...groups: object[]) =>
+  AsyncStorage.setItem(GUNLER_ANAHTARI, JSON.stringify(groups));
+export const scheduledIds = async () => (await notifications.scheduled()).map(({ id }) => id).sort();
+
+const facilities = { storage, secureStorage, notifications };
+const whole = { storage: { ...storage }, notifications: { ...notifications } };
+
+/** Makes the n-th call from now fail, or every one. Gives a way to ask whether it came to that. */
+export function breakCall(name: string, nth?: number): () => boolean {
+  const [facility, method] = name.split('.') as [keyof typeof facilities, string];
+  const calls = facilities[facility] as unknown as Record<string, (...args: unknown[]) => unknown>;
+  const real = calls[method]!;
+  let count = 0;
+  calls[method] = (...args) => {
+    count += 1;
+    return count === (nth ?? count) ? Promise.reject(new Error('broken')) : real(...args);
+  };
+  return () => count >= (nth ?? 1);
+}
+
+export function mend() {
+  Object.assign(storage, whole.storage);
+  Object.assign(notifications, whole.notifications);
+  secureStorage.get = async (key) => secrets.get(key) ?? null;
+  secureStorage.set = async (key, value) => void secrets.set(key, value);
+  secureStorage.remove = async (key) => void secrets.delete(key);
+}
+
+export async function emptyPhone() {
+  await sirala(() => undefined);
+  mend();
+  await AsyncStorage.clear();
+  secrets.clear();
+  telefon.clear();
+  telefon.setItem(STAND_IN_KEYS.permission, 'acik');
+  cevap.mockClear();
+}

@@ -1,0 +1,28 @@
+import { Switch } from 'react-native';
+import { fixed, type Palette } from '@/core/theme';
+
+interface Props {
+  /** Its spoken name. */
+  label: string;
+  value: boolean;
+  onChange: (value: boolean) => void;
+  colors: Palette;
+  disabled?: boolean;
+}
+
+/** The browser's switch has a second thumb colour, for when it is on. */
+const THUMB = { thumbColor: '#ffffff', activeThumbColor: '#ffffff' };
+
+/** The system's switch in the app's colours. */
+export function Toggle({ label, value, onChange, colors, disabled }: Props) {
+  return (
+    <Switch
+      {...THUMB}
+      aria-label={label}
+      value={value}
+      disabled={disabled}
+      onValueChange={onChange}
+      trackColor={{ false: colors.inkFaint, true: fixed.gold }}
+    />
+  );
+}
