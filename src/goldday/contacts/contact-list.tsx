@@ -120,7 +120,7 @@ function Row({ kisi, picked, listed, full, toggle }: RowProps) {
       <Icon
         name={picked ? 'checkmark-circle' : 'ellipse-outline'}
         size={24}
-        color={picked ? colors.accent : full ? colors.hair : colors.inkFaint}
+        color={picked ? colors.accent : full ? `${colors.inkFaint}55` : colors.inkFaint}
       />
       <View style={shared.fill}>
         <Metin size={16} bold={picked} numberOfLines={1}>

@@ -143,7 +143,7 @@ function CheckRow({ uye, getirdi, salt, isaretle, hatirlat }: CheckProps) {
         <Icon
           name={getirdi ? 'checkmark-circle' : 'ellipse-outline'}
           size={24}
-          color={getirdi ? colors.up : salt ? colors.hair : colors.inkFaint}
+          color={getirdi ? colors.up : salt ? `${colors.inkFaint}77` : colors.inkFaint}
         />
         <Metin style={shared.fill}>
           {uye.ad}

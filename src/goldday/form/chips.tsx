@@ -28,14 +28,14 @@ export function Chips<K extends string>({ label, options, value, onChange, equal
             onPress={() => onChange(k)}
             style={({ pressed }) => [
               styles.chip,
-              equal && styles.equal,
+              equal ? styles.equal : styles.own,
               chosen
                 ? { backgroundColor: colors.accent, borderColor: colors.accent }
                 : { backgroundColor: colors.card, borderColor: colors.hair },
               pressed && shared.pressed,
             ]}
           >
-            <Metin size={14} bold center color={chosen ? 'card' : 'inkDim'} maxFontSizeMultiplier={1.3}>
+            <Metin size={13.5} bold center color={chosen ? 'card' : 'inkDim'} maxFontSizeMultiplier={1.2}>
               {ad}
             </Metin>
           </Pressable>
@@ -53,8 +53,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 13,
     borderWidth: 1,
-    paddingHorizontal: 14,
     paddingVertical: 6,
   },
+  own: { flexGrow: 1, paddingHorizontal: 10 },
   equal: { flex: 1, paddingHorizontal: 4 },
 });

@@ -43,6 +43,7 @@ export function MemberRow({ uye, place, last, numbered, movable, change }: Props
         aria-label={`${place + 1}. kişinin adı`}
         value={uye.ad}
         onChangeText={rename}
+        maxFontSizeMultiplier={1.1}
         style={styles.name}
       />
       {movable && (

@@ -32,7 +32,15 @@ export function Header({ title, geri, kapat, inset }: Props) {
           <Icon name="people" size={24} color={colors.accent} />
         </View>
       )}
-      <Metin role="heading" title size={21} color="accent" numberOfLines={1} style={styles.title}>
+      <Metin
+        role="heading"
+        title
+        size={21}
+        color="accent"
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.1}
+        style={styles.title}
+      >
         {title}
       </Metin>
       {kapat && button('Kapat', 'close', kapat)}

@@ -1,4 +1,4 @@
-import { Pressable, ScrollView, StyleSheet } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { Button, Metin, Note, shared } from '@/goldday/kit';
 import type { AltinGunuUyesi } from '@/goldday/rules/group';
@@ -29,9 +29,12 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
       bottomSpace={6}
       contentStyle={styles.content}
     >
-      <Metin role="heading" title size={19} color="accent" maxFontSizeMultiplier={1.3}>
-        {baslik}
-      </Metin>
+      {/* Takes a browser's first focus, which would make the first name look chosen. */}
+      <View tabIndex={-1} style={styles.title}>
+        <Metin role="heading" title size={19} color="accent" maxFontSizeMultiplier={1.3}>
+          {baslik}
+        </Metin>
+      </View>
       <Note maxFontSizeMultiplier={1.15}>
         Listede sen hangisisin? Sıran gelince "Sıra sende!" görürsün, kendi gününde kimin getirdiğini
         işaretlersin. Bu seçim yalnız senin telefonunda kalır.
@@ -70,6 +73,7 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
 
 const styles = StyleSheet.create({
   content: { gap: 10 },
+  title: { outlineStyle: 'solid', outlineWidth: 0 },
   member: { minHeight: 48, borderRadius: 13, borderWidth: 1.5, paddingHorizontal: 14, paddingVertical: 8 },
   place: { minWidth: 22 },
 });
