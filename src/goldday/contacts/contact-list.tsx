@@ -62,7 +62,7 @@ export function KisiListesi({
             </Pressable>
           )}
         </View>
-        <Note aria-live="polite">
+        <Note accessibilityLiveRegion="polite">
           {full
             ? `En çok ${kalanHak} kişi daha eklenebilir.`
             : `${kisiler.length} kişi · birden fazla seçebilirsin`}

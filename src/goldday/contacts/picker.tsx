@@ -65,7 +65,7 @@ function Body(choice: ChoiceProps) {
   if (value) return <KisiListesi kisiler={value} {...choice} />;
   return (
     <View style={styles.middle}>
-      <ActivityIndicator aria-label="Rehber yükleniyor" color={colors.accent} />
+      <ActivityIndicator accessibilityLabel="Rehber yükleniyor" color={colors.accent} />
     </View>
   );
 }

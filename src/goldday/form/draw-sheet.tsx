@@ -78,7 +78,7 @@ export function KuraSonucu({ sonuc, zaman, baslangic, siklik, vazgec, onayla }: 
       >
         <View style={styles.head}>
           {done ? die : <Animated.View style={{ transform: [{ rotate }] }}>{die}</Animated.View>}
-          <Metin role="heading" aria-live="polite" title size={26} color={fixed.cream} center>
+          <Metin role="heading" accessibilityLiveRegion="polite" title size={26} color={fixed.cream} center>
             {done ? 'Kura çekildi' : 'Kura çekiliyor…'}
           </Metin>
           <Metin size={12} bold color={fixed.goldBright} center style={styles.moment}>

@@ -73,7 +73,7 @@ export function Terms({ taslak, change }: SectionProps) {
             step={(n) => stepMonths(12 * n)}
           />
         </View>
-        <Note size={14} aria-live="polite">
+        <Note size={14} accessibilityLiveRegion="polite">
           {tarihMetni(ilkGun, true)}
         </Note>
       </View>

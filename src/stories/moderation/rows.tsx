@@ -78,7 +78,7 @@ export function SummarySection(props: {
       <View style={styles.switchRow}>
         <Text style={[styles.switchText, { color: colors.inkDim }]}>Her gün otomatik yayınla</Text>
         <Switch
-          aria-label="Günün Özeti her gün otomatik yayınlansın"
+          accessibilityLabel="Günün Özeti her gün otomatik yayınlansın"
           value={!kapali}
           disabled={busy}
           onValueChange={(on) => onChange({ kapali: !on })}

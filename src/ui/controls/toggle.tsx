@@ -18,7 +18,8 @@ export function Toggle({ label, value, onChange, colors, disabled }: Props) {
   return (
     <Switch
       {...THUMB}
-      aria-label={label}
+      // A phone's switch does not know `aria-label`.
+      accessibilityLabel={label}
       value={value}
       disabled={disabled}
       onValueChange={onChange}
