@@ -1,4 +1,4 @@
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import { sleep } from '@/core/base/async';
 import { sunucuGrubu } from '@/goldday/rules/group';
 import { isaretleriSifirla } from '@/goldday/rules/marks';
@@ -47,7 +47,7 @@ async function open(...groups: object[]) {
 beforeEach(async () => {
   await emptyPhone();
   jest.mocked(showAlert).mockClear();
-  sahteSunucu(copy());
+  fakeServer(copy());
 });
 
 test.each([
@@ -69,7 +69,7 @@ test('groups that could not be read are not taken for none', async () => {
 });
 
 test('shared groups are refreshed once in 20 seconds, and an answer after the focus is lost is dropped', async () => {
-  const asked = sahteSunucu(new Error('offline'), copy({ getirenler: { a: ['b'] } }, 2));
+  const asked = fakeServer(new Error('offline'), copy({ getirenler: { a: ['b'] } }, 2));
   const { ekran, leave, now } = await open(sample({ ortak }));
   leave();
   ekran.odaklan();
@@ -95,7 +95,7 @@ test('a reminder opens its group each time, but never over a form', async () => 
 
 test('a tick shows at the tap, a second tap is ignored, and the form waits for the answer', async () => {
   const { ekran, now } = await open(sample({ ortak }));
-  const asked = sahteSunucu({ body: { getirenler: { a: ['b'] } } });
+  const asked = fakeServer({ body: { getirenler: { a: ['b'] } } });
   const goOn = holdQueue();
   ekran.isaretle(0, 'b');
   ekran.isaretle(0, 'b');
@@ -113,7 +113,7 @@ test('a tick shows at the tap, a second tap is ignored, and the form waits for t
 
 test('a save that is tapped twice is shared once', async () => {
   const { ekran } = await open();
-  const asked = sahteSunucu({ body: ortak });
+  const asked = fakeServer({ body: ortak });
   await Promise.all([ekran.kaydet(sample(), true), ekran.kaydet(sample(), true)]);
   expect([asked.length, alerts()]).toEqual([1, [expect.stringContaining('Ortak grup hazır')]]);
 });
@@ -121,7 +121,7 @@ test('a save that is tapped twice is shared once', async () => {
 test('an edit keeps the key and the marks that were stored while its form was open', async () => {
   const { ekran } = await open(sample({ ortak }));
   await putGroups(sample({ ortak: { kod: 'yenikodd', anahtar: 'yeni' }, getirenler: { a: ['c'] } }));
-  sahteSunucu(new Error('offline'));
+  fakeServer(new Error('offline'));
   await ekran.kaydet(sample({ ortak, ad: 'Yeni ad' }), true);
   expect(await gunleriOku()).toMatchObject([
     { ad: 'Yeni ad', getirenler: { a: ['c'] }, ortak: { anahtar: 'yeni' } },
@@ -132,7 +132,7 @@ test('an edit keeps the key and the marks that were stored while its form was op
 test('a new cycle does clear them', async () => {
   const finished = sample({ ortak, baslangic: '2020-01-15', getirenler: { a: ['b'] } });
   const { ekran } = await open(finished);
-  const asked = sahteSunucu({});
+  const asked = fakeServer({});
   await ekran.kaydet(isaretleriSifirla({ ...finished, baslangic: '2030-01-15' }), true);
   expect(asked[0]?.body).toEqual({ isaretlerDahil: true, grup: expect.objectContaining({ getirenler: {} }) });
 });

@@ -1,4 +1,4 @@
-import { sahteSunucu } from '@/core/api/fake-server';
+import { fakeServer } from '@/core/api/fake-server';
 import { katilimciMi } from '@/goldday/rules/group';
 import { sample } from '@/goldday/rules/sample';
 import { STAND_IN_KEYS } from '@/platform/notification-stand-in';
@@ -22,7 +22,7 @@ const owned = (more = {}) => sample({ ortak: { kod: 'abcdefgh', anahtar: 'gizli'
 
 beforeEach(async () => {
   await emptyPhone();
-  sahteSunucu({});
+  fakeServer({});
   // As after a start: nothing has been planned yet.
   await gunleriDegistirIc([]);
 });
@@ -96,9 +96,9 @@ describe('the edit key', () => {
 
   test('goes with its group, which deletes the copy without waiting for the server', async () => {
     await gunKaydet(owned());
-    const asked = sahteSunucu(new Error('offline'));
+    const asked = fakeServer(new Error('offline'));
     expect(await gunSil('g1')).toEqual([]);
-    expect(asked).toMatchObject([{ method: 'DELETE', yol: '/api/gun/abcdefgh' }]);
+    expect(asked).toMatchObject([{ method: 'DELETE', path: '/api/gun/abcdefgh' }]);
     expect([secrets.size, await scheduledIds()]).toEqual([0, []]);
   });
 

@@ -1,4 +1,4 @@
-import { type SahteYanit, sahteSunucu } from '@/core/api/fake-server';
+import { type FakeReply, fakeServer } from '@/core/api/fake-server';
 import { type OrtakDurum, sunucuGrubu } from '@/goldday/rules/group';
 import { sample } from '@/goldday/rules/sample';
 import { gunKaydet } from './groups';
@@ -29,7 +29,7 @@ beforeEach(emptyPhone);
 describe('sharing a group', () => {
   test('sends no phone number, and keeps the key out of the list', async () => {
     await gunKaydet(sample());
-    const asked = sahteSunucu(CREATED);
+    const asked = fakeServer(CREATED);
     expect(await ortakYaz('g1')).toMatchObject([{ ortak: CREATED.body }]);
     expect(JSON.stringify(asked)).not.toMatch(/"tel"|"ben"|0555|hatirlat/);
     expect(await storedText()).not.toContain('yeni-anahtar');
@@ -37,22 +37,22 @@ describe('sharing a group', () => {
     expect([(await stored()).ortak, secrets.size, asked[1]?.method]).toEqual([undefined, 0, 'DELETE']);
   });
 
-  test.each<[SahteYanit | Error, string]>([
+  test.each<[FakeReply | Error, string]>([
     ...[OFFLINE, PAGE, refused(200), refused(500), { body: { kod: 'abcdefgh' } }].map(
-      (reply): [SahteYanit | Error, string] => [reply, 'ortak grup oluşturulamadı'],
+      (reply): [FakeReply | Error, string] => [reply, 'ortak grup oluşturulamadı'],
     ),
     [refused(429), 'Hayır'],
     [{ status: 403, body: '' }, 'Sunucu hatası (403)'],
   ])('fails on %j', async (reply, message) => {
     await gunKaydet(sample());
-    sahteSunucu(reply);
+    fakeServer(reply);
     await expect(ortakYaz('g1')).rejects.toThrow(message);
     expect((await stored()).ortak).toBeUndefined();
   });
 
   test('takes back a copy whose key could not be kept', async () => {
     await gunKaydet(sample());
-    const asked = sahteSunucu(CREATED);
+    const asked = fakeServer(CREATED);
     breakCall('storage.setMany');
     await expect(ortakYaz('g1')).rejects.toThrow();
     expect([asked[1]?.method, secrets.size]).toEqual(['DELETE', 0]);
@@ -64,7 +64,7 @@ describe("an owner's write", () => {
     'waits on %j, and goes with the next refresh',
     async (reply) => {
       await own();
-      sahteSunucu(reply, { body: { guncelleme: 2 } });
+      fakeServer(reply, { body: { guncelleme: 2 } });
       expect(await ortakYaz('g1')).toMatchObject([{ ortak: { bekliyor: true } }]);
       expect(await ortakTazele()).toMatchObject([
         { getirenler: { a: ['b'] }, ortak: { bekliyor: false, guncelleme: 2 } },
@@ -74,23 +74,23 @@ describe("an owner's write", () => {
 
   test('keeps a refusal until a write succeeds', async () => {
     await own();
-    sahteSunucu(refused(400), { body: { getirenler: { a: ['c'] } } });
+    fakeServer(refused(400), { body: { getirenler: { a: ['c'] } } });
     await expect(ortakYaz('g1')).rejects.toMatchObject({ message: 'Hayır', kod: 400 });
     expect((await stored()).ortak?.gonderilemedi).toBe('Hayır');
     const [grup] = await ortakYaz('g1');
     expect([grup?.ortak?.gonderilemedi, grup?.getirenler]).toEqual([undefined, { a: ['c'] }]);
   });
 
-  test.each<[string, Partial<OrtakDurum>, SahteYanit[]]>([
+  test.each<[string, Partial<OrtakDurum>, FakeReply[]]>([
     ['the copy is gone', { isaretBekliyor: true, gonderilemedi: 'x' }, [refused(404)]],
     ['the key is gone', { anahtar: undefined, sahip: true }, []],
     ['the code could lead elsewhere', { kod: '../admin' }, []],
   ])('makes a new copy when %s', async (_, ortak, before) => {
     await own(ortak);
-    const asked = sahteSunucu(...before, CREATED);
+    const asked = fakeServer(...before, CREATED);
     await ortakYaz('g1');
     expect(asked.slice(before.length)).toMatchObject([
-      { yol: '/api/gun', body: { grup: { getirenler: { a: ['b'] } } } },
+      { path: '/api/gun', body: { grup: { getirenler: { a: ['b'] } } } },
     ]);
     expect((await stored()).ortak).toEqual({ ...CREATED.body, sahip: true, yenilendi: true });
     expect([...secrets.values()]).toEqual(['yeni-anahtar']);
@@ -98,7 +98,7 @@ describe("an owner's write", () => {
 
   test("waits while the key can't be read, and no refresh takes the phone numbers", async () => {
     await own();
-    const asked = sahteSunucu(copy({ ad: 'Başka' }));
+    const asked = fakeServer(copy({ ad: 'Başka' }));
     breakCall('secureStorage.get');
     expect(await ortakTazele()).toMatchObject([{ ad: 'Kuzenler', uyeler: sample().uyeler }]);
     await ortakIsaret('g1', 0, 'c');
@@ -110,11 +110,11 @@ describe("an owner's write", () => {
 
   test("merges marks made offline with the server's, less what was taken away", async () => {
     await own();
-    sahteSunucu(OFFLINE);
+    fakeServer(OFFLINE);
     await ortakIsaret('g1', 0, 'b');
     await ortakIsaret('g1', 0, 'c');
     await ortakIsaret('g1', 3, 'a');
-    const asked = sahteSunucu(copy({ getirenler: { a: ['b', 'd'], b: ['a'] } }), {});
+    const asked = fakeServer(copy({ getirenler: { a: ['b', 'd'], b: ['a'] } }), {});
     const [grup] = await ortakTazele();
     const getirenler = { a: ['c', 'd'], b: ['a'], d: ['a'] };
     expect(asked[1]?.body).toEqual({ isaretlerDahil: true, grup: expect.objectContaining({ getirenler }) });
@@ -123,7 +123,7 @@ describe("an owner's write", () => {
 
   test("replaces the server's marks unread after a new cycle", async () => {
     await own({ isaretSifirla: true });
-    const asked = sahteSunucu({});
+    const asked = fakeServer({});
     expect((await ortakTazele())[0]?.ortak).not.toHaveProperty('isaretSifirla');
     expect(asked).toMatchObject([{ method: 'PUT', body: { isaretlerDahil: true } }]);
   });
@@ -131,7 +131,7 @@ describe("an owner's write", () => {
 
 describe('a participant', () => {
   const join = () => {
-    sahteSunucu(copy({ birim: 'KULCE', getirenler: { b: ['a'] }, sira: { tur: 'kura' } }, 1));
+    fakeServer(copy({ birim: 'KULCE', getirenler: { b: ['a'] }, sira: { tur: 'kura' } }, 1));
     return ortakKatil('abcdefgh', 'c');
   };
 
@@ -146,7 +146,7 @@ describe('a participant', () => {
   test('follows the copy through its changes, its end and its return', async () => {
     await join();
     const changed = copy({ ad: 'Yeni', uyeler: sunucuGrubu(sample()).uyeler.slice(0, 2) });
-    sahteSunucu(changed, refused(404), changed);
+    fakeServer(changed, refused(404), changed);
     await ortakTazele();
     const rebuilt = await stored();
     expect([rebuilt.ad, rebuilt.sira, rebuilt.ortak]).toEqual([
@@ -166,14 +166,14 @@ describe('a participant', () => {
     copy({ uyeler: [{ id: 'a' }] }),
   ])('keeps what he has when the reply is %j', async (reply) => {
     const { liste } = await join();
-    sahteSunucu(reply);
+    fakeServer(reply);
     await expect(gunGetir('abcdefgh')).rejects.toThrow('Sunucu hatası (200)');
     expect(await ortakTazele()).toEqual(liste);
   });
 
   test("keeps the old stamp after a mark, and loses a mark that doesn't arrive", async () => {
     const { id } = await join();
-    sahteSunucu({ body: { getirenler: { c: ['d', 'a'] }, guncelleme: 5 } }, OFFLINE);
+    fakeServer({ body: { getirenler: { c: ['d', 'a'] }, guncelleme: 5 } }, OFFLINE);
     await ortakIsaret(id, 2, 'a');
     await expect(ortakIsaret(id, 2, 'd')).rejects.toThrow('Sunucuya ulaşılamadı');
     expect(await stored()).toMatchObject({ getirenler: { c: ['d', 'a'] }, ortak: { guncelleme: 1 } });
