@@ -45,7 +45,10 @@ test.describe('in a zone whose clocks change', () => {
     const brought = others.find((uye) => uye !== reminded)!;
     await mark(page, brought.ad).click();
     await page.evaluate(() => {
-      window.open = (url) => void sessionStorage.setItem('opened', String(url)) ?? null;
+      window.open = (url) => {
+        sessionStorage.setItem('opened', String(url));
+        return null;
+      };
     });
     await press(page, `Hatırlat: ${reminded.ad}`);
     const text = `Merhaba ${reminded.ad} 🙂\nKuzenler altın günü: 15 Mart Cuma, ${alan?.ad} topluyor.\nKişi başı 1 çeyrek. Unutma lütfen!`;
