@@ -11,12 +11,13 @@ import {
 import { type KapaliMakas, kapaliMakasCoz } from '@/core/bill/closed-spreads';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import { vitrinUrunleriOku } from '@/core/members/showcase';
+import { type MagazaIstatistigi, magazaIstatistigiOku } from '@/core/members/statistics';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { API_BASE } from '@/core/settings';
 import { readOwnStories, type YeniHikayeIstegi } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
 import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv/tv';
-import { api, isPresent, jetonYenileyenIstek, nullIfAbsent, sureliIstek, yol } from './client';
+import { api, isPresent, jetonYenileyenIstek, nullIfAbsent, type Sekil, sureliIstek, yol } from './client';
 import type {
   AltHesapListesi,
   CalisanIzinleri,
@@ -143,8 +144,12 @@ export async function setCalisanIzinleri(token: string, id: Kimlik, perms: Calis
   return yanit.perms as CalisanIzinleri | undefined;
 }
 
-export const getJewelerStats = (token: string) =>
-  api('/api/jeweler/stats', 'İstatistikler alınamadı', { token });
+export async function getJewelerStats(token: string): Promise<MagazaIstatistigi> {
+  const failure = 'İstatistikler alınamadı';
+  const stats = magazaIstatistigiOku(await api('/api/jeweler/stats', failure, { token }));
+  if (!stats) throw new Error(failure);
+  return stats;
+}
 
 // ---- Membership contract
 
@@ -203,8 +208,9 @@ export async function tvDuyuruSil(token: string, id: Kimlik): Promise<void> {
   await api(yol`/api/jeweler/tv-duyurular/${id}`, 'TV duyurusu silinemedi', { token, method: 'DELETE' });
 }
 
-export const kuyumcuHikayeleri = async (token: string) =>
-  readOwnStories(await api('/api/jeweler/stories', 'Hikâyeler alınamadı', { token, sekil: {} }));
+/** A reply without a list counts as an empty one, unless `sekil` asks for the list. */
+export const kuyumcuHikayeleri = async (token: string, sekil: Sekil = {}) =>
+  readOwnStories(await api('/api/jeweler/stories', 'Hikâyeler alınamadı', { token, sekil }));
 
 export const kuyumcuHikayePaylas = (token: string, body: YeniHikayeIstegi) =>
   api('/api/jeweler/stories', 'Hikâye gönderilemedi', { token, method: 'POST', body });

@@ -1,0 +1,69 @@
+// A shop's own statistics: the panel's week strip, the statistics tab and the monthly report all read this record.
+import { isRecord, kendi, type PlainRecord, readRecord, readRecords, readText, sayiOku } from '@/core/base/readers';
+import type { VitrinUrunu } from './showcase';
+
+export type Donem = 'week' | 'month';
+
+export interface DonemSayilari {
+  view: number;
+  call: number;
+  wa: number;
+  web: number;
+  ig: number;
+  /** Absent where the server does not count directions. */
+  yol?: number;
+}
+
+export interface MagazaIstatistigi extends Record<Donem, DonemSayilari> {
+  /** Oldest first; `date` is YYYY-MM-DD. */
+  gunluk30: { date: string; view: number }[];
+  /** By product id. Absent where the server does not count them. */
+  urunBakilma?: Record<string, Record<Donem, number>>;
+  /** The website taps of apps that count Instagram taps among them. */
+  webEskiSayim?: Record<Donem, number>;
+}
+
+const count = (value: unknown) => sayiOku(value) ?? 0;
+
+const readPeriod = (period: PlainRecord): DonemSayilari => ({
+  view: count(period.view),
+  call: count(period.call),
+  wa: count(period.wa),
+  web: count(period.web),
+  ig: count(period.ig),
+  ...(period.yol !== undefined && { yol: count(period.yol) }),
+});
+
+const readPair = ({ week, month }: PlainRecord) => ({ week: count(week), month: count(month) });
+
+/** Null for a reply without its two periods. */
+export function magazaIstatistigiOku(reply: PlainRecord): MagazaIstatistigi | null {
+  const { week, month, gunluk30, urunBakilma, webEskiSayim } = reply;
+  if (!isRecord(week) || !isRecord(month)) return null;
+  return {
+    week: readPeriod(week),
+    month: readPeriod(month),
+    gunluk30: (readRecords(gunluk30) ?? []).map(({ date, view }) => ({ date: readText(date), view: count(view) })),
+    ...(isRecord(urunBakilma) && {
+      urunBakilma: Object.fromEntries(Object.entries(urunBakilma).map(([id, pair]) => [id, readPair(readRecord(pair))])),
+    }),
+    ...(isRecord(webEskiSayim) && { webEskiSayim: readPair(webEskiSayim) }),
+  };
+}
+
+export const sum = (counts: readonly number[]): number => counts.reduce((total, n) => total + n, 0);
+
+/** Asking for directions is not getting in touch. */
+export const ulasanSayisi = ({ call, wa, web, ig }: DonemSayilari): number => call + wa + web + ig;
+
+export const urunBakilmasi = ({ urunBakilma = {} }: MagazaIstatistigi, { id }: VitrinUrunu, donem: Donem): number =>
+  kendi(urunBakilma, String(id))?.[donem] ?? 0;
+
+/** The products that count above 0, most first; equals keep the showcase's order. */
+export const enCoklar = (urunler: readonly VitrinUrunu[], countOf: (urun: VitrinUrunu) => number) =>
+  urunler
+    .map((urun) => ({ id: urun.id, ad: urun.name, n: countOf(urun), gizli: urun.active === false }))
+    .filter(({ n }) => n > 0)
+    .sort((a, b) => b.n - a.n);
+
+export type SiraliUrun = ReturnType<typeof enCoklar>[number];
