@@ -1,5 +1,13 @@
 // A shop's own statistics: the panel's week strip, the statistics tab and the monthly report all read this record.
-import { isRecord, kendi, type PlainRecord, readRecord, readRecords, readText, sayiOku } from '@/core/base/readers';
+import {
+  isRecord,
+  kendi,
+  type PlainRecord,
+  readRecord,
+  readRecords,
+  readText,
+  sayiOku,
+} from '@/core/base/readers';
 import type { VitrinUrunu } from './showcase';
 
 export type Donem = 'week' | 'month';
@@ -43,9 +51,14 @@ export function magazaIstatistigiOku(reply: PlainRecord): MagazaIstatistigi | nu
   return {
     week: readPeriod(week),
     month: readPeriod(month),
-    gunluk30: (readRecords(gunluk30) ?? []).map(({ date, view }) => ({ date: readText(date), view: count(view) })),
+    gunluk30: (readRecords(gunluk30) ?? []).map(({ date, view }) => ({
+      date: readText(date),
+      view: count(view),
+    })),
     ...(isRecord(urunBakilma) && {
-      urunBakilma: Object.fromEntries(Object.entries(urunBakilma).map(([id, pair]) => [id, readPair(readRecord(pair))])),
+      urunBakilma: Object.fromEntries(
+        Object.entries(urunBakilma).map(([id, pair]) => [id, readPair(readRecord(pair))]),
+      ),
     }),
     ...(isRecord(webEskiSayim) && { webEskiSayim: readPair(webEskiSayim) }),
   };
@@ -56,8 +69,11 @@ export const sum = (counts: readonly number[]): number => counts.reduce((total, 
 /** Asking for directions is not getting in touch. */
 export const ulasanSayisi = ({ call, wa, web, ig }: DonemSayilari): number => call + wa + web + ig;
 
-export const urunBakilmasi = ({ urunBakilma = {} }: MagazaIstatistigi, { id }: VitrinUrunu, donem: Donem): number =>
-  kendi(urunBakilma, String(id))?.[donem] ?? 0;
+export const urunBakilmasi = (
+  { urunBakilma = {} }: MagazaIstatistigi,
+  { id }: VitrinUrunu,
+  donem: Donem,
+): number => kendi(urunBakilma, String(id))?.[donem] ?? 0;
 
 /** The products that count above 0, most first; equals keep the showcase's order. */
 export const enCoklar = (urunler: readonly VitrinUrunu[], countOf: (urun: VitrinUrunu) => number) =>

@@ -12,7 +12,12 @@ test.each([
 ])('%d is made public as %s', (n, text) => expect(yuvarlakYaz(n, true)).toBe(text));
 
 test('figures that are not rounded down', () => {
-  expect([yuvarlakYaz(1234, false), sayi(12345.6), tlRakam(2450.5), tlRakam(999.5)]).toEqual(['1.234', '12.346', '2.451', '999,50']);
+  expect([yuvarlakYaz(1234, false), sayi(12345.6), tlRakam(2450.5), tlRakam(999.5)]).toEqual([
+    '1.234',
+    '12.346',
+    '2.451',
+    '999,50',
+  ]);
   expect(anaSayiYaz({ anaSayi: 1200, yuvarlandi: false })).toBe('1.200');
 });
 

@@ -73,6 +73,12 @@ export function ikincilOlculer(rakamlar: Omit<StoryRakamlari, 'anaSayi' | 'yuvar
   const olculer: IkincilOlcu[] = [];
   if (count > 0) olculer.push({ tur: 'ikincil', deger: yuvarlakYaz(count, yuvarla), etiket, kisa });
   if (gramSatis && gramSatis > 0)
-    olculer.push({ tur: 'gram', deger: tlRakam(gramSatis), birim: '₺', etiket: 'bugün gram altın', kisa: 'gram altın' });
+    olculer.push({
+      tur: 'gram',
+      deger: tlRakam(gramSatis),
+      birim: '₺',
+      etiket: 'bugün gram altın',
+      kisa: 'gram altın',
+    });
   return olculer;
 }

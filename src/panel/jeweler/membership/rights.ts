@@ -19,7 +19,8 @@ export interface HakCipi {
 const count = (value: unknown) => finiteNumber(value) ?? 0;
 const limit = (sinir: Sinir): Sinir => (sinir === 'sinirsiz' ? sinir : count(sinir));
 
-const share = (used: number, sinir: Sinir) => `${sayiYaz(used)}/${sinir === 'sinirsiz' ? '∞' : sayiYaz(sinir)}`;
+const share = (used: number, sinir: Sinir) =>
+  `${sayiYaz(used)}/${sinir === 'sinirsiz' ? '∞' : sayiYaz(sinir)}`;
 const spokenLimit = (sinir: Sinir) => (sinir === 'sinirsiz' ? 'sınırsız' : `sınır ${sayiYaz(sinir)}`);
 
 const vitrinCipi = (used: number, sinir: Sinir): HakCipi => ({
@@ -34,7 +35,8 @@ const vitrinCipi = (used: number, sinir: Sinir): HakCipi => ({
 function hikayeCipi(kalan: number, sonraki: unknown, simdi: number): HakCipi {
   const cip = { k: 'hikaye', etiket: 'Hikâye', hedef: 'vitrin', uyari: false } as const;
   if (kalan >= 100) return { ...cip, deger: '∞', okunan: 'Hikâye: sınırsız' };
-  if (kalan > 0) return { ...cip, deger: sayiYaz(kalan), okunan: `Hikâye: bugün ${sayiYaz(kalan)} hakkın var` };
+  if (kalan > 0)
+    return { ...cip, deger: sayiYaz(kalan), okunan: `Hikâye: bugün ${sayiYaz(kalan)} hakkın var` };
   const zaman = hakZamaniYazi(sonraki, simdi);
   return {
     ...cip,
@@ -54,12 +56,17 @@ const calisanCipi = (used: number, sinir: Sinir): HakCipi => ({
   hedef: 'hesap',
 });
 
-export function hakCipleri(paket: PaketBilgisi | null, calisanGoster: boolean, simdi = Date.now()): HakCipi[] {
+export function hakCipleri(
+  paket: PaketBilgisi | null,
+  calisanGoster: boolean,
+  simdi = Date.now(),
+): HakCipi[] {
   if (!paket) return [];
   const { ozellik, sinir, kullanim, kalanHikaye, sonrakiHikaye } = paket;
   const cipler: HakCipi[] = [];
   if (kullanim && ozellik.vitrin) cipler.push(vitrinCipi(count(kullanim.vitrin), limit(sinir.vitrin)));
-  if (ozellik.hikaye && kalanHikaye != null) cipler.push(hikayeCipi(sinirSayi(limit(kalanHikaye)), sonrakiHikaye, simdi));
+  if (ozellik.hikaye && kalanHikaye != null)
+    cipler.push(hikayeCipi(sinirSayi(limit(kalanHikaye)), sonrakiHikaye, simdi));
   if (calisanGoster && kullanim && limit(sinir.calisan) !== 0)
     cipler.push(calisanCipi(count(kullanim.calisan), limit(sinir.calisan)));
   return cipler;

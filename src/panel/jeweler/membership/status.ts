@@ -44,7 +44,13 @@ interface Uyelik {
   simdi?: number;
 }
 
-export function uyelikDurumu({ premium, paket, bitis, standartBitis, simdi = Date.now() }: Uyelik): UyelikDurumu {
+export function uyelikDurumu({
+  premium,
+  paket,
+  bitis,
+  standartBitis,
+  simdi = Date.now(),
+}: Uyelik): UyelikDurumu {
   const premiumDoldu = premiumSuresiDoldu(paket, premium, bitis, simdi);
   const tur = premium || premiumDoldu ? 'premium' : paket === 'yok' ? 'kayit' : 'uye';
   const told = tur === 'premium' || (tur === 'uye' && standartBitis);
@@ -77,7 +83,13 @@ const SPOKEN_TIER = { premium: 'Premium üye', uye: 'Üye', kayit: 'Rehber kayd�
 
 /** The number is read digit by digit. */
 export const uyeKartiErisim = ({ ad, tur, no, bitis, kalan }: UyeKartiVerisi): string =>
-  [`Dijital üye kartı: ${ad}`, SPOKEN_TIER[tur], `Üye numarası ${[...no].join(' ')}`, bitis && `Bitiş ${bitis}`, kalan]
+  [
+    `Dijital üye kartı: ${ad}`,
+    SPOKEN_TIER[tur],
+    `Üye numarası ${[...no].join(' ')}`,
+    bitis && `Bitiş ${bitis}`,
+    kalan,
+  ]
     .filter(Boolean)
     .join(', ');
 
@@ -86,7 +98,10 @@ export function kartAltNotu({ tur, tarihli }: UyelikDurumu): string | null {
   return tur === 'premium' && !tarihli ? 'Mağaza sayfan ve ürün vitrinin yayında' : null;
 }
 
-export function yenileMetni(durum: UyelikDurumu, paket: PaketBilgisi | null): { baslik: string; alt: string } {
+export function yenileMetni(
+  durum: UyelikDurumu,
+  paket: PaketBilgisi | null,
+): { baslik: string; alt: string } {
   const { doldu, premiumDoldu, tur, kalanGun, seviye } = durum;
   const yaz = 'Yenilemek için bize yaz';
   const yakinda = 'Üyeliğin bitmek üzere';
@@ -94,14 +109,22 @@ export function yenileMetni(durum: UyelikDurumu, paket: PaketBilgisi | null): { 
     const suruyor = paket?.ad === 'standart' && (paket.ozellik.vitrin || paket.ozellik.hikaye);
     return {
       baslik: 'Premium üyeliğinin süresi doldu',
-      alt: suruyor ? `ÜYE haklarıyla sürüyor (${paketHaklariYazi(paket.sinir)})` : 'Vitrinin ve hikâyelerin yayında değil',
+      alt: suruyor
+        ? `ÜYE haklarıyla sürüyor (${paketHaklariYazi(paket.sinir)})`
+        : 'Vitrinin ve hikâyelerin yayında değil',
     };
   }
   if (doldu) return { baslik: 'Üyeliğinin süresi doldu', alt: yaz };
   if (tur === 'premium') {
     const sonGunler = seviye === 'kritik' && kalanGun !== null;
-    return { baslik: yakinda, alt: sonGunler ? `Son ${kalanGun} gün — şimdi yenile` : 'Kesinti olmasın — şimdi yenile' };
+    return {
+      baslik: yakinda,
+      alt: sonGunler ? `Son ${kalanGun} gün — şimdi yenile` : 'Kesinti olmasın — şimdi yenile',
+    };
   }
   if (kalanGun === null) return { baslik: yakinda, alt: yaz };
-  return { baslik: kalanGun === 1 ? 'Üyeliğin yarın bitiyor' : `Üyeliğin ${kalanGun} gün sonra bitiyor`, alt: yaz };
+  return {
+    baslik: kalanGun === 1 ? 'Üyeliğin yarın bitiyor' : `Üyeliğin ${kalanGun} gün sonra bitiyor`,
+    alt: yaz,
+  };
 }

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getJewelerStats } from '@/core/api/jeweler';
 import { quietly } from '@/core/base/async';
-import { finiteNumber, kendi } from '@/core/base/readers';
+import { takipciSayisi } from '@/core/members/directory-order';
 import { ulasanSayisi } from '@/core/members/statistics';
 import { takipciSayilariniDinle } from '@/directory/follows/counts';
 import { useApp } from '@/shell/state/use-app';
@@ -32,7 +32,7 @@ export function useHaftaOzeti({ hazir, gizli }: { hazir: boolean; gizli: boolean
     if (!wanted || id === undefined) return;
     return takipciSayilariniDinle(
       (sayilar) => {
-        const takipci = finiteNumber(kendi(sayilar, String(id))) ?? 0;
+        const takipci = takipciSayisi(sayilar, id);
         // Any shop's new follower is told to all of them.
         setOzet((known) => (known.takipci === takipci ? known : { ...known, takipci }));
       },

@@ -13,7 +13,9 @@ export function haftaTrendi(gunluk30: readonly { view: number }[] | null | undef
   return Math.round(((sum(views.slice(-7)) - before) * 100) / before);
 }
 
-export function trendYazi(trend: number | null): { metin: string; yon: 'artis' | 'azalis'; okunan: string } | null {
+export function trendYazi(
+  trend: number | null,
+): { metin: string; yon: 'artis' | 'azalis'; okunan: string } | null {
   if (!trend || !Number.isFinite(trend)) return null;
   const yuzde = sayiYaz(Math.abs(trend));
   return trend > 0
