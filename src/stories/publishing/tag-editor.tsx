@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { yayinEtiketi } from '@/core/text/times';
 import { Input } from '@/panel/kit/form';
+import { miktarBicimle } from '@/savings/numbers';
 import { useApp } from '@/shell/state/use-app';
 import { Chip, Chips, Hint, SectionLabel } from '../controls';
 import { type Draft, TAG_PRODUCTS, tagEditorTexts } from './draft';
@@ -38,7 +39,7 @@ export function TagEditor({ draft, change }: { draft: Draft; change: (fields: Pa
                   keyboardType="decimal-pad"
                   maxLength={7}
                   value={draft.miktar}
-                  onChangeText={(text) => change({ miktar: text.replace(/[^\d,]/g, '') })}
+                  onChangeText={(text) => change({ miktar: miktarBicimle(text) })}
                 />
               </View>
               <Text style={beside}>{texts.afterAmount}</Text>
