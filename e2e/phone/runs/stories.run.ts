@@ -44,6 +44,33 @@ test('a jeweler’s photo reaches the chamber byte for byte, and the story a cus
   await customer.sees('Öztaşlı Kuyumculuk hikâyesi, görüldü');
 });
 
+test('a story whose reply was lost with the connection is not published again by the next try', async ({
+  phone,
+  chamber,
+}) => {
+  const { world } = chamber;
+  const photo = readFileSync('chamber/pictures/demo/hikaye-kupe.jpg');
+  phone.use(PhotoLibrary).choice = phone.use(Files).add('ImagePicker/4f1c.jpeg', photo);
+  await phone.asJeweler('isiklar');
+  await phone.start('/hikaye-paylas');
+  await phone.press('+ Fotoğraf seç');
+  await phone.sees('Fotoğrafı değiştir');
+  await phone.type('Başlık', 'Bir kez');
+  await phone.press('22 AYAR BİLEZİK');
+  // The keypad of a phone set to English has a point and no comma.
+  await phone.type('Miktar, gram', '2.5');
+
+  world.ariza('/api/jeweler/stories', { tur: 'kayip' }, { method: 'POST' });
+  world.ariza('/api/jeweler/stories', { tur: 'kopuk' }, { method: 'GET' });
+  for (const outcome of ['Olmadı', 'Olmadı', 'Yayında ✓']) {
+    if (outcome !== 'Olmadı') world.duzelt();
+    await phone.press('Paylaş');
+    await phone.alert(outcome, 'Tamam');
+  }
+  const sent = world.stories.of(1).filter(({ baslik }) => baslik === 'Bir kez');
+  expect(sent.map(({ etiket }) => etiket)).toEqual([{ kod: '22_AYAR', miktar: 2.5 }]);
+});
+
 test('the viewer turns by time and by taps, waits under another screen, and is left by a link or a drag', async ({
   phone,
 }) => {

@@ -14,6 +14,8 @@ export function useOwnStories() {
   const account = token ? kuyumcuPanelAnahtari : null;
   /** The photos of the stories that the server is known to hold. */
   const published = useRef(new Set<string>());
+  /** The last post that failed for all the phone knows. The server may hold it all the same. */
+  const unconfirmed = useRef<{ content: string; url: string } | null>(null);
 
   const {
     value: answer,
@@ -40,12 +42,24 @@ export function useOwnStories() {
     return now;
   }
 
+  /** Whether an earlier try with this very content has arrived after all. Rejects when the server can't say. */
+  async function arrivedEarlier(content: string) {
+    const earlier = unconfirmed.current;
+    if (earlier?.content !== content) return false;
+    const { hikayeler } = await kuyumcuHikayeleri(ownToken());
+    return hikayeler.some(({ gorsel, durum }) => gorsel === earlier.url && durum !== 'kaldirildi');
+  }
+
   /** Rejects when the story is not known to be published. */
   async function publish(photo: string, draft: Draft) {
+    const content = JSON.stringify(storyRequest(draft, photo));
     let url: string | null = null;
     try {
-      url = await uploadImage(ownToken(), photo);
-      await kuyumcuHikayePaylas(ownToken(), storyRequest(draft, url));
+      if (!(await arrivedEarlier(content))) {
+        url = await uploadImage(ownToken(), photo);
+        unconfirmed.current = { content, url };
+        await kuyumcuHikayePaylas(ownToken(), storyRequest(draft, url));
+      }
       reload();
     } catch (failure) {
       // The server may have acted; and this is where a session that the upload found revoked gets reported.
@@ -54,6 +68,7 @@ export function useOwnStories() {
       await reloaded;
       if (!published.current.has(url)) return Promise.reject(failure);
     }
+    unconfirmed.current = null;
   }
 
   async function remove(storyId: string) {
