@@ -1,20 +1,41 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { gorsel } from '@/core/api/images';
 import type { Hikaye } from '@/core/stories/feed';
 import { pictureSize } from '@/platform/capture';
+import { useGradientId } from '../ring';
 
 const TALL = 1.6;
 
-const bands = (count: number, opacity: (i: number) => number) =>
-  Array.from({ length: count }, (_, i) => `rgba(0,0,0,${opacity(i).toFixed(3)})`);
+/** A shade's opacities from its top to its bottom, evenly apart. Each fades to nothing towards the photo's middle. */
+const TOP_SHADE = [0.45, 0.405, 0.315, 0.225, 0.135, 0];
+const BOTTOM_SHADE = Array.from({ length: 15 }, (_, i) => 0.82 * (i / 14) ** 1.4);
 
-const TOP_SHADE = bands(5, (i) => 0.45 * (1 - i / 5));
-const BOTTOM_SHADE = bands(14, (i) => 0.82 * ((i + 1) / 14) ** 1.4);
-
-const shade = (colors: string[]) =>
-  colors.map((color) => <View key={color} style={{ flex: 1, backgroundColor: color }} />);
+/** A gradient, since flat steps show as stripes across a light photo. */
+function Shade({ opacities, style }: { opacities: number[]; style: ViewStyle }) {
+  const id = useGradientId('sh');
+  return (
+    <View style={style}>
+      <Svg width="100%" height="100%" viewBox="0 0 100 100" preserveAspectRatio="none">
+        <Defs>
+          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+            {opacities.map((opacity, i) => (
+              <Stop
+                key={opacity}
+                offset={i / (opacities.length - 1)}
+                stopColor="#000"
+                stopOpacity={opacity}
+              />
+            ))}
+          </LinearGradient>
+        </Defs>
+        <Rect width={100} height={100} fill={`url(#${id})`} />
+      </Svg>
+    </View>
+  );
+}
 
 /** A jeweler's photo: a tall one fills the screen, any other stands whole on its own blur. */
 export function KuyumcuSayfa({ h }: { h: Hikaye }) {
@@ -52,8 +73,8 @@ export function KuyumcuSayfa({ h }: { h: Hikaye }) {
           )}
         </View>
       )}
-      <View style={styles.top}>{shade(TOP_SHADE)}</View>
-      <View style={styles.bottom}>{shade(BOTTOM_SHADE)}</View>
+      <Shade opacities={TOP_SHADE} style={styles.top} />
+      <Shade opacities={BOTTOM_SHADE} style={styles.bottom} />
     </View>
   );
 }
