@@ -154,7 +154,7 @@ export function Field({ style, ...props }: TextInputProps) {
       {...props}
       style={[
         styles.field,
-        { fontSize: sized(16, buyukYazi), lineHeight: sized(20, buyukYazi), color: colors.ink },
+        { fontSize: sized(16, buyukYazi), color: colors.ink },
         { backgroundColor: colors.card, borderColor: colors.hair },
         style,
       ]}
