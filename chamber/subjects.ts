@@ -1,6 +1,7 @@
 // The chamber's subjects, one line each. The name is the one under which the world shows its state.
 
 export { accounts } from './accounts/subject';
+export { contracts } from './contracts/subject';
 export { directory } from './directory/subject';
 export { follows } from './follows/subject';
 export { goldDays } from './goldday/subject';
@@ -13,10 +14,12 @@ export { members } from './members/subject';
 export { notice } from './notice/subject';
 export { pictures } from './pictures/subject';
 export { prices } from './prices/subject';
+export { profiles } from './profile/subject';
 export { pushes } from './pushes/subject';
 export { rates } from './rates/subject';
 export { showcases } from './showcases/subject';
 export { site } from './site/subject';
+export { staff } from './staff/subject';
 export { stories } from './stories/subject';
 export { versions } from './versions/subject';
 export { visits } from './visits/subject';

@@ -19,7 +19,7 @@ export function testChamber(options: () => ChamberOptions = () => ({})) {
     return { http: response.status, ...(await response.json()) };
   }
 
-  const login = async (username: string, password = 'altin-gun') =>
+  const login = async (username: string, password = running.world.accounts.demoPassword(username)) =>
     (await call('/api/jeweler/login', null, { username, password })).token as string;
   const adminLogin = async () =>
     (

@@ -19,7 +19,7 @@ async function logIn(address: string, body: object) {
 }
 
 export async function logInJeweler({ url, world }: Chamber, username: string): Promise<Login> {
-  const password = world.accounts.passwords.kuyumcu;
+  const password = world.accounts.demoPassword(username);
   const { answer, token } = await logIn(`${url}/api/jeweler/login`, { username, password });
   return {
     token,

@@ -60,6 +60,19 @@ export function jewelerUser(call: Call): JewelerCaller & { user: JewelerUser } {
   return { ...caller, user: caller.user ?? refuse(403, 'Vekaleten yapılamaz', 'YETKI_YOK') };
 }
 
+/** Whoever has only a temporary password may do nothing but the setup. */
+export function refuseBeforeSetup(user: JewelerUser) {
+  if (user.mustChangePassword) refuse(403, 'Önce hesap kurulumunu tamamla.', 'KURULUM_GEREKLI');
+}
+
+/** The main login of a shop or a management account: no employee and no proxy. */
+export function ownerCaller(call: Call, { duringSetup = false } = {}) {
+  const caller = jewelerUser(call);
+  if (!caller.user.main) refuse(403, 'Bu işlemi yalnız ana hesap yapabilir.', 'ANA_HESAP_GEREKLI');
+  if (!duringSetup) refuseBeforeSetup(caller.user);
+  return caller;
+}
+
 function findAdmin(call: Call, roles: AdminUser['role'][]): AdminUser {
   const payload = payloadOf(call);
   if (payload.jewelerId !== undefined) refuse(403, 'Bu işlem için yönetici girişi gerekir', 'YETKI_YOK');

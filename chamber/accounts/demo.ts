@@ -1,5 +1,9 @@
 import type { AdminUser, JewelerUser } from './logins';
 import type { PasswordHash } from './passwords';
+import { pendingSetup } from './temporary-passwords';
+
+/** The owner who has not logged in yet. */
+export const NEW_OWNER = 'ustaoglu';
 
 const jewelerUser = (
   id: number,
@@ -21,7 +25,11 @@ const jewelerUser = (
   ...fields,
 });
 
-export const demoJewelerUsers = (password: PasswordHash, now: number): JewelerUser[] => [
+export const demoJewelerUsers = (
+  password: PasswordHash,
+  temporary: PasswordHash,
+  now: number,
+): JewelerUser[] => [
   jewelerUser(1, 1, 'isiklar', password, now),
   jewelerUser(2, 1, 'isiklarayse', password, now, {
     main: false,
@@ -29,11 +37,11 @@ export const demoJewelerUsers = (password: PasswordHash, now: number): JewelerUs
   }),
   jewelerUser(3, 2, 'cinaralti', password, now),
   jewelerUser(4, 5, 'oztasli', password, now),
-  jewelerUser(5, 9, 'ustaoglu', password, now, { mustChangePassword: true }),
+  jewelerUser(5, 9, NEW_OWNER, password, now, pendingSetup(temporary, now)),
   jewelerUser(6, 17, 'fiyatmasasi', password, now),
 ];
 
 export const demoAdmins = (password: PasswordHash): AdminUser[] => [
-  { id: 1, username: 'yonetici', password, role: 'superadmin', validFrom: 0 },
+  { id: 1, username: 'yonetici', password, role: 'superadmin', main: true, validFrom: 0 },
   { id: 2, username: 'sekreter', password, role: 'admin', validFrom: 0 },
 ];

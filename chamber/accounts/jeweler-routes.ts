@@ -1,13 +1,15 @@
 import { readRecord, readText } from '@/core/base/readers';
+import { Contracts } from '../contracts/contracts';
 import type { Call, Routes } from '../http/call';
 import { refuse } from '../http/reply';
 import { Members } from '../members/members';
 import { packageOf } from '../members/packages';
 import { profile } from '../members/views';
 import { Accounts } from './accounts';
-import { jewelerCaller, jewelerUser } from './callers';
+import { jewelerCaller, jewelerUser, refuseBeforeSetup } from './callers';
 import type { JewelerUser } from './logins';
 import { hashPassword, passwordFits } from './passwords';
+import { asMeant, refuseSpent } from './temporary-passwords';
 
 const issue = ({ use }: Call, { id, jewelerId, username }: JewelerUser) =>
   use(Accounts).sessions.issue({ id, jewelerId, username });
@@ -29,8 +31,9 @@ export const jewelerRoutes: Routes = {
     const { username, password } = await call.json();
     const name = readText(username).trim().toLowerCase();
     const user = call.use(Accounts).jewelerUsers.find((each) => each.username === name);
-    if (!(await passwordFits(call, readText(password), user)) || !user)
+    if (!(await passwordFits(call, asMeant(readText(password), user), user)) || !user)
       refuse(401, 'Kullanıcı adı veya şifre hatalı');
+    refuseSpent(user, call.now(), call.use(Accounts).spoiled);
     const jeweler = call.use(Members).jewelers.get(user.jewelerId) ?? refuse(403, 'Bu hesap kapatılmış');
     return {
       token: issue(call, user),
@@ -50,7 +53,7 @@ export const jewelerRoutes: Routes = {
       isMain,
       ...(isMain ? {} : { perms: user?.perms }),
       mustChangePassword: user?.mustChangePassword ?? false,
-      sozlesmeGuncel: true,
+      ...call.use(Contracts).standing(jeweler),
       premium: jeweler.membership === 'premium',
       membership: jeweler.membership,
       membershipExpiresAt: jeweler.membershipExpiresAt,
@@ -63,16 +66,22 @@ export const jewelerRoutes: Routes = {
     const body = await call.json();
     const consents = readRecord(body.consents);
     if (!user.mustChangePassword) refuse(409, 'Bu hesabın kurulumu zaten tamamlanmış.');
+    call.guard(() => refuseSpent(user, call.now(), call.use(Accounts).spoiled));
     const password = newPassword(body.newPassword);
-    if (consents.kvkk !== true || (consents.terms !== true && !jeweler.rehberdeGizli))
-      refuse(400, 'Metinleri onaylamalısın.');
+    // An employee's app sends `terms` too, without having shown any contract.
+    const signs = user.main && !jeweler.rehberdeGizli;
+    if (consents.kvkk !== true || (signs && consents.terms !== true)) refuse(400, 'Metinleri onaylamalısın.');
     const renewed = await renew(call, user, password);
     user.mustChangePassword = false;
+    user.temporaryUntil = undefined;
+    user.kvkk = { at: new Date(call.now()).toISOString(), ip: call.ip };
+    if (signs) call.use(Contracts).approve(jeweler, call.ip);
     return renewed;
   },
 
   'POST /api/jeweler/change-password': async (call) => {
     const { user } = jewelerUser(call);
+    refuseBeforeSetup(user);
     const body = await call.json();
     if (!(await passwordFits(call, readText(body.currentPassword), user)))
       refuse(400, 'Mevcut şifre hatalı.');

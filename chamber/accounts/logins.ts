@@ -16,9 +16,15 @@ export interface JewelerUser extends Login {
   perms: { vitrin: boolean; magaza: boolean; istatistik: boolean; doviz: boolean; kapaliMakas: boolean };
   /** The first-login setup is still due. */
   mustChangePassword: boolean;
+  /** While the password is a temporary one: when it expires. */
+  temporaryUntil?: number;
+  /** The consent given at the setup. */
+  kvkk?: { at: string; ip: string };
   createdAt: string;
 }
 
 export interface AdminUser extends Login {
   role: 'superadmin' | 'admin';
+  /** The chamber's first account, which nobody deletes. */
+  main?: boolean;
 }

@@ -11,6 +11,8 @@ export interface Call extends Pick<Ground, 'use' | 'now' | 'address' | 'document
   params: Record<string, string>;
   query: URLSearchParams;
   headers: IncomingMessage['headers'];
+  /** The address that it came from. */
+  ip: string;
   /** The bearer token, or null. */
   token: string | null;
   /** The JSON record of the body; refuses anything else with 400. */
@@ -65,6 +67,7 @@ export function makeCall(
     params,
     query: url.searchParams,
     headers: request.headers,
+    ip: request.socket.remoteAddress ?? '',
     token: /^Bearer (\S+)$/i.exec(request.headers.authorization ?? '')?.[1] ?? null,
     bytes,
     json: async () => bodyRecord(await bytes()),

@@ -1,16 +1,20 @@
 import { OZELLIK, type PaketBilgisi, type Sinirlar } from '@/core/members/packages';
 import { Accounts } from '../accounts/accounts';
 import type { Ground } from '../base/ground';
+import { Staff } from '../staff/staff';
 import { Stories } from '../stories/stories';
 import { Members } from './members';
 import type { JewelerRecord } from './record';
 
 const NONE: Sinirlar = { hikayeGunluk: 0, vitrin: 0, calisan: 0 };
+/** A management account has no package, but may have employees. */
+const MANAGEMENT: Sinirlar = { ...NONE, calisan: 3 };
 
 /** What a jeweler's membership allows, and how much of it is in use. */
 export function packageOf({ use }: Pick<Ground, 'use'>, jeweler: JewelerRecord): PaketBilgisi {
   const ad = jeweler.membership;
-  const limits = ad === 'yok' ? NONE : use(Members).packageLimits[ad];
+  const own = ad !== 'yok' ? use(Members).packageLimits[ad] : jeweler.rehberdeGizli ? MANAGEMENT : NONE;
+  const limits = { ...own, calisan: use(Staff).limit ?? own.calisan };
   const sinir = use(Stories).notInPackage ? { ...limits, hikayeGunluk: 0 } : limits;
   const staff = use(Accounts).jewelerUsers.filter((user) => user.jewelerId === jeweler.id && !user.main);
   return {

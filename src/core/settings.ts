@@ -38,7 +38,8 @@ export const ZEKAT_ACIK = true;
 
 export const APP_STORE_ID = process.env.EXPO_PUBLIC_APP_STORE_ID || '0000000000';
 export const ANDROID_PAKET = process.env.EXPO_PUBLIC_ANDROID_PAKET || 'app.tolvaz.altin';
-export const GELISTIRICI_ADI = process.env.EXPO_PUBLIC_GELISTIRICI_ADI || 'Tolvaz Yazılım';
+/** Texts add "'ye" to it, so it should end in e or i. */
+export const GELISTIRICI_ADI = process.env.EXPO_PUBLIC_GELISTIRICI_ADI || 'Tolvaz Teknoloji';
 export const GELISTIRICI_TEL = process.env.EXPO_PUBLIC_GELISTIRICI_TEL || '+905550000000';
 
 /** The public download page; invite links add "?d=<code>". */

@@ -120,12 +120,17 @@ export const deleteProduct = async (token: string, id: Kimlik) =>
 
 // ---- Staff and statistics
 
+export const USER_LIST: Sekil = { users: (users) => Array.isArray(users) && users.every(isRecord) };
+
 export const getJewelerUsers = (token: string) =>
-  api<AltHesapListesi>('/api/jeweler/users', 'Kullanıcılar alınamadı', { token });
+  api<AltHesapListesi>('/api/jeweler/users', 'Kullanıcılar alınamadı', { token, sekil: USER_LIST });
+
+const areCredentials = (value: unknown) =>
+  isRecord(value) && filledText(value.username) !== null && filledText(value.password) !== null;
 
 /** Generated credentials are shown once: a reply without them is no success. */
 export async function kimlikIste(token: string, adres: string, yoksa: string): Promise<KimlikBilgisi> {
-  const yanit = await api(adres, yoksa, { token, method: 'POST', sekil: { credentials: isRecord } });
+  const yanit = await api(adres, yoksa, { token, method: 'POST', sekil: { credentials: areCredentials } });
   return yanit.credentials as KimlikBilgisi;
 }
 
@@ -153,8 +158,16 @@ export async function getJewelerStats(token: string): Promise<MagazaIstatistigi>
 
 // ---- Membership contract
 
+const isArticle = (value: unknown) => isRecord(value) && Array.isArray(value.fikralar);
+
+/** A reply without articles would fit the screen, and could be approved unread. */
+const CONTRACT: Sekil = {
+  ek: isRecord,
+  maddeler: (list) => Array.isArray(list) && list.length > 0 && list.every(isArticle),
+};
+
 export const sozlesmeMetni = (token: string) =>
-  api<UyelikSozlesmesi>('/api/jeweler/sozlesme-metin', 'Sözleşme alınamadı', { token });
+  api<UyelikSozlesmesi>('/api/jeweler/sozlesme-metin', 'Sözleşme alınamadı', { token, sekil: CONTRACT });
 
 export const sozlesmeOnayla = (token: string, { surum, ek }: UyelikSozlesmesi) =>
   api('/api/jeweler/sozlesme-onay', 'Sözleşme onayı kaydedilemedi', {

@@ -1,7 +1,12 @@
 import type { ReactNode } from 'react';
 import type { KuyumcuYetkileri } from '@/core/api/records';
+import { useApp } from '@/shell/state/use-app';
+import { HesapCard } from './accounts/deletion';
 import { CikisKarti } from './accounts/logout';
+import { PasswordCard } from './accounts/password';
 import { KayitliHesaplarKarti } from './accounts/saved-accounts';
+import { SozlesmemKarti, SozlesmeYenidenOnayKarti } from './contract/cards';
+import { CalisanHesaplari } from './staff/cards';
 
 interface Props {
   hesapSeridi: ReactNode;
@@ -20,12 +25,36 @@ interface Props {
 }
 
 /** The cards of a jeweler's account page. */
-export function AccountCards({ hesapSeridi, hesapEkle, destek }: Props) {
+export function AccountCards(props: Props) {
+  const {
+    hesapSeridi,
+    hesapEkle,
+    anaHesap,
+    gizli,
+    sunucuVekil,
+    yetkiler,
+    sozlesmeNeden,
+    sozlesmeOnaylandi,
+    destek,
+  } = props;
+  const vekil = useApp().vekil !== null || (gizli && sunucuVekil);
+  const sahip = anaHesap && !vekil;
   return (
     <>
       {hesapSeridi}
       <KayitliHesaplarKarti hesapEkle={hesapEkle} />
+      {sahip && (!gizli || yetkiler.doviz) && <CalisanHesaplari gizli={gizli} yetkiler={yetkiler} />}
+      {!vekil && <PasswordCard />}
+      {sahip && !gizli && (
+        <>
+          {sozlesmeNeden !== null && (
+            <SozlesmeYenidenOnayKarti neden={sozlesmeNeden} onaylandi={sozlesmeOnaylandi} />
+          )}
+          <SozlesmemKarti />
+        </>
+      )}
       {destek}
+      <HesapCard sahip={anaHesap} vekil={vekil} />
       <CikisKarti />
     </>
   );

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { CikisKarti } from '@/panel/access/accounts/logout';
+import { PanelKullanicilari } from '@/panel/access/staff/cards';
 import { Page, PageHead } from '@/panel/kit/page';
 import { HikayeYonetimKarti } from '@/stories/moderation/card';
 
@@ -9,6 +10,7 @@ export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kap
     <Page>
       <PageHead title="Süper Admin Paneli" onClose={kapat} />
       {hesapSeridi}
+      <PanelKullanicilari />
       <HikayeYonetimKarti />
       <CikisKarti />
     </Page>

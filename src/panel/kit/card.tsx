@@ -5,10 +5,13 @@ import { useApp } from '@/shell/state/use-app';
 import { panelStyles } from './styles';
 import { PanelText } from './text';
 
-export function Card({ title, children }: { title?: string; children: ReactNode }) {
+/** `gold`: it asks for attention. */
+export function Card({ title, gold, children }: { title?: string; gold?: boolean; children: ReactNode }) {
   const { colors } = useApp();
   return (
-    <View style={[styles.card, { backgroundColor: colors.card, borderColor: colors.hair }]}>
+    <View
+      style={[styles.card, { backgroundColor: colors.card, borderColor: gold ? fixed.gold : colors.hair }]}
+    >
       {!!title && (
         <PanelText role="heading" tone="accent" style={panelStyles.cardTitle}>
           {title}

@@ -1,5 +1,4 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
 import { MAX_FONT_SCALE, panelStyles } from './styles';
@@ -10,17 +9,18 @@ interface ChipProps {
   onPress: () => void;
   /** Given, the chip is a choice that is on or off; left out, it is a small button. */
   selected?: boolean;
+  role?: 'switch' | 'radio';
   spoken?: string;
   /** The colour of a small button's word and border. */
   tone?: Tone;
   disabled?: boolean;
 }
 
-export function Chip({ label, onPress, selected, spoken, tone, disabled }: ChipProps) {
+export function Chip({ label, onPress, selected, role, spoken, tone, disabled }: ChipProps) {
   const { colors } = useApp();
   return (
     <Pressable
-      role={selected === undefined ? 'button' : 'checkbox'}
+      role={role ?? (selected === undefined ? 'button' : 'checkbox')}
       aria-checked={selected}
       aria-label={spoken}
       disabled={disabled}
@@ -28,11 +28,13 @@ export function Chip({ label, onPress, selected, spoken, tone, disabled }: ChipP
       onPress={onPress}
       style={({ pressed }) => [
         styles.chip,
-        selected ? styles.selected : { borderColor: colors[tone ?? 'hair'] },
+        selected
+          ? { backgroundColor: colors.accent, borderColor: colors.accent }
+          : { borderColor: colors[tone ?? 'hair'] },
         (pressed || disabled) && panelStyles.dimmed,
       ]}
     >
-      <PanelText tone={tone ?? 'inkDim'} style={[styles.chipLabel, selected && styles.selectedLabel]}>
+      <PanelText tone={selected ? 'appBg' : (tone ?? 'inkDim')} style={styles.chipLabel}>
         {label}
       </PanelText>
     </Pressable>
@@ -76,9 +78,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 13,
     paddingVertical: 4,
   },
-  selected: { backgroundColor: fixed.bordo, borderColor: fixed.bordoMid },
   chipLabel: { fontSize: 13, fontWeight: '600', textAlign: 'center' },
-  selectedLabel: { color: fixed.cream },
   badge: { borderRadius: 8, paddingHorizontal: 8, paddingVertical: 3 },
   badgeLabel: { fontSize: 11, fontWeight: '700' },
   box: {

@@ -44,6 +44,13 @@ export function Input(props: Omit<TextInputProps, 'style'>) {
   );
 }
 
+/** A hidden entry: for a new password, unless `autoComplete` says otherwise. */
+export function PasswordInput(props: Omit<TextInputProps, 'style'>) {
+  return (
+    <Input secureTextEntry autoCapitalize="none" autoCorrect={false} autoComplete="new-password" {...props} />
+  );
+}
+
 /** The small label above a field. */
 export function FormEtiket({ children, style }: { children: ReactNode; style?: StyleProp<TextStyle> }) {
   return <PanelText style={[styles.label, style]}>{children}</PanelText>;

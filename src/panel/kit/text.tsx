@@ -47,6 +47,15 @@ export function TextLink({ label, onPress, spoken, tone = 'accent', disabled, st
   );
 }
 
+/** A red line that offers its own remedy. Without `onPress` it only tells. */
+export function ErrorLink({ text, onPress }: { text: string; onPress?: () => void }) {
+  return (
+    <Pressable role="button" disabled={!onPress} hitSlop={8} onPress={onPress}>
+      <Muted tone="down">{text}</Muted>
+    </Pressable>
+  );
+}
+
 const styles = StyleSheet.create({
   muted: { fontSize: 13, lineHeight: 19 },
   link: { fontSize: 14, fontWeight: '700', paddingVertical: 4 },

@@ -1,7 +1,7 @@
 // The chamber admin's calls for accounts, members, app-wide settings, the inbox, announcements and stories.
 
 import { api, jetonYenileyenIstek, nullIfAbsent, yol } from '@/core/api/client';
-import { kimlikIste } from '@/core/api/jeweler';
+import { kimlikIste, USER_LIST } from '@/core/api/jeweler';
 import type {
   AdminKuyumcuKaydi,
   AltHesapListesi,
@@ -63,7 +63,7 @@ export const changeAdminPassword = async (
   });
 
 export const getMyAdminUsers = (token: string) =>
-  api<AltHesapListesi>('/api/admin/my-users', 'Kullanıcılar alınamadı', { token });
+  api<AltHesapListesi>('/api/admin/my-users', 'Kullanıcılar alınamadı', { token, sekil: USER_LIST });
 
 export const addMyAdminUser = (token: string) =>
   kimlikIste(token, '/api/admin/my-users', 'Kullanıcı eklenemedi');

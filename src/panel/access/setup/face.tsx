@@ -4,6 +4,7 @@ import { Page } from '@/panel/kit/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { SetupCard } from './card';
 
 interface Props {
   calisan: boolean;
@@ -15,7 +16,7 @@ interface Props {
 }
 
 /** All that a login sees until its setup is done, with the ways out of it. */
-export function SetupFace({ kapat, hesapDegistir }: Props) {
+export function SetupFace({ kapat, hesapDegistir, ...setup }: Props) {
   const { cikisJetonu, cikisYap } = useApp();
   const cik = () =>
     onayIste(
@@ -27,6 +28,7 @@ export function SetupFace({ kapat, hesapDegistir }: Props) {
     );
   return (
     <Page>
+      <SetupCard {...setup} />
       <View style={[panelStyles.wrap, styles.links]}>
         <TextLink label="Kapat" tone="inkDim" onPress={kapat} />
         {hesapDegistir && <TextLink label="Hesap değiştir" onPress={hesapDegistir} />}

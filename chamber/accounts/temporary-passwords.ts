@@ -1,0 +1,28 @@
+import { randomInt } from 'node:crypto';
+import { refuse } from '../http/reply';
+import type { JewelerUser } from './logins';
+import type { PasswordHash } from './passwords';
+
+const VALID_MS = 7 * 86_400_000;
+
+export const makeTemporaryPassword = () => `k${String(randomInt(1_000_000)).padStart(6, '0')}`;
+
+/** The fields of a login that has just been given one. */
+export const pendingSetup = (password: PasswordHash, now: number) => ({
+  password,
+  mustChangePassword: true,
+  temporaryUntil: now + VALID_MS,
+});
+
+/** A temporary password may be typed as it was shown, in groups, and with the capital that keyboards begin with. */
+export const asMeant = (typed: string, user: JewelerUser | undefined) =>
+  user?.temporaryUntil === undefined ? typed : typed.replace(/[\s.-]/g, '').replace(/^K/, 'k');
+
+/** Only for somebody who has shown that they know the password. */
+export function refuseSpent(user: JewelerUser, now: number, spoiled: 'expired' | 'withdrawn' | null) {
+  if (user.temporaryUntil === undefined) return;
+  const ask = `${user.main ? "Oda'dan" : 'Mağaza sahibinden'} yeni şifre iste.`;
+  if (spoiled === 'withdrawn') refuse(403, `Geçici şifren iptal edildi. ${ask}`, 'GECICI_SIFRE_IPTAL');
+  if (spoiled === 'expired' || now >= user.temporaryUntil)
+    refuse(403, `Geçici şifrenin süresi doldu. ${ask}`, 'GECICI_SIFRE_SURESI_DOLDU');
+}

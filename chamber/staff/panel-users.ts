@@ -1,0 +1,39 @@
+import { Accounts } from '../accounts/accounts';
+import { adminCaller } from '../accounts/callers';
+import { hashPassword, makePassword } from '../accounts/passwords';
+import type { Call, Routes } from '../http/call';
+import { refuse } from '../http/reply';
+
+const LIMIT = 5;
+
+/** Only super admins get into the panel, so the team is made of them. */
+const team = ({ use }: Call) => use(Accounts).admins.filter(({ role }) => role === 'superadmin');
+
+export const panelUserRoutes: Routes = {
+  'GET /api/admin/my-users': (call) => {
+    adminCaller(call);
+    const users = team(call).map(({ id, username, main = false }) => ({ id, username, main }));
+    return { users, limit: LIMIT, sinirsiz: false };
+  },
+
+  'POST /api/admin/my-users': async (call) => {
+    adminCaller(call);
+    const password = makePassword();
+    const hash = await hashPassword(call, password);
+    if (team(call).filter(({ main }) => !main).length >= LIMIT)
+      refuse(409, `En çok ${LIMIT} panel kullanıcısı açabilirsin.`);
+    const accounts = call.use(Accounts);
+    const username = accounts.freeUsername('yonetici');
+    accounts.admins.add({ username, password: hash, role: 'superadmin', validFrom: 0 });
+    return { credentials: { username, password } };
+  },
+
+  'DELETE /api/admin/my-users/:id': (call) => {
+    const caller = adminCaller(call);
+    const { admins } = call.use(Accounts);
+    const user = admins.get(call.params.id);
+    if (user?.role !== 'superadmin' || user.main) refuse(404, 'Böyle bir panel kullanıcısı yok.');
+    if (user === caller) refuse(403, 'Kendi hesabını silemezsin.', 'YETKI_YOK');
+    admins.remove(user.id);
+  },
+};

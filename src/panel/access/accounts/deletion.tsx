@@ -1,0 +1,76 @@
+import { useState } from 'react';
+import { sendContact } from '@/core/api/public';
+import { GELISTIRICI_ADI, GIZLILIK_ADRESI } from '@/core/settings';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { olmadi, onayIste } from '@/panel/kit/dialogs';
+import { Muted, TextLink } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { showAlert } from '@/platform/alert';
+import { baglantiAc } from '@/platform/links';
+import { useApp } from '@/shell/state/use-app';
+import { useAyril } from '@/ui/screen/use-leave';
+
+/** The privacy page, and the owner's request to have the account deleted. */
+export function HesapCard({ sahip = true, vekil = false }: { sahip?: boolean; vekil?: boolean }) {
+  return (
+    <Card title="Hesap">
+      <TextLink label="Gizlilik Politikası ve KVKK Metni ↗" onPress={() => baglantiAc(GIZLILIK_ADRESI)} />
+      {vekil ? (
+        <Muted tone="inkFaint">
+          Vekaleten girişte hesap silme talebi gönderilemez — bu işlem kuyumcunun kendisine aittir.
+        </Muted>
+      ) : sahip ? (
+        <DeletionRequest />
+      ) : (
+        <Muted tone="inkFaint">Hesap silme gibi işlemleri yalnızca mağazanın ana hesabı yapabilir.</Muted>
+      )}
+    </Card>
+  );
+}
+
+function DeletionRequest() {
+  const { jeweler, jewelerToken, jetonunOturumunuKapat } = useApp();
+  const [sent, setSent] = useState(false);
+  const { mesgul, calistir } = useIslemKilidi();
+  const leave = useAyril('/');
+
+  async function send() {
+    await sendContact({
+      name: jeweler?.name || 'Kuyumcu',
+      message: `HESAP SİLME TALEBİ — Üye No: ${jeweler?.id ?? '?'} (${jeweler?.name || '?'}). Mobil uygulama üzerinden hesap ve verilerin kalıcı silinmesi talep edildi.`,
+    });
+    setSent(true);
+    const close = () => {
+      if (jewelerToken) jetonunOturumunuKapat(jewelerToken);
+      leave();
+    };
+    showAlert(
+      'Talep iletildi',
+      `Hesap silme talebin ${GELISTIRICI_ADI}'ye ulaştı. Hesabın 30 gün içinde kalıcı olarak silinecek; oturumun şimdi kapatılıyor.`,
+      [{ text: 'Tamam', onPress: close }],
+    );
+  }
+  const ask = () =>
+    onayIste(
+      'Hesabını silmek istiyor musun?',
+      `Talebin ${GELISTIRICI_ADI}'ye iletilir; hesabın ve rehber kaydın 30 gün içinde kalıcı olarak silinir. Bu işlem geri alınamaz.`,
+      'Silme Talebi Gönder',
+      () => calistir(send).catch(olmadi),
+      true,
+    );
+
+  return (
+    <>
+      <Chip
+        label={sent ? 'Silme talebi iletildi ✓' : 'Hesabımı Sil'}
+        tone="down"
+        disabled={sent || mesgul}
+        onPress={ask}
+      />
+      <Muted tone="inkFaint">
+        {`Hesaplar ${GELISTIRICI_ADI} tarafından oluşturulur; silme talebin ${GELISTIRICI_ADI}'ye iletilir ve 30 gün içinde kalıcı olarak uygulanır.`}
+      </Muted>
+    </>
+  );
+}

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { changePassword, jewelerLogoutAll } from '@/core/api/jeweler';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
+import { BordoBtn, PasswordInput } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { useApp } from '@/shell/state/use-app';
+
+export function PasswordCard() {
+  const { jewelerToken, setJewelerToken } = useApp();
+  const [current, setCurrent] = useState('');
+  const [next, setNext] = useState('');
+  const [again, setAgain] = useState('');
+  const { mesgul, calistir } = useIslemKilidi();
+
+  async function change() {
+    if (!current) return bildir('Eksik bilgi', 'Mevcut şifreni gir.');
+    if (next.length < 6) return bildir('Şifre kısa', 'Yeni şifre en az 6 karakter olmalı.');
+    if (next !== again) return bildir('Uyuşmuyor', 'Yeni şifreler aynı değil.');
+    if (!jewelerToken) return;
+    const { token } = await changePassword(jewelerToken, current, next);
+    setCurrent('');
+    setNext('');
+    setAgain('');
+    if (token) setJewelerToken(token, jewelerToken);
+    bildir(
+      'Değişti',
+      token
+        ? 'Şifren güncellendi. Bu hesapla başka cihazlarda açık olan oturumlar kapatıldı.'
+        : 'Şifren güncellendi. Başka cihazlarda açık oturumun kaldıysa aşağıdaki “Tüm cihazlardan çıkış yap” ile kapatabilirsin.',
+    );
+  }
+
+  return (
+    <Card title="Şifre Değiştir">
+      <PasswordInput
+        placeholder="Mevcut şifre"
+        autoComplete="current-password"
+        value={current}
+        onChangeText={setCurrent}
+      />
+      <PasswordInput placeholder="Yeni şifre (en az 6 karakter)" value={next} onChangeText={setNext} />
+      <PasswordInput placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
+      <BordoBtn
+        label={mesgul ? 'Değiştiriliyor…' : 'Şifreyi Değiştir'}
+        disabled={mesgul}
+        onPress={() => calistir(change).catch(olmadi)}
+      />
+      <TumCihazlardanCikis />
+    </Card>
+  );
+}
+
+/** Ends every session of this login, this phone's too. */
+export function TumCihazlardanCikis() {
+  const { colors, vekil, jewelerToken, jetonunOturumunuKapat } = useApp();
+  const [busy, setBusy] = useState(false);
+  if (vekil !== null || !jewelerToken) return null;
+
+  const logOut = async () => {
+    setBusy(true);
+    try {
+      await jewelerLogoutAll(jewelerToken);
+    } catch (error) {
+      setBusy(false);
+      return olmadi(error);
+    }
+    // It stays busy: the card leaves with the account.
+    jetonunOturumunuKapat(jewelerToken);
+    bildir(
+      'Çıkış yapıldı',
+      'Bu hesapla açık olan bütün oturumlar kapatıldı. Bu cihazda da yeniden giriş yapman gerekecek.',
+    );
+  };
+  const ask = () =>
+    onayIste(
+      'Tüm cihazlardan çıkılsın mı?',
+      'Bu hesapla giriş yapılmış bütün cihazlarda oturum kapanır; bu cihazda da yeniden giriş yapman gerekir.',
+      'Tümünden Çık',
+      logOut,
+      true,
+    );
+
+  return (
+    <View style={[panelStyles.ruled, styles.section, { borderTopColor: colors.hair }]}>
+      <Muted>
+        Telefonun kaybolduysa ya da şifren başkasının eline geçtiyse: bu kullanıcı adıyla açık olan bütün
+        oturumlar — bu cihaz dahil — kapanır. Diğer kullanıcı hesapları etkilenmez.
+      </Muted>
+      <Chip
+        label={busy ? 'Çıkış yapılıyor…' : 'Tüm cihazlardan çıkış yap'}
+        tone="down"
+        disabled={busy}
+        onPress={ask}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ section: { gap: 10, marginTop: 4 } });

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { sozlesmeBelgesi, sozlesmeMetni, sozlesmeOnayla } from '@/core/api/jeweler';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { errorSays, hataMesaji } from '@/panel/kit/errors';
+import { BordoBtn } from '@/panel/kit/form';
+import { ErrorLink, Muted } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { cacheFiles } from '@/platform/cache-files';
+import { canShareFiles, shareFile } from '@/platform/share';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+import { Terms } from './document';
+import { RETRY_TEXT, SozlesmeOkuma } from './reader';
+import { bedelEki, nedenMetni, ozetSatirlari, vekilNedenMetni } from './texts';
+
+interface Props {
+  /** "paket", "surum", or anything else for a missing approval. */
+  neden: string;
+  onaylandi: () => void;
+}
+
+/** Asks the owner to approve the contract again. A proxy is only told so. */
+export function SozlesmeYenidenOnayKarti(props: Props) {
+  const { vekil } = useApp();
+  if (vekil === null) return <Approval {...props} />;
+  return (
+    <Card gold title="📄 Sözleşme Onayı Bekleniyor">
+      <Muted>{vekilNedenMetni(props.neden)}</Muted>
+    </Card>
+  );
+}
+
+function Approval({ neden, onaylandi }: Props) {
+  const { jewelerToken: token } = useApp();
+  const { value, error, loading, reload } = useLoad(token, sozlesmeMetni);
+  const [open, setOpen] = useState(false);
+  const { mesgul, calistir } = useIslemKilidi();
+  const failed = error !== null && !loading;
+  // A text that is being read anew is out of date, also when that reading fails.
+  const metin = loading || failed ? undefined : value;
+
+  async function approve() {
+    if (!metin || !token) return;
+    setOpen(false);
+    await sozlesmeOnayla(token, metin);
+    bildir(
+      'Onaylandı ✓',
+      'Sözleşme onayın kaydedildi. Onaylı nüshanı Hesap › Üyelik Sözleşmem bölümünden indirebilirsin.',
+    );
+    onaylandi();
+  }
+  function refused(failure: unknown) {
+    bildir('Onay kaydedilmedi', hataMesaji(failure));
+    if (errorSays(failure, 'okurken güncellendi')) void reload();
+  }
+
+  return (
+    <Card gold title="📄 Sözleşme Onayın Bekleniyor">
+      <Muted tone="ink">{nedenMetni(neden, metin)}</Muted>
+      <Muted>Önceki onayın silinmez; hangi sürüme ve pakete verildiğiyle saklanır.</Muted>
+      {failed ? (
+        <ErrorLink text={RETRY_TEXT} onPress={reload} />
+      ) : (
+        <BordoBtn
+          label={
+            mesgul ? 'Kaydediliyor…' : metin ? `Sözleşmeyi Oku ve Onayla${bedelEki(metin)}` : 'Yükleniyor…'
+          }
+          disabled={mesgul || !metin}
+          onPress={() => setOpen(true)}
+        />
+      )}
+      <SozlesmeOkuma
+        metin={metin}
+        gorunur={open}
+        kapat={() => setOpen(false)}
+        onayla={() => calistir(approve).catch(refused)}
+        hata={failed}
+        tekrar={reload}
+      />
+    </Card>
+  );
+}
+
+async function shareCopy(token: string) {
+  const name = 'uyelik-sozlesmesi.html';
+  const uri = await cacheFiles.write(name, await sozlesmeBelgesi(token));
+  if (await canShareFiles()) await shareFile(uri, { type: 'text/html', title: 'Üyelik Sözleşmesi', name });
+  else bildir('Paylaşım kapalı', 'Bu cihazda dosya paylaşımı kullanılamıyor.');
+}
+
+/** The owner's contract, to read and to keep a copy of. */
+export function SozlesmemKarti() {
+  const { jewelerToken: token } = useApp();
+  const { value: metin } = useLoad(token, sozlesmeMetni);
+  const [open, setOpen] = useState(false);
+  const { mesgul, calistir } = useIslemKilidi();
+  if (!metin || !token) return null;
+  return (
+    <Card title="📄 Üyelik Sözleşmem">
+      <Terms rows={ozetSatirlari(metin)} />
+      <Chip label="Sözleşmeyi Oku" tone="accent" onPress={() => setOpen(true)} />
+      <BordoBtn
+        label={mesgul ? 'Hazırlanıyor…' : 'Nüshamı İndir / Paylaş'}
+        disabled={mesgul}
+        onPress={() => calistir(() => shareCopy(token)).catch(olmadi)}
+      />
+      <SozlesmeOkuma metin={metin} gorunur={open} kapat={() => setOpen(false)} />
+    </Card>
+  );
+}

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { ApiHatasi } from '@/core/api/client';
+import { completeSetup, sozlesmeMetni, updateProfile } from '@/core/api/jeweler';
+import { quietly } from '@/core/base/async';
+import { GIZLILIK_ADRESI } from '@/core/settings';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { errorSays, hataMesaji } from '@/panel/kit/errors';
+import { BordoBtn, Input, PasswordInput } from '@/panel/kit/form';
+import { SwitchRow } from '@/panel/kit/switch-row';
+import { Muted, TextLink } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { showAlert } from '@/platform/alert';
+import { baglantiAc } from '@/platform/links';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+import { SozlesmeOkuma } from '../contract/reader';
+import { bedelEki } from '../contract/texts';
+import { geciciSifreHatasiMi } from '../credentials/temporary-passwords';
+
+interface Props {
+  /** The setup is finished, or was found finished. */
+  onDone: () => void;
+  calisan?: boolean;
+  gizli?: boolean;
+}
+
+/** The first login: an own password and the consents. A shop's owner also gives the address and approves the contract. */
+export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
+  const { jewelerToken: token, setJewelerToken, jetonunOturumunuKapat, rehberYenile } = useApp();
+  const sahip = !calisan && !gizli;
+  const [password, setPassword] = useState('');
+  const [again, setAgain] = useState('');
+  const [adres, setAdres] = useState('');
+  const [kvkk, setKvkk] = useState(false);
+  const [sozlesmeOnayi, setSozlesmeOnayi] = useState(false);
+  const [reading, setReading] = useState(false);
+  const sozlesme = useLoad(sahip ? token : null, sozlesmeMetni);
+  const { mesgul, calistir } = useIslemKilidi();
+
+  // With the new token the panel may replace this card. The steps go on to their end all the same.
+  async function complete() {
+    if (password.length < 6) return bildir('Şifre kısa', 'Yeni şifre en az 6 karakter olmalı.');
+    if (password !== again) return bildir('Uyuşmuyor', 'Şifreler aynı değil.');
+    if (!kvkk || (sahip && !sozlesmeOnayi))
+      return bildir(
+        'Onay gerekli',
+        sahip
+          ? 'Her iki metni de onaylamalısın. Sözleşme onayı metnin sonundaki düğmeyle verilir.'
+          : 'KVKK metnini onaylamalısın.',
+      );
+    if (!token) return;
+    const { token: renewed } = await completeSetup(token, password, !gizli);
+    if (renewed) setJewelerToken(renewed, token);
+    const address = adres.trim();
+    if (sahip && address)
+      await updateProfile(renewed ?? token, { address }).then(
+        () => quietly(rehberYenile()),
+        // The setup stands without it, and the address can be given in the panel.
+        () => {},
+      );
+    bildir(
+      'Tamamlandı',
+      `Hesabın kuruldu. Yeni şifreni unutma!${sahip ? ' Mağaza logonu da Mağaza bölümünden ekleyebilirsin.' : ''}`,
+    );
+    onDone();
+  }
+
+  function failed(error: unknown) {
+    if (error instanceof ApiHatasi && geciciSifreHatasiMi(error.kod))
+      return showAlert('Yeni şifre gerekli', hataMesaji(error), [
+        { text: 'Tamam', onPress: () => token && jetonunOturumunuKapat(token) },
+      ]);
+    if (!errorSays(error, 'kurulumu zaten tamamlanmış')) return olmadi(error);
+    bildir(
+      'Kurulum zaten tamamlanmış',
+      'Yazdığın yeni şifre kaydedilmedi. Şifreni Hesap › Şifre Değiştir bölümünden değiştirebilirsin.',
+    );
+    onDone();
+  }
+
+  return (
+    <Card title="Hesap Kurulumu (ilk giriş)">
+      <Muted>
+        {sahip
+          ? 'Yeni şifreni belirle, dükkân adresini gir ve iki metni onayla. Onayların tarih, saat, metin sürümü ve IP adresiyle kayda işlenir.'
+          : 'Yeni şifreni belirle ve KVKK metnini onayla. Onayın tarih, saat, metin sürümü ve IP adresiyle kayda işlenir.'}
+      </Muted>
+      <PasswordInput
+        placeholder="Yeni şifre (en az 6 karakter)"
+        value={password}
+        onChangeText={setPassword}
+      />
+      <PasswordInput placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
+      {sahip && (
+        <>
+          <Input placeholder="Dükkân adresi (rehberde görünür)" value={adres} onChangeText={setAdres} />
+          <Chip
+            label={`📄 Üyelik Sözleşmesini Oku${bedelEki(sozlesme.value)}`}
+            tone="accent"
+            onPress={() => setReading(true)}
+          />
+        </>
+      )}
+      <TextLink label="KVKK Aydınlatma Metni’ni oku ↗" onPress={() => baglantiAc(GIZLILIK_ADRESI)} />
+      {sahip && (
+        <SozlesmeOkuma
+          metin={sozlesme.value}
+          gorunur={reading}
+          kapat={() => setReading(false)}
+          onayla={() => {
+            setSozlesmeOnayi(true);
+            setReading(false);
+          }}
+          hata={sozlesme.error !== null && !sozlesme.loading}
+          tekrar={sozlesme.reload}
+        />
+      )}
+      <SwitchRow label="KVKK Aydınlatma Metni’ni okudum, onaylıyorum" value={kvkk} onChange={setKvkk} />
+      {sahip && (
+        <SwitchRow
+          label="Üyelik Sözleşmesi’ni okudum, kabul ediyorum"
+          value={sozlesmeOnayi}
+          onChange={(on) => (on ? setReading(true) : setSozlesmeOnayi(false))}
+        />
+      )}
+      <BordoBtn
+        label={mesgul ? 'Kaydediliyor…' : 'Kurulumu Tamamla'}
+        disabled={mesgul}
+        onPress={() => calistir(complete).catch(failed)}
+      />
+    </Card>
+  );
+}

@@ -1,0 +1,174 @@
+import { StyleSheet, View } from 'react-native';
+import { yanitBelirsizMi } from '@/core/api/client';
+import type { AltHesapListesi, CalisanIzinleri, KimlikBilgisi } from '@/core/api/records';
+import { GELISTIRICI_TEL } from '@/core/settings';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { olmadi, onayIste } from '@/panel/kit/dialogs';
+import { BordoBtn } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { whatsappAc } from '@/platform/links';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+import { kimlikGoster } from '../credentials/show';
+import { calisanIzinCipleri } from '../permissions';
+import { izinSorusu } from './texts';
+
+type User = NonNullable<AltHesapListesi['users']>[number];
+
+interface Props {
+  title: string;
+  aciklama: string;
+  fetchList: () => Promise<AltHesapListesi>;
+  add: () => Promise<KimlikBilgisi>;
+  remove: (id: number) => Promise<unknown>;
+  resetPassword?: (id: number) => Promise<KimlikBilgisi>;
+  izinDegistir?: (id: number, izin: CalisanIzinleri) => Promise<unknown>;
+  dovizYetkisi?: boolean;
+  kapaliMakasYetkisi?: boolean;
+  gizli?: boolean;
+  /** Shown at the limit; `kapali` where that is 0. */
+  doluIletisi?: { dolu: string; kapali: string };
+}
+
+const DEFAULT_LIMIT = 5;
+
+const askForMore = () =>
+  whatsappAc(
+    GELISTIRICI_TEL,
+    GELISTIRICI_TEL,
+    'Merhaba, çalışan hesabı sınırımın artırılması hakkında bilgi almak istiyorum.',
+  );
+
+/** The further logins under one account: a shop's employees, or the admin's team. */
+export function KullaniciYonetimKarti(props: Props) {
+  const { title, aciklama, fetchList, add, remove, resetPassword, izinDegistir, doluIletisi } = props;
+  const { colors } = useApp();
+  const { value: list, reload } = useLoad('users', () => fetchList());
+  const { mesgul, calistir } = useIslemKilidi();
+  const users = list?.users?.filter(({ main }) => main !== true) ?? [];
+  const limit = list?.limit ?? DEFAULT_LIMIT;
+  const full = users.length >= limit;
+
+  function failed(error: unknown) {
+    // Without an answer it may have been done all the same.
+    if (yanitBelirsizMi(error)) void reload();
+    olmadi(error);
+  }
+
+  async function create() {
+    const kimlik = await add();
+    void reload();
+    kimlikGoster('Kullanıcı oluşturuldu ✓', kimlik, {
+      ekMesaj: 'İlk girişte yeni şifrenizi belirleyeceksiniz.',
+    });
+  }
+
+  const askToRemove = ({ id, username }: User) =>
+    onayIste(
+      'Hesabı sil?',
+      `"${username}" artık giriş yapamayacak.`,
+      'Sil',
+      () => remove(id).then(reload, failed),
+      true,
+    );
+
+  const askToReset = ({ id, username }: User) =>
+    onayIste(
+      'Şifre sıfırlansın mı?',
+      `"${username}" için yeni şifre üretilecek; eski şifre ve açık oturumları hemen kapanır.`,
+      'Sıfırla',
+      () => resetPassword?.(id).then((kimlik) => kimlikGoster('Şifre sıfırlandı ✓', kimlik), olmadi),
+    );
+
+  function turn({ id, username }: User, izin: keyof CalisanIzinleri, on: boolean) {
+    const send = () => izinDegistir?.(id, { [izin]: on }).then(reload, failed);
+    const soru = on && izinSorusu(izin, username);
+    if (soru) onayIste(...soru, 'İzin ver', send);
+    else void send();
+  }
+
+  return (
+    <Card title={`${title} (${users.length}${list?.sinirsiz === true ? ' · en çok ' : '/'}${limit})`}>
+      <Muted>{aciklama}</Muted>
+      {users.map((user) => (
+        <View key={user.id} style={[panelStyles.ruled, styles.user, { borderTopColor: colors.hair }]}>
+          <View style={[panelStyles.wrap, styles.head]}>
+            <PanelText numberOfLines={1} style={[panelStyles.rowTitle, styles.name]}>
+              {user.username}
+            </PanelText>
+            <View style={[panelStyles.row, styles.head]}>
+              {resetPassword && (
+                <TextLink
+                  label="Şifre Sıfırla"
+                  spoken={`${user.username}: Şifre Sıfırla`}
+                  onPress={() => askToReset(user)}
+                />
+              )}
+              <TextLink
+                label="Sil"
+                spoken={`${user.username}: Sil`}
+                tone="down"
+                onPress={() => askToRemove(user)}
+              />
+            </View>
+          </View>
+          {izinDegistir && <Rights user={user} shop={props} onTurn={(izin, on) => turn(user, izin, on)} />}
+        </View>
+      ))}
+      <BordoBtn
+        label={mesgul ? 'Ekleniyor…' : '+ Kullanıcı Ekle'}
+        disabled={mesgul || full}
+        onPress={() => calistir(create).catch(failed)}
+      />
+      {doluIletisi && full && (
+        <ErrorLink text={limit === 0 ? doluIletisi.kapali : doluIletisi.dolu} onPress={askForMore} />
+      )}
+    </Card>
+  );
+}
+
+interface RightsProps {
+  user: User;
+  shop: Pick<Props, 'gizli' | 'dovizYetkisi' | 'kapaliMakasYetkisi'>;
+  onTurn: (izin: keyof CalisanIzinleri, on: boolean) => void;
+}
+
+function Rights({ user: { username, perms }, shop, onTurn }: RightsProps) {
+  if (!perms) return null;
+  const chips = calisanIzinCipleri({
+    ...shop,
+    dovizDestekli: typeof perms.doviz === 'boolean',
+    kapaliMakasDestekli: typeof perms.kapaliMakas === 'boolean',
+  });
+  if (chips.length === 0) return null;
+  return (
+    <View style={panelStyles.wrap}>
+      <PanelText tone="inkFaint" style={styles.label}>
+        ERİŞİM:
+      </PanelText>
+      {chips.map(([izin, label]) => {
+        const on = perms[izin] === true;
+        return (
+          <Chip
+            key={izin}
+            role="switch"
+            label={`${on ? '✓' : '✕'} ${label}`}
+            spoken={`${username}: ${label}`}
+            selected={on}
+            onPress={() => onTurn(izin, !on)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  user: { gap: 8 },
+  head: { columnGap: 18, rowGap: 0 },
+  name: { flexGrow: 1, flexShrink: 1 },
+  label: { fontSize: 11, fontWeight: '700', letterSpacing: 0.6 },
+});
