@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test';
+import { logIn } from './access-steps';
+import { toAccountPage } from './account-page';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
-async function gir(page: Page, ad: string, sifre: string) {
-  await page.getByPlaceholder('Kullanıcı adı').fill(ad);
-  await page.getByPlaceholder('Şifre').fill(sifre);
-  await page.getByRole('button', { name: 'Giriş Yap' }).click();
-}
 const tamam = (page: Page) => page.getByRole('button', { name: 'Tamam' }).click();
 
 test('two accounts log in behind the seal, change places without a password, and leave one by one', async ({
@@ -18,26 +15,31 @@ test('two accounts log in behind the seal, change places without a password, and
   await expect(page.getByRole('tab', { name: 'Ayarlar' })).toBeVisible();
   for (let i = 0; i < 5; i++) await muhur.click();
 
-  await gir(page, 'isiklar', 'yanlis');
+  await logIn(page, 'isiklar', 'yanlis');
   await expect(page.getByText('Giriş başarısız', { exact: true })).toBeVisible();
   await tamam(page);
-  await gir(page, 'isiklar', sifre);
+  await logIn(page, 'isiklar', sifre);
   await expect(page.getByText('Işıklar Kuyumculuk hesabıyla giriş yapıldı.')).toBeVisible();
   await tamam(page);
 
+  await toAccountPage(page);
   await page.getByRole('button', { name: /Başka bir hesap ekle/ }).click();
-  await gir(page, 'cinaralti', sifre);
+  await logIn(page, 'cinaralti', sifre);
   await expect(page.getByText(/hesabı bu telefona eklendi/)).toBeVisible();
   await tamam(page);
+  await toAccountPage(page);
   await expect(page.getByText('Şu an açık · Kuyumcu hesabı · cinaralti')).toBeVisible();
 
   await page.getByRole('button', { name: 'Işıklar Kuyumculuk hesabına geç' }).click();
+  await toAccountPage(page);
   await expect(page.getByText('Şu an açık · Kuyumcu hesabı · isiklar')).toBeVisible();
   await page.reload();
+  await toAccountPage(page);
   await expect(page.getByText('Şu an açık · Kuyumcu hesabı · isiklar')).toBeVisible();
 
   await page.getByRole('button', { name: 'Çıkış Yap' }).click();
   await page.getByRole('button', { name: 'Sadece bu hesaptan çık' }).click();
+  await toAccountPage(page);
   await expect(page.getByRole('button', { name: /Başka bir hesap ekle/ })).toBeVisible();
   await page.getByRole('button', { name: 'Çıkış Yap' }).click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Çıkış Yap' }).click();
@@ -52,7 +54,7 @@ test('an admin and a jeweler share one phone, and another phone knows of neither
   await kuyumcuOturumu(page, chamber);
   await yoneticiOturumu(page, chamber);
   await page.goto('/giris');
-  await expect(page.getByRole('heading', { name: 'Süper Admin Paneli' })).toBeVisible();
+  await toAccountPage(page);
   await expect(page.getByRole('button', { name: 'Işıklar Kuyumculuk hesabına geç' })).toBeVisible();
 
   const other = await newPhone();

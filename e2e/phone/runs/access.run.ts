@@ -1,0 +1,55 @@
+import { Clipboard } from '../native/clipboard';
+import { Links } from '../native/links';
+import { ShareSheet } from '../native/share-sheet';
+import type { Phone } from '../phone';
+import { expect, test } from '../test';
+
+/** From an open panel to the page that holds its account cards. */
+async function toAccountPage(phone: Phone) {
+  await phone.sees('Şifre Değiştir');
+}
+
+test('a new owner sets the account up, keeps the contract and gives an employee a login', async ({
+  phone,
+  chamber,
+}) => {
+  const { accounts, members } = chamber.world;
+  await phone.start('/giris');
+  await phone.type('Kullanıcı adı', 'ustaoglu');
+  await phone.type('Şifre', accounts.passwords.gecici);
+  await phone.press('Giriş Yap');
+  await phone.alert('Hoş geldin', 'Tamam');
+  await phone.type('Yeni şifre (en az 6 karakter)', 'bilezik-22');
+  await phone.type('Yeni şifre (tekrar)', 'bilezik-22');
+  await phone.type('Dükkân adresi (rehberde görünür)', 'Bakırcılar 14');
+  await phone.press('KVKK Aydınlatma Metni’ni okudum, onaylıyorum');
+  await phone.press('Üyelik Sözleşmesi’ni okudum, kabul ediyorum');
+  await phone.sees('MADDE 8');
+  await phone.settle();
+  await phone.sees('Onaylamak için metnin sonuna kadar in');
+  phone.scrollToEnd();
+  await phone.seesNo('Onaylamak için metnin sonuna kadar in');
+  await phone.press('Okudum, kabul ediyorum');
+  await phone.press('Kurulumu Tamamla');
+  await phone.alert('Tamamlandı', 'Tamam');
+  expect(members.jewelers.get(9)?.address).toBe('Bakırcılar 14');
+
+  // The renewed token was saved.
+  await phone.settle();
+  await phone.start('/giris');
+  await toAccountPage(phone);
+  await phone.press('Nüshamı İndir / Paylaş');
+  expect(await phone.until(() => phone.use(ShareSheet).shared[0])).toMatchObject({
+    name: 'uyelik-sozlesmesi.html',
+    type: 'text/html',
+  });
+
+  await phone.press('+ Kullanıcı Ekle');
+  await phone.press('Şifreyi kopyala');
+  const password = await phone.until(() => phone.use(Clipboard).text);
+  expect(password).toMatch(/^k\d{6}$/);
+  await phone.press('📲 WhatsApp’tan Gönder');
+  expect(await phone.until(() => phone.use(Links).opened[0])).toContain(password);
+  phone.back();
+  await phone.sees('Çalışan Hesapları (1/3)');
+});

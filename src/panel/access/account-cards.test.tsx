@@ -1,0 +1,102 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ComponentProps } from 'react';
+import { yetkilerOku } from '@/core/api/jeweler';
+import { jeton } from '@/shell/session/test-phone';
+import type { AppEylemleri } from '@/shell/state/app-state';
+import { AccountCards } from './account-cards';
+import { VekaletSeridi } from './accounts/strips';
+import { SozlesmeYenidenOnayKarti } from './contract/cards';
+import { choose, lastAlert, press, TOKEN, testPanel, type } from './test-panel';
+
+jest.mock('expo-router', () => ({ router: {} }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@/platform/alert');
+jest.mock('@/shell/notifications/reminders');
+jest.mock('@/shell/notifications/push');
+
+const { requests, answer, open } = testPanel();
+
+const cards = (props: Partial<ComponentProps<typeof AccountCards>> = {}) => (
+  <AccountCards
+    hesapSeridi={null}
+    hesapEkle={jest.fn()}
+    anaHesap
+    gizli={false}
+    sunucuVekil={false}
+    yetkiler={yetkilerOku({ doviz: true })}
+    sozlesmeNeden="yok"
+    sozlesmeOnaylandi={jest.fn()}
+    {...props}
+  />
+);
+
+test.each([
+  ['an owner', {}, 'Çalışan Şifre 📄 Hesap'],
+  ['an employee', { anaHesap: false }, 'Şifre Hesap'],
+  ['a management account', { gizli: true }, 'Çalışan Şifre Hesap'],
+  ['one without the currencies', { gizli: true, yetkiler: yetkilerOku({}) }, 'Şifre Hesap'],
+  ['one that the server calls a proxy', { gizli: true, sunucuVekil: true }, 'Hesap'],
+])('the cards of %s', (_, props, titles) => {
+  open(cards(props));
+  expect(
+    screen
+      .getAllByRole('heading')
+      .map(({ props }) => props.children.split(' ')[0])
+      .join(' '),
+  ).toBe(titles);
+});
+
+test('a proxy asks for nothing, approves nothing, and leaves without logging the admin out', () => {
+  const byProxy = (actions: AppEylemleri) => {
+    actions.setAdminToken('a.b.c');
+    actions.vekaletenGir('v.e.k', { id: 2, name: 'Çınaraltı' });
+  };
+  const { store } = open(
+    <>
+      <VekaletSeridi />
+      <SozlesmeYenidenOnayKarti neden="surum" onaylandi={jest.fn()} />
+      {cards()}
+    </>,
+    byProxy,
+  );
+  expect(screen.getByText(/^Sözleşme metni güncellendiği için kuyumcudan/)).toBeTruthy();
+  expect(screen.getByText(/^Vekaleten girişte hesap silme/)).toBeTruthy();
+  expect(screen.queryByText('Şifre Değiştir')).toBeNull();
+  expect(requests).toEqual([]);
+  const strip = screen.getByText('Çınaraltı adına görüntülüyorsun');
+  act(() => {
+    fireEvent.press(strip);
+    fireEvent.press(strip);
+  });
+  expect(store.get()).toMatchObject({ role: 'admin', adminToken: 'a.b.c', vekil: null });
+});
+
+test('late answers concern the account that asked, not the one in use by then', async () => {
+  const { store, actions } = open(cards({ anaHesap: false }));
+  type('Mevcut şifre', 'eski');
+  type(/en az 6/, 'altiha');
+  type(/tekrar/, 'altiha');
+  await press('Şifreyi Değiştir');
+  const [other, renewed] = [jeton(2, 2), jeton(1, 1, 2)];
+  const goToOther = () => act(() => void actions.kuyumcuGiris(other, { name: 'Öbürü' }));
+  goToOther();
+  expect((await answer('/change-password', { token: renewed })).token).toBe(TOKEN);
+  expect(store.get().jewelerToken).toBe(other);
+
+  act(() => actions.kuyumcuHesabinaGec('1'));
+  await press('Tüm cihazlardan çıkış yap');
+  await choose('Tümünden Çık');
+  goToOther();
+  expect((await answer('/logout-all', {})).token).toBe(renewed);
+  expect(store.get().kuyumcuHesaplari).toMatchObject([{ ad: 'Öbürü' }]);
+});
+
+test('a deletion request that doesn’t arrive changes nothing', async () => {
+  const { store } = open(cards());
+  await press('Hesabımı Sil');
+  await choose('Silme Talebi Gönder');
+  expect((await answer('/contact', new TypeError('x'))).token).toBeUndefined();
+  expect(lastAlert()).toMatch(/^Olmadı: Sunucuya ulaşılamadı/);
+  expect(screen.getByRole('button', { name: 'Hesabımı Sil' })).toBeEnabled();
+  expect(store.get().jewelerToken).toBe(TOKEN);
+});

@@ -1,0 +1,137 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { jeton } from '@/shell/session/test-phone';
+import { SozlesmeYenidenOnayKarti } from '../contract/cards';
+import { choose, lastAlert, press, TOKEN, testPanel, type } from '../test-panel';
+import { SetupCard } from './card';
+
+jest.mock('expo-router', () => ({ router: {} }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@/platform/alert');
+jest.mock('@/shell/notifications/reminders');
+jest.mock('@/shell/notifications/push');
+
+const { requests, answer, open } = testPanel();
+
+const contract = (surum = 3) => ({
+  uyeAd: 'Işıklar',
+  surum,
+  ek: { paket: 'premium', listeFiyat: 15_000, indirim: 0, bedel: 15_000 },
+  maddeler: [{ baslik: 'Konu', fikralar: ['Bir.'] }],
+});
+const APPROVE = 'Okudum, kabul ediyorum';
+const approveButton = () => screen.getByRole('button', { name: APPROVE });
+const turn = (name: RegExp, on = true) => fireEvent(screen.getByLabelText(name), 'valueChange', on);
+const scrollTo = (y: number) =>
+  fireEvent.scroll(screen.getByTestId('sozlesme-metni'), {
+    nativeEvent: { layoutMeasurement: { height: 600 }, contentOffset: { y }, contentSize: { height: 2000 } },
+  });
+function fillIn(password = 'altiha') {
+  type(/en az 6/, password);
+  type(/tekrar/, password);
+  turn(/^KVKK/);
+}
+
+test('the contract is approved only at the end of a text, each time it is opened', async () => {
+  open(<SetupCard onDone={jest.fn()} />);
+  fillIn();
+  turn(/^Üyelik/);
+  expect(approveButton()).toBeDisabled();
+  await answer('/sozlesme-metin', { ...contract(), maddeler: [] });
+  expect(approveButton()).toBeDisabled();
+  await press('Sözleşme metni alınamadı. Tekrar denemek için dokun.');
+  await answer('/sozlesme-metin', contract());
+  expect(screen.queryByText('İndirim')).toBeNull();
+  scrollTo(1359);
+  expect(approveButton()).toBeDisabled();
+  scrollTo(1360);
+  scrollTo(0);
+  expect(approveButton()).toBeEnabled();
+
+  await press('Kapat');
+  await press('Kurulumu Tamamla');
+  expect(lastAlert()).toMatch(/^Onay gerekli: Her iki/);
+  await press(/Üyelik Sözleşmesini Oku.*15\.000 ₺ \/ yıl/);
+  expect(approveButton()).toBeDisabled();
+  fireEvent(screen.getByTestId('sozlesme-metni'), 'contentSizeChange', 390, 640);
+  expect(approveButton()).toBeDisabled();
+  fireEvent(screen.getByTestId('sozlesme-metni'), 'layout', { nativeEvent: { layout: { height: 600 } } });
+  expect(approveButton()).toBeEnabled();
+});
+
+test('the address goes out with the new token, also when the card has gone, and may fail', async () => {
+  const onDone = jest.fn();
+  const { store } = open(<SetupCard onDone={onDone} />);
+  await answer('/sozlesme-metin', contract());
+  fillIn();
+  type(/adresi/, ' Çarşı 4 ');
+  turn(/^Üyelik/);
+  scrollTo(1400);
+  await press(APPROVE);
+  await press('Kurulumu Tamamla');
+  screen.rerender(<></>);
+  const renewed = jeton(1, 1, 2);
+  await answer('/complete-setup', { token: renewed });
+  expect(store.get().jewelerToken).toBe(renewed);
+  expect(await answer('/profile', new TypeError('x'))).toMatchObject({
+    token: renewed,
+    body: { address: 'Çarşı 4' },
+  });
+  expect(lastAlert()).toMatch(/^Tamamlandı/);
+  expect(onDone).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [{ calisan: true }, { kvkk: true, terms: true }],
+  [{ gizli: true }, { kvkk: true }],
+])('the short form %j asks for no contract and sends %j', async (props, consents) => {
+  const { store } = open(<SetupCard onDone={jest.fn()} {...props} />);
+  fillIn('beşha');
+  await press('Kurulumu Tamamla');
+  expect(lastAlert()).toMatch(/^Şifre kısa/);
+  fillIn();
+  await press('Kurulumu Tamamla');
+  await answer('/complete-setup', { status: true });
+  expect(requests).toMatchObject([{ body: { newPassword: 'altiha', consents } }]);
+  expect(store.get().jewelerToken).toBe(TOKEN);
+});
+
+test.each([
+  [new TypeError('x'), /^Olmadı: Sunucuya ulaşılamadı/, 0],
+  [{ message: 'KURULUMU ZATEN TAMAMLANMIŞ' }, /^Kurulum zaten tamamlanmış: Yazdığın/, 1],
+  [{ message: 'Süresi doldu', code: 'GECICI_SIFRE_SURESI_DOLDU' }, /^Yeni şifre gerekli: Süresi doldu/, 0],
+])('a setup that ends in %j', async (reply, alert, done) => {
+  const onDone = jest.fn();
+  const { store, actions } = open(<SetupCard calisan onDone={onDone} />);
+  fillIn();
+  await press('Kurulumu Tamamla');
+  await answer('/complete-setup', reply, { status: 403 });
+  expect(lastAlert()).toMatch(alert);
+  expect(onDone).toHaveBeenCalledTimes(done);
+  expect(screen.getAllByDisplayValue('altiha')).toHaveLength(2);
+  if (!('code' in reply)) return;
+  act(() => void actions.kuyumcuGiris(jeton(2, 2), { name: 'Öbürü' }));
+  await choose('Tamam');
+  expect(store.get().kuyumcuHesaplari).toMatchObject([{ ad: 'Öbürü' }]);
+});
+
+test('a text that changed while it was read is fetched and read again', async () => {
+  const onaylandi = jest.fn();
+  open(<SozlesmeYenidenOnayKarti neden="paket" onaylandi={onaylandi} />);
+  expect(screen.getByText(/^Üyelik paketin değişti\./)).toBeTruthy();
+  const approve = async (surum: number) => {
+    await answer('/sozlesme-metin', contract(surum));
+    await press(/^Sözleşmeyi Oku ve Onayla/);
+    expect(approveButton()).toBeDisabled();
+    scrollTo(1400);
+    await press(APPROVE);
+  };
+  await approve(3);
+  expect(screen.getByText(/^Üyeliğin Premium’a geçti\./)).toBeTruthy();
+  await answer('/sozlesme-onay', { message: 'OKURKEN GÜNCELLENDİ' }, { status: 409 });
+  expect(lastAlert()).toMatch(/^Onay kaydedilmedi/);
+  expect(screen.getByRole('button', { name: 'Yükleniyor…' })).toBeDisabled();
+  expect(onaylandi).not.toHaveBeenCalled();
+  await approve(4);
+  expect((await answer('/sozlesme-onay', {})).body).toEqual({ surum: 4, paket: 'premium', bedel: 15_000 });
+  expect(onaylandi).toHaveBeenCalled();
+});

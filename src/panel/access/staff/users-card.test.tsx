@@ -1,0 +1,128 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { yetkilerOku } from '@/core/api/jeweler';
+import { copyText } from '@/platform/clipboard';
+import { baglantiAc } from '@/platform/links';
+import { kimlikGoster } from '../credentials/show';
+import { KimlikPenceresi } from '../credentials/window';
+import { choose, lastAlert, press, testPanel } from '../test-panel';
+import { CalisanHesaplari } from './cards';
+import { calisanBilgisi } from './texts';
+
+jest.mock('expo-router', () => ({ router: {} }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@/platform/alert');
+jest.mock('@/shell/notifications/reminders');
+jest.mock('@/shell/notifications/push');
+jest.mock('@/platform/links');
+jest.mock('@/platform/clipboard', () => ({ canCopy: true, copyText: jest.fn(async () => true) }));
+
+const { requests, answer, open } = testPanel();
+
+const LIST = 'GET /api/jeweler/users';
+const CREATE = 'POST /api/jeweler/users';
+const list = (perms: object, limit = 5) => ({
+  users: [
+    { id: 1, username: 'isiklar', main: true },
+    { id: 2, username: 'ayse', perms },
+  ],
+  limit,
+});
+const card = <CalisanHesaplari gizli={false} yetkiler={yetkilerOku({ doviz: true, kapaliMakas: true })} />;
+const chip = (label: string) => screen.getByRole('switch', { name: `ayse: ${label}` });
+const credentials = { username: 'isiklar2', password: 'k123456' };
+
+test('a chip changes with the newest list only, and asks before it gives prices away', async () => {
+  open(card);
+  expect(screen.getByText('Çalışan Hesapları (0/5)')).toBeTruthy();
+  await answer(LIST, list({ vitrin: true, doviz: false }, 1));
+  expect(screen.getByText('Çalışan Hesapları (1/1)')).toBeTruthy();
+  expect(screen.getByText(/sınırına ulaştın/)).toBeTruthy();
+  expect(screen.getByRole('button', { name: '+ Kullanıcı Ekle' })).toBeDisabled();
+  expect(screen.queryByText(/^. Kapalı saat fiyatı$/)).toBeNull();
+
+  fireEvent.press(chip('Vitrin'));
+  expect((await answer('/2/perms', {})).body).toEqual({ perms: { vitrin: false } });
+  expect(chip('Vitrin')).toBeChecked();
+  fireEvent.press(chip('Döviz kurları'));
+  expect(requests).toHaveLength(3);
+  await choose('İzin ver');
+  await answer('/2/perms', {});
+  await answer(LIST, list({ vitrin: false, doviz: true }), { newest: true });
+  await answer(LIST, list({ vitrin: false, doviz: false }));
+  expect(chip('Döviz kurları')).toBeChecked();
+
+  fireEvent.press(chip('Döviz kurları'));
+  expect((await answer('/2/perms', new TypeError('x'))).body).toEqual({ perms: { doviz: false } });
+  await answer(LIST, { status: true });
+  expect(chip('Döviz kurları')).toBeChecked();
+});
+
+test.each([
+  ['no answer', new TypeError('x'), 200, 'Sunucuya ulaşılamadı', 3],
+  ['a refusal', { message: 'Sınır doldu' }, 409, 'Sınır doldu', 2],
+  ['half the credentials', { credentials: { username: 'a' } }, 200, 'Kullanıcı eklenemedi', 2],
+])('a create that gets %s', async (_, reply, status, text, count) => {
+  open(card);
+  await answer(LIST, list({}));
+  await press('+ Kullanıcı Ekle');
+  await answer(CREATE, reply, { status });
+  expect(lastAlert()).toMatch(`Olmadı: ${text}`);
+  expect(requests).toHaveLength(count);
+});
+
+test('credentials that come after their card has gone are shown, copied and sent ungrouped', async () => {
+  const page = (withCard: boolean) => (
+    <>
+      {withCard && card}
+      <KimlikPenceresi />
+    </>
+  );
+  open(page(true));
+  await press('+ Kullanıcı Ekle');
+  screen.rerender(page(false));
+  await answer(CREATE, { credentials });
+  expect(screen.getByLabelText('Şifre: k 1 2 3 4 5 6')).toHaveTextContent('k 123 456');
+  await press('Kullanıcı adını kopyala');
+  await press('Şifreyi kopyala');
+  expect(copyText).toHaveBeenLastCalledWith('k123456');
+  expect(screen.getAllByText(/^Kopyala/).map(({ props }) => props.children)).toEqual([
+    'Kopyala',
+    'Kopyalandı ✓',
+  ]);
+  await press('📲 WhatsApp’tan Gönder');
+  expect(decodeURIComponent(String(jest.mocked(baglantiAc).mock.lastCall))).toBe(
+    'https://wa.me/?text=Tolvaz Altın Fiyatları giriş bilgileri:\nKullanıcı adı: isiklar2\nŞifre: k123456\n(Geçici şifre: ilk girişte değiştirilir, 7 gün geçerlidir.)\n\nİlk girişte yeni şifrenizi belirleyeceksiniz.',
+  );
+});
+
+test('an older window leaves the newer one in charge; without any, an alert stands in', async () => {
+  const windows = (...keys: string[]) => (
+    <>
+      {keys.map((key) => (
+        <KimlikPenceresi key={key} />
+      ))}
+    </>
+  );
+  const show = () =>
+    act(() =>
+      kimlikGoster('Yeni', { username: 'a', password: 'K123456' }, { tel: '0555 000 10 01', bilgi: 'Not' }),
+    );
+  open(windows('old', 'new'));
+  screen.rerender(windows('new'));
+  show();
+  expect(screen.getByText('ŞİFRE')).toBeTruthy();
+  screen.rerender(windows());
+  show();
+  expect(lastAlert()).toBe('Yeni: Kullanıcı adı: a\nŞifre: K123456\n\nNot');
+  await choose("📲 WhatsApp'tan Gönder");
+  expect(baglantiAc).toHaveBeenLastCalledWith(
+    expect.stringMatching(/^https:\/\/wa\.me\/905550001001\?text=.*K123456$/),
+  );
+});
+
+test('the admin is warned of employees made before the owner’s setup', () => {
+  expect(calisanBilgisi([])).toBeUndefined();
+  expect(calisanBilgisi([{ username: 'a' }, { username: 'b', kurulumOncesi: true }])).toMatch(
+    /^Bu mağazanın 2 çalışan .*: a, b\n\n⚠ .*açılmış: b — /,
+  );
+});
