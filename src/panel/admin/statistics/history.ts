@@ -1,0 +1,40 @@
+// The measurements of the app's use that the admin's phone keeps: one for each of the last few days of its own calendar.
+import { ayniGun, cihazAni } from '@/core/base/clock';
+import { finiteNumber, isRecord, type PlainRecord, readRecord } from '@/core/base/readers';
+import { AYLAR } from '@/core/text/turkish';
+
+/** The server's reply, whole. Only its time has been checked: read counts with `adet`, `v2` with `istatistikV2Al`. */
+export interface IstatistikOlcumu extends PlainRecord {
+  guncellendi: number;
+}
+
+export const IST_GECMIS_EN_COK = 3;
+export const DAY_MS = 86_400_000;
+
+export const olcumMu = (value: unknown): value is IstatistikOlcumu =>
+  isRecord(value) && finiteNumber(value.guncellendi) !== null;
+
+/** Newest first. Earlier versions stored two measurements by name. */
+export function gecmisOku(json: unknown): IstatistikOlcumu[] {
+  const { gecmis, son, onceki } = readRecord(json);
+  return (Array.isArray(gecmis) ? gecmis : [son, onceki]).filter(olcumMu);
+}
+
+export const gecmiseEkle = (list: readonly IstatistikOlcumu[], olcum: IstatistikOlcumu): IstatistikOlcumu[] =>
+  [olcum, ...list.filter(({ guncellendi }) => !ayniGun(guncellendi, olcum.guncellendi))].slice(
+    0,
+    IST_GECMIS_EN_COK,
+  );
+
+export function olcumZamani(ms: number, now = Date.now()): string {
+  const { gun, ay, saat } = cihazAni(ms);
+  if (ayniGun(ms, now)) return `bugün ${saat}`;
+  return ayniGun(ms, now - DAY_MS) ? `dün ${saat}` : `${gun} ${AYLAR[ay]} ${saat}`;
+}
+
+/** A count as the server sent it; 0 for anything else. */
+export const adet = (value: unknown): number => finiteNumber(value) ?? 0;
+
+/** The installs of the older form. Its first servers knew only the devices that allow notifications. */
+export const kurulum = (olcum: IstatistikOlcumu): number =>
+  adet(olcum.kayitliCihaz) || adet(olcum.toplamCihaz);
