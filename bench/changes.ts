@@ -2,6 +2,7 @@ import type { Browser } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
 import type { Bench } from './bench';
 import { newPhone, type Phone } from './phone';
+import { compare } from './table';
 
 export const ROW = '[aria-label^="ÇEYREK ALTIN:"]';
 
@@ -64,4 +65,18 @@ export async function appAndBare({ browser, serve }: Bench) {
   const appAt = await serve('app');
   const bareAt = await serve('bare-page');
   return [await openListener(browser, appAt, ROW), await openListener(browser, bareAt, '#root')] as const;
+}
+
+const WARM_UP = 40;
+
+/** The main thread's work for a price change, in the app and on the bare page by turns. */
+export async function compareWork(name: string, app: Listener, bare: Listener) {
+  for (let i = 0; i < WARM_UP; i++) for (const page of [app, bare]) await change(page);
+  const works: [number[], number[]] = [[], []];
+  for (const page of [app, bare]) await page.tools.send('Performance.enable');
+  for (let i = 0; i < 10; i++) {
+    works[0].push(await work(app));
+    works[1].push(await work(bare));
+  }
+  return compare(name, ...works, 3);
 }

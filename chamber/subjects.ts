@@ -17,6 +17,7 @@ export { prices } from './prices/subject';
 export { profiles } from './profile/subject';
 export { pushes } from './pushes/subject';
 export { rates } from './rates/subject';
+export { savings } from './savings/subject';
 export { showcases } from './showcases/subject';
 export { site } from './site/subject';
 export { staff } from './staff/subject';

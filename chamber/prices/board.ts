@@ -11,6 +11,9 @@ export class PriceBoard {
   /** Marks the prices as stale. */
   stale = false;
   kaynak = 'oda';
+  /** Products that go out without a buy price, and those that don't go out at all. */
+  withoutBuy: readonly string[] = [];
+  missing: readonly string[] = [];
   #pureGram = PURE_GRAM;
   /** What was set by hand. Numbers are kept as a distance from the rule, so that they move with the market. */
   readonly #byHand = new Map<string, Partial<FiyatBelgesi['prices'][number]>>();
@@ -86,7 +89,9 @@ export class PriceBoard {
   document(): FiyatBelgesi {
     const closed = this.publication.durum === 'kapali';
     return {
-      prices: this.rows(),
+      prices: this.rows()
+        .filter(({ id }) => !this.missing.includes(id))
+        .map((row) => (this.withoutBuy.includes(row.id) ? { ...row, buy: null } : row)),
       updatedAt: new Date(this.#updatedAt).toISOString(),
       degisimAt: new Date(this.#changedAt).toISOString(),
       mode: closed ? 'closed' : 'live',

@@ -1,1 +1,1 @@
-export { NeAlirim as default } from '@/savings/what-to-buy-screen';
+export { NeAlirim as default } from '@/savings/buying/screen';

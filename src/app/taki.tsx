@@ -1,1 +1,1 @@
-export { TakiScreen as default } from '@/savings/jewelry-cost-screen';
+export { TakiScreen as default } from '@/savings/jewelry/screen';

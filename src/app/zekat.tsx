@@ -1,1 +1,1 @@
-export { ZekatEkrani as default } from '@/savings/zakat-screen';
+export { ZekatEkrani as default } from '@/savings/zakat/screen';

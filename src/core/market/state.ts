@@ -1,6 +1,6 @@
 // What the live market list shows: its state, moved on by each answer, and the words that follow from it.
 import type { PiyasaSonucu, PiyasaVerisi } from '@/core/api/market';
-import { trBuyuk } from '@/core/text/turkish';
+import { trIlkBuyuk } from '@/core/text/turkish';
 import { CANLI_ESIK_SN, canliDamgasi, type TazelikOzeti, tazelikOzeti, yasMetni } from './freshness';
 
 export const PIYASA_NOTU = 'Piyasa verisidir; odanın tavsiye fiyatı değildir.';
@@ -147,5 +147,5 @@ export function piyasaDipnotu({ mesaj, ozet: { degisimVar, ydVar } }: PiyasaEkra
     ydVar && 'Y / D gün içi en yüksek ve en düşük değerdir',
   ].filter(Boolean);
   const bas = notlar.join('; ');
-  return mesaj === null && bas ? `${trBuyuk(bas.charAt(0))}${bas.slice(1)}. ${PIYASA_NOTU}` : PIYASA_NOTU;
+  return mesaj === null && bas ? `${trIlkBuyuk(bas)}. ${PIYASA_NOTU}` : PIYASA_NOTU;
 }

@@ -34,6 +34,8 @@ export const KISA_AYLAR = [
 
 export const trBuyuk = (metin: string): string => metin.replace(/i/g, 'İ').replace(/ı/g, 'I').toUpperCase();
 
+export const trIlkBuyuk = (text: string): string => trBuyuk(text.charAt(0)) + text.slice(1);
+
 export const trKucuk = (metin: string): string => metin.replace(/I/g, 'ı').replace(/İ/g, 'i').toLowerCase();
 
 const caseless = (text: string) => text.replace(/[İı]/g, 'i').toLowerCase();

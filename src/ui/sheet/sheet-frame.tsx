@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   Animated,
   Easing,
@@ -14,6 +14,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '@/platform/native-driver';
 import { useHareketAzalt } from '@/platform/reduce-motion';
+import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
 import { SheetScroll } from './sheet-scroll';
 
@@ -51,13 +52,33 @@ export interface SheetFrameProps extends SheetLayerProps {
   open: boolean;
   /** Lies over the sheet in the same window, most often a second `SheetLayer`. The back action still calls `onClose`. */
   overlay?: ReactNode;
+  /** The sheet has left the screen, once for each closing: the moment for a question that must not go down with it. */
+  onGone?: () => void;
 }
 
+/** Android takes the window away at once and says nothing; elsewhere this is only for a report that never comes. */
+const GONE_AFTER_MS = RUNNING_PLATFORM === 'android' ? 0 : 700;
+
 /** The frame of every sheet that comes up from the bottom. */
-export function SheetFrame({ open, overlay, ...layer }: SheetFrameProps) {
+export function SheetFrame({ open, overlay, onGone, ...layer }: SheetFrameProps) {
+  const shown = useRef(false);
+  const gone = () => {
+    if (open || !shown.current) return;
+    shown.current = false;
+    onGone?.();
+  };
+  const goneUnreported = useEffectEvent(gone);
+  const awaited = onGone !== undefined;
+  useEffect(() => {
+    if (open) shown.current = true;
+    if (open || !shown.current || !awaited) return;
+    const timer = setTimeout(() => goneUnreported(), GONE_AFTER_MS);
+    return () => clearTimeout(timer);
+  }, [open, awaited]);
   return (
     <Modal
       visible={open}
+      onDismiss={gone}
       onRequestClose={() => layer.locked || layer.onClose()}
       aria-label={layer.label}
       transparent

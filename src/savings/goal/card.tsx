@@ -1,0 +1,156 @@
+import { useMemo, useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { hesapKurlari } from '@/core/rates/currencies';
+import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
+import { fixed, serif } from '@/core/theme';
+import { showAlert } from '@/platform/alert';
+import { useDoviz } from '@/prices/currencies/rates-store';
+import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/use-action-lock';
+import { ReadFailed } from '../kit/controls';
+import { Card, layout, Words } from '../kit/texts';
+import { useSaved } from '../kit/use-saved';
+import { hedefDeposu } from '../stores';
+import { dovizVarlikMi } from '../valuation';
+import { type BirikimHedefKaydi, hedefIlerlemesi, hedefTaslagi, taslaktanHedef } from './rules';
+import { HedefSayfasi } from './sheet';
+
+/** `deger`: what all holdings fetch. */
+export function BirikimHedefi({ deger }: { deger: number }) {
+  const saved = useSaved(hedefDeposu);
+  const hedef = saved.value;
+  const [open, setOpen] = useState(false);
+  const [draft, setDraft] = useState(() => hedefTaslagi(null));
+  const { mesgul, calistir } = useIslemKilidi();
+  // A goal that was not read must not be replaced unseen.
+  if (saved.failed) return <ReadFailed saved={saved} />;
+  if (hedef === undefined) return <View style={styles.place} />;
+
+  const edit = () => {
+    setDraft(hedefTaslagi(hedef));
+    setOpen(true);
+  };
+  const store = (next: BirikimHedefKaydi | null) =>
+    calistir(async () => {
+      const write = () => (next ? hedefDeposu.write(next) : hedefDeposu.clear()).then(() => next);
+      if (await saved.save(write)) setOpen(false);
+    });
+  const save = () => {
+    const next = taslaktanHedef(draft);
+    if (next) store(next);
+  };
+  const remove = () =>
+    showAlert(
+      'Hedef kaldırılsın mı?',
+      hedef?.ad ? `"${hedef.ad}" hedefi bu telefondan silinir.` : 'Birikim hedefin bu telefondan silinir.',
+      [
+        { text: 'Vazgeç', style: 'cancel' },
+        { text: 'Kaldır', style: 'destructive', onPress: () => store(null) },
+      ],
+    );
+  return (
+    <>
+      {hedef ? <Progress hedef={hedef} deger={deger} onPress={edit} /> : <Invitation onPress={edit} />}
+      <HedefSayfasi
+        open={open}
+        draft={draft}
+        saving={mesgul}
+        onChange={setDraft}
+        onClose={() => setOpen(false)}
+        onSave={save}
+        onRemove={hedef ? remove : null}
+      />
+    </>
+  );
+}
+
+function Invitation({ onPress }: { onPress: () => void }) {
+  return (
+    <Pressable
+      role="button"
+      aria-label="Birikim hedefi koy, örneğin düğüne kadar 20 çeyrek"
+      onPress={onPress}
+      style={({ pressed }) => [styles.place, styles.invitation, pressed && layout.pressed]}
+    >
+      <Words kind="name" tone="accent">
+        🎯 Birikim hedefi koy
+      </Words>
+      <Words kind="note">örn. düğüne kadar 20 çeyrek</Words>
+    </Pressable>
+  );
+}
+
+function Progress({
+  hedef,
+  deger,
+  onPress,
+}: {
+  hedef: BirikimHedefKaydi;
+  deger: number;
+  onPress: () => void;
+}) {
+  const { colors, products } = useApp();
+  const { kurlar, elle, eski } = useDoviz();
+  // Manual rates are judged when the rates change, not on a clock.
+  const rates = useMemo(() => hesapKurlari(kurlar, elle, Date.now()), [kurlar, elle]);
+  const { title, main, status, spoken, share, reached } = hedefIlerlemesi(hedef, deger, products, rates);
+  return (
+    <Pressable
+      role="button"
+      aria-label={spoken}
+      accessibilityHint="Hedefi düzenler"
+      onPress={onPress}
+      style={({ pressed }) => pressed && layout.pressed}
+    >
+      <Card style={layout.stack}>
+        <View style={layout.row}>
+          <Words kind="caption" style={layout.fill}>
+            {title}
+          </Words>
+          <Words kind="note" tone="accent" style={styles.edit}>
+            Düzenle
+          </Words>
+        </View>
+        <Words kind="amount" style={styles.main}>
+          {main}
+        </Words>
+        <View style={[styles.track, { backgroundColor: colors.hair }]}>
+          {share !== null && (
+            <View
+              testID="goal-fill"
+              style={[
+                styles.track,
+                { width: `${Math.max(2, share * 100)}%`, backgroundColor: reached ? colors.up : fixed.gold },
+              ]}
+            />
+          )}
+        </View>
+        <Words kind="note" tone={reached ? 'up' : 'inkDim'}>
+          {status}
+        </Words>
+        {share !== null && eski && dovizVarlikMi(hedef.kod) && (
+          <Words kind="note" tone="goldDim">
+            {DOVIZ_ESKI_NOTU}
+          </Words>
+        )}
+      </Card>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { minHeight: 66 },
+  invitation: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 2,
+    padding: 10,
+    borderRadius: 16,
+    borderWidth: 1.5,
+    borderStyle: 'dashed',
+    borderColor: fixed.gold,
+  },
+  edit: { fontWeight: '700' },
+  main: { fontFamily: serif, fontSize: 20 },
+  track: { height: 8, borderRadius: 4 },
+});

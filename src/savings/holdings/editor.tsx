@@ -1,0 +1,124 @@
+import { View } from 'react-native';
+import { trBuyuk } from '@/core/text/turkish';
+import { useApp } from '@/shell/state/use-app';
+import { SegmentBar } from '@/ui/controls/segment-bar';
+import { BottomSheet } from '@/ui/sheet/bottom-sheet';
+import { Button, Chip, Field } from '../kit/controls';
+import { layout, Words } from '../kit/texts';
+import { ondalikYaz } from '../numbers';
+import { hasOran, kodunAyari, varlikFiyati } from '../valuation';
+import { adVeBirim, secenekler, sekmeDegistir, tarihBicimle, type VarlikTaslagi } from './draft';
+import type { HoldingEditor } from './use-editor';
+
+const SEKMELER = [
+  { key: 'altin', label: 'Altın' },
+  { key: 'doviz', label: 'Döviz · Gümüş' },
+] as const;
+
+export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
+  const { colors, products } = useApp();
+  const { draft, setDraft, saving } = editor;
+  const { kalem, sekme, code } = draft;
+  const set = (fields: Partial<VarlikTaslagi>) => setDraft((current) => ({ ...current, ...fields }));
+  const title = kalem ? 'Varlığı Düzenle' : 'Varlık Ekle';
+  const birim = adVeBirim(draft, products).birim ?? 'adet';
+  const yaklasikAyar =
+    code !== null && varlikFiyati(code, products, null)?.yaklasik ? kodunAyari(code) : undefined;
+  return (
+    <BottomSheet
+      open={editor.open}
+      onClose={editor.close}
+      onGone={editor.onGone}
+      locked={saving}
+      title={title}
+      label={title}
+      closeText={null}
+      colors={colors}
+      tapBeside="keyboard"
+      veil="rgba(0, 0, 0, 0.55)"
+      maxHeight={0.94}
+    >
+      <SegmentBar
+        colors={colors}
+        segments={SEKMELER}
+        selected={sekme}
+        onSelect={(key) => setDraft((current) => sekmeDegistir(current, key, products))}
+      />
+      <View style={layout.stack}>
+        <Words kind="caption">{sekme === 'altin' ? 'ÜRÜN' : 'VARLIK'}</Words>
+        <View style={layout.wrap}>
+          {secenekler(sekme, products).map((choice) => (
+            <Chip
+              key={choice.code}
+              text={choice.name}
+              selected={choice.code === code}
+              onPress={() => set({ code: choice.code })}
+            />
+          ))}
+        </View>
+        {yaklasikAyar !== undefined && (
+          <Words kind="note">
+            {`Alışı yayınlanmadığı için has karşılığıyla yaklaşık değerlenir: gram × ${ondalikYaz(hasOran(yaklasikAyar), 3)} × 24 ayar alışı.`}
+          </Words>
+        )}
+      </View>
+      <View style={layout.stack}>
+        <Words kind="caption">{`MİKTAR (${trBuyuk(birim)})`}</Words>
+        <Field
+          autoFocus
+          aria-label={`Miktar, ${birim}`}
+          keyboardType="decimal-pad"
+          placeholder={sekme === 'doviz' && code !== 'GUMUSTRY' ? 'örn. 100' : 'örn. 8,5'}
+          value={draft.miktar}
+          onChangeText={(miktar) => set({ miktar })}
+        />
+      </View>
+      <View style={layout.stack}>
+        <Words kind="caption">ALIŞ MALİYETİ — İSTEĞE BAĞLI (birim başına ₺)</Words>
+        <Field
+          aria-label="Alış maliyeti, isteğe bağlı, birim başına lira"
+          keyboardType="decimal-pad"
+          placeholder="Girersen kâr/zararını gösteririz"
+          value={draft.maliyet}
+          onChangeText={(maliyet) => set({ maliyet })}
+        />
+      </View>
+      <View style={layout.stack}>
+        <Words kind="caption">ALIM TARİHİ — İSTEĞE BAĞLI</Words>
+        <Field
+          aria-label="Alım tarihi, isteğe bağlı, gün ay yıl"
+          keyboardType="numbers-and-punctuation"
+          maxLength={10}
+          placeholder={kalem ? 'Bilinmiyorsa boş bırak' : 'Boş bırakırsan bugün yazılır'}
+          value={draft.tarih}
+          onChangeText={(text) => set({ tarih: tarihBicimle(text) })}
+        />
+      </View>
+      <View style={layout.row}>
+        <Button
+          text="Vazgeç"
+          look="outlined"
+          tone="ink"
+          disabled={saving}
+          onPress={editor.close}
+          style={layout.fill}
+        />
+        <Button
+          text={kalem ? 'Kaydet' : 'Ekle'}
+          disabled={saving}
+          onPress={editor.kalemKaydet}
+          style={layout.fill}
+        />
+      </View>
+      {kalem && (
+        <Button
+          text="Bu varlığı sil"
+          look="bare"
+          tone="down"
+          disabled={saving}
+          onPress={editor.closeToDelete}
+        />
+      )}
+    </BottomSheet>
+  );
+}

@@ -1,0 +1,43 @@
+import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { UYGULAMA_ADI } from '@/core/settings';
+import { formatTL } from '@/core/text/numbers';
+import { fiyatNiteleyici, type YayinEtiketi } from '@/core/text/times';
+import { AYLAR, trIlkBuyuk, trKucuk } from '@/core/text/turkish';
+import { fiyatZamani } from '@/prices/cards/rules';
+import { miktarYaz } from '../numbers';
+import type { PaylasimAni } from '../rates';
+import type { TakiDokumu, TakiSatiri } from './rules';
+
+export function girisMetni(etiket: YayinEtiketi | null): string {
+  const niteleyici = trIlkBuyuk(fiyatNiteleyici(etiket) ?? 'bugünkü');
+  const zaman = etiket?.zaman ? ` (${etiket.zaman})` : '';
+  return `${niteleyici} satış fiyatlarıyla${zaman} toplam tutar. Hazır paketi seç, adetleri kendine göre değiştir.`;
+}
+
+/** "Düğün takısı · 5 Mart", dated by the prices. */
+export function tarihliBaslik({ baslik }: TakiDokumu, iso: PaylasimAni['iso'], now: number): string {
+  const { gun, ay } = cihazAni(gecerliTarih(iso) ?? now);
+  return `${baslik} · ${gun} ${AYLAR[ay]}`;
+}
+
+/** Real gold never reads as "0,00 ₺". */
+export const kalemYazilari = ({ adet, birim, ad, fiyat, tutar }: TakiSatiri) => ({
+  kalem: `${miktarYaz(adet)} ${birim === 'gram' ? 'gr ' : ''}${trKucuk(ad)}`,
+  tutar: fiyat > 0 ? formatTL(tutar) : 'fiyat yok',
+});
+
+export function takiMetni(dokum: TakiDokumu, { etiket, iso, saat, imza }: PaylasimAni, now: number): string {
+  const nerede = etiket
+    ? `${etiket.ad} (${fiyatZamani(iso, saat)}) ile ${UYGULAMA_ADI} uygulamasında`
+    : `${UYGULAMA_ADI} uygulamasıyla`;
+  return [
+    tarihliBaslik(dokum, iso, now),
+    '',
+    ...dokum.sayilanlar.map(kalemYazilari).map(({ kalem, tutar }) => `${kalem}: ${tutar}`),
+    '',
+    `Toplam: ${formatTL(dokum.toplam)}`,
+    '',
+    `${nerede} hesaplandı; fiyatlar anlık değişir.`,
+    ...(imza ? [imza] : []),
+  ].join('\n');
+}

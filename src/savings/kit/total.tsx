@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native';
+import { formatTL } from '@/core/text/numbers';
+import { serif } from '@/core/theme';
+import { useApp } from '@/shell/state/use-app';
+import { FittingText } from '@/ui/text/fitting-text';
+
+/** The one figure that a calculator is opened for. It shrinks rather than lose a digit. */
+export function Total({ tutar }: { tutar: number }) {
+  const { colors } = useApp();
+  return <FittingText style={[styles.total, { color: colors.accent }]}>{formatTL(tutar)}</FittingText>;
+}
+
+const styles = StyleSheet.create({
+  total: { fontFamily: serif, fontSize: 34, fontWeight: '700', textAlign: 'center' },
+});

@@ -1,0 +1,136 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { artiSayi } from '@/core/base/readers';
+import { formatTL } from '@/core/text/numbers';
+import { Button, Field, ReadFailed } from '../../kit/controls';
+import { Bold, Card, layout, Words } from '../../kit/texts';
+import { tutarOku } from '../../numbers';
+import { paraFormatla } from '../inputs';
+import { kayitKimligi, kayitTarihi, odemeDurumu, type ZekatKaydi } from '../records';
+import type { ZakatRecords } from './use-records';
+
+export function SavedResults({ records }: { records: ZakatRecords }) {
+  const { value: kayitlar = [], failed } = records.saved;
+  if (failed) return <ReadFailed saved={records.saved} />;
+  if (kayitlar.length === 0) return null;
+  return (
+    <View style={layout.stack}>
+      <Words kind="caption" role="heading">
+        KAYDETTİĞİN HESAPLAR
+      </Words>
+      {kayitlar.map((kayit, index) => {
+        const kimlik = kayitKimligi(kayit, index, kayitlar);
+        return <SavedResult key={kimlik} kayit={kayit} kimlik={kimlik} records={records} />;
+      })}
+      <Words kind="note">Kayıtlar ve girdiğin kalemler yalnızca bu telefonda saklanır.</Words>
+    </View>
+  );
+}
+
+interface Props {
+  kayit: ZekatKaydi;
+  kimlik: string;
+  records: ZakatRecords;
+}
+
+function SavedResult({ kayit, kimlik, records }: Props) {
+  const tarih = kayitTarihi(kayit);
+  const { odenen, kalan, tamam } = odemeDurumu(kayit);
+  const payable = artiSayi(kayit.zekat) !== null;
+  const open = records.editing === kimlik;
+  return (
+    <Card style={styles.card}>
+      <View style={layout.row}>
+        <View style={layout.fill}>
+          <Words kind="name">{tarih}</Words>
+          <Words kind="note">{`${formatTL(kayit.matrah)} üzerinden`}</Words>
+        </View>
+        <Words kind="amount" tone="goldDim" maxFontSizeMultiplier={1.15} style={[layout.end, layout.right]}>
+          {formatTL(kayit.zekat)}
+        </Words>
+        <Button
+          text="Sil"
+          aria-label={`${tarih} hesabını sil`}
+          look="bare"
+          tone="down"
+          disabled={records.busy}
+          onPress={() => records.kayitSil(kimlik, tarih)}
+        />
+      </View>
+      {payable && (
+        <View style={layout.row}>
+          <View style={layout.fill}>
+            {tamam && (
+              <Words tone="up">
+                <Bold>✓ Tamamlandı</Bold>
+              </Words>
+            )}
+            {!tamam && odenen > 0 && (
+              <Words kind="note">
+                <Bold>{formatTL(odenen)}</Bold> verildi · kalan <Bold>{formatTL(kalan)}</Bold>
+              </Words>
+            )}
+          </View>
+          <Button
+            text={open ? 'Vazgeç' : tamam ? 'Düzelt' : 'Verdim'}
+            aria-label={tamam ? 'Verilen tutarı düzelt' : 'Verdiğin tutarı işaretle'}
+            aria-expanded={open}
+            look="bare"
+            disabled={records.busy}
+            onPress={() => records.odemeAc(kimlik)}
+          />
+        </View>
+      )}
+      {payable && open && <PaymentEditor kayit={kayit} kimlik={kimlik} records={records} />}
+    </Card>
+  );
+}
+
+function PaymentEditor({ kayit, kimlik, records }: Props) {
+  const [typed, setTyped] = useState('');
+  const { odenen, kalan, tamam } = odemeDurumu(kayit);
+  const { busy } = records;
+  const tutar = tutarOku(typed);
+  const add = () => records.odemeEkle(kimlik, tutar);
+  return (
+    <View style={styles.editor}>
+      <Field
+        autoFocus
+        aria-label="Verdiğin tutar"
+        keyboardType="number-pad"
+        returnKeyType="done"
+        placeholder={tamam ? 'Verdiğin tutar (₺)' : `Verdiğin tutar · kalan ${formatTL(kalan)}`}
+        value={typed}
+        onChangeText={(text) => setTyped(paraFormatla(text))}
+        onSubmitEditing={add}
+      />
+      <View style={layout.wrap}>
+        <Button text="Ekle" disabled={busy || tutar <= 0} onPress={add} style={styles.button} />
+        {!tamam && (
+          <Button
+            text="Tamamını verdim"
+            look="outlined"
+            disabled={busy}
+            onPress={() => records.odemeYaz(kimlik, ({ zekat }) => zekat)}
+            style={styles.button}
+          />
+        )}
+        {odenen > 0 && (
+          <Button
+            text="Sıfırla"
+            look="bare"
+            tone="down"
+            disabled={busy}
+            onPress={() => records.odemeSifirla(kimlik, kayitTarihi(kayit))}
+          />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { gap: 0, paddingVertical: 8 },
+  editor: { gap: 8, paddingBottom: 6 },
+  button: { flexGrow: 1 },
+});

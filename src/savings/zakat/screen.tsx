@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { artiSayi } from '@/core/base/readers';
+import { fiyatNiteleyici } from '@/core/text/times';
+import { useApp } from '@/shell/state/use-app';
+import { useToday } from '@/ui/use-today';
+import { ToolPage } from '../kit/tool-page';
+import { useFiyatlar, useYayinEtiketi } from '../kit/use-prices';
+import { useRemembered } from '../kit/use-remembered';
+import { useSaved } from '../kit/use-saved';
+import { birikimDeposu, zekatGirdiDeposu } from '../stores';
+import { kalemleriOku } from '../valuation';
+import { birikimHesabi, dovizHesabi, hesapGirdisi, sayilanBirikim } from './figures';
+import { CoinSection } from './form/coins';
+import { GoldSection } from './form/gold';
+import { MoneySections } from './form/money';
+import { SavingsSection } from './form/savings';
+import { BOS_GIRDI, girdiyiGeriYukle } from './inputs';
+import { ClosingNote } from './result/notes';
+import { Result } from './result/result';
+import { SavedResults } from './result/saved-results';
+import { NisabStrip, Summary } from './result/summary';
+import { useZakatRecords } from './result/use-records';
+import { hesapla, NISAP_VARSAYILAN } from './rules';
+
+const INPUTS = { store: zekatGirdiDeposu, initial: BOS_GIRDI, restore: girdiyiGeriYukle };
+
+export function ZekatEkrani() {
+  const { odaInfo } = useApp();
+  const [openedAt] = useState(Date.now);
+  const today = useToday();
+  const fiyatlar = useFiyatlar(openedAt);
+  const niteleyici = fiyatNiteleyici(useYayinEtiketi()) ?? 'güncel';
+  const records = useZakatRecords();
+  const holdings = useSaved(birikimDeposu);
+  const [girdi, change] = useRemembered(INPUTS);
+  const [secim, setSecim] = useState({ dahil: true, hamlarHaric: false });
+
+  // With a nisab of 0 everybody would owe zakat.
+  const nisapGram = artiSayi(odaInfo?.mobil?.nisapGram) ?? NISAP_VARSAYILAN;
+  const birikim = birikimHesabi(kalemleriOku(holdings.value ?? []), fiyatlar, today);
+  const doviz = dovizHesabi(girdi.dovizMiktar, fiyatlar);
+  const figures = hesapGirdisi(girdi, sayilanBirikim(birikim, secim), doviz.toplam);
+  const sonuc = hesapla(figures, fiyatlar.products, nisapGram);
+  return (
+    <ToolPage title="Zekat Hesabı">
+      <NisabStrip sonuc={sonuc} />
+      <GoldSection
+        altinlar={girdi.altinlar}
+        ziynetDahil={girdi.ziynetDahil}
+        haricZiynetDeger={sonuc.haricZiynetDeger}
+        change={change}
+      />
+      <CoinSection
+        adetler={girdi.adetler}
+        products={fiyatlar.products}
+        niteleyici={niteleyici}
+        change={change}
+      />
+      <SavingsSection
+        saved={holdings}
+        birikim={birikim}
+        fiyatlar={fiyatlar}
+        niteleyici={niteleyici}
+        secim={secim}
+        onChange={setSecim}
+      />
+      <MoneySections girdi={girdi} doviz={doviz} change={change} />
+      <Summary girdi={figures} sonuc={sonuc} />
+      <Result sonuc={sonuc} records={records} today={today} />
+      <SavedResults records={records} />
+      <ClosingNote />
+    </ToolPage>
+  );
+}
