@@ -28,6 +28,7 @@ jest.mock('expo-router', () => ({
 }));
 jest.mock('@/shell/frame/tab-bar', () => ({ useAltBarPayi: () => 66 }));
 jest.mock('@/ui/icon', () => ({ Icon: () => null }));
+jest.mock('@/core/settings', () => ({ ...jest.requireActual('@/core/settings'), ZEKAT_ACIK: false }));
 jest.mock('@/platform/alert');
 jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: jest.fn(async () => undefined) }));
 
@@ -76,14 +77,15 @@ afterEach(() => jest.useRealTimers());
 const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const keep = (key: string, value: unknown) => Object.assign(disk, { [key]: JSON.stringify(value) });
 const stored = (key: string) => JSON.parse(disk[key] ?? 'null');
-const button = (name: string | RegExp) => screen.getByRole('button', { name });
+/** Of several the last: a sheet is drawn after its screen. */
+const button = (name: string | RegExp) => screen.getAllByRole('button', { name }).at(-1)!;
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 async function press(name: string | RegExp) {
   fireEvent.press(button(name));
   await wait();
 }
 async function confirm() {
-  jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.();
+  act(() => void jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.());
   await wait();
 }
 
@@ -176,6 +178,12 @@ describe('the savings', () => {
     const store = await open(<Portfoy />);
     act(() => store.patch({ products: [] }));
     expect(screen.getByLabelText(/^Birikimimin değeri: 4.000 lira/)).toBeTruthy();
+  });
+
+  test('in a build without zakat, "Ekle" has a row of its own', async () => {
+    await open(<Portfoy />);
+    expect(screen.queryByText('Zekât')).toBeNull();
+    expect(button(/^Ekle, /)).toHaveStyle({ flexBasis: '100%' });
   });
 
   test('a goal is neither replaced unread nor shown unsaved', async () => {
