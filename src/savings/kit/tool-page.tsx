@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed, serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
-import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
+import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { useAyril } from '@/ui/screen/use-leave';
-import { SheetScroll } from '@/ui/sheet/sheet-scroll';
 
 interface Props {
   title: string;
@@ -18,10 +17,10 @@ interface Props {
 export function ToolPage({ title, aside, children }: Props) {
   const { colors } = useApp();
   const insets = useSafeAreaInsets();
-  const keyboard = useKeyboardHeight();
+  const keyboardRoom = useKeyboardRoom();
   const leave = useAyril('/');
   return (
-    <View style={[styles.page, { backgroundColor: colors.appBg, paddingBottom: keyboard }]}>
+    <View style={[styles.page, { backgroundColor: colors.appBg }]}>
       <View style={[styles.band, { paddingTop: insets.top + 8 }]}>
         <Text role="heading" maxFontSizeMultiplier={1.4} style={styles.title}>
           {title}
@@ -32,7 +31,13 @@ export function ToolPage({ title, aside, children }: Props) {
           </Text>
         </Pressable>
       </View>
-      <SheetScroll style={[styles.content, { paddingBottom: insets.bottom + 28 }]}>{children}</SheetScroll>
+      <ScrollView
+        {...keyboardRoom}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 28 }]}
+      >
+        {children}
+      </ScrollView>
       {aside}
     </View>
   );
