@@ -118,6 +118,16 @@ test('a save that is tapped twice is shared once', async () => {
   expect([asked.length, alerts()]).toEqual([1, [expect.stringContaining('Ortak grup hazır')]]);
 });
 
+test('a removal that had to wait leaves a form that was opened meanwhile', async () => {
+  const { ekran, now } = await open(sample(), sample({ id: 'g2' }));
+  const goOn = holdQueue();
+  ekran.sil(sample());
+  jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.();
+  ekran.yeni();
+  await goOn();
+  expect(now()).toMatchObject({ mod: { tur: 'form' }, gunler: [{ id: 'g2' }] });
+});
+
 test('an edit keeps the key and the marks that were stored while its form was open', async () => {
   const { ekran } = await open(sample({ ortak }));
   await putGroups(sample({ ortak: { kod: 'yenikodd', anahtar: 'yeni' }, getirenler: { a: ['c'] } }));

@@ -145,6 +145,12 @@ export function createGunEkrani() {
     if (id !== undefined) set(busy(id) ? { duzenlemeBekliyor: true } : { mod: { tur: 'form', id } });
   }
 
+  /** Where a change that began in `from` leads, unless the user has opened another form while it waited. */
+  function leadTo(next: Mod, from: Mod): Mod {
+    const { mod } = get();
+    return mod.tur === 'form' && mod !== from ? mod : next;
+  }
+
   const saving = new Set<string>();
 
   async function saveLocally(grup: AltinGunuGrubu) {
@@ -156,9 +162,7 @@ export function createGunEkrani() {
     const gunler = await duzenlemeyiKaydet(grup, yeniTur).catch(olmadi);
     saving.delete(grup.id);
     if (!gunler) return undefined;
-    const { mod } = get();
-    const inAnotherForm = mod.tur === 'form' && mod !== from;
-    set({ gunler, mod: inAnotherForm ? mod : { tur: 'detay', id: grup.id } });
+    set({ gunler, mod: leadTo({ tur: 'detay', id: grup.id }, from) });
     return grupBul(gunler, grup.id);
   }
 
@@ -180,7 +184,10 @@ export function createGunEkrani() {
   }
 
   function sil(grup: AltinGunuGrubu) {
-    silmeyiSor(grup, () => gunSil(grup.id).then((gunler) => set({ gunler, mod: ilkMod(gunler) }), olmadi));
+    const from = get().mod;
+    const show = (gunler: AltinGunuGrubu[]) =>
+      set({ gunler, mod: modDuzelt(leadTo(ilkMod(gunler), from), gunler) });
+    silmeyiSor(grup, () => gunSil(grup.id).then(show, olmadi));
   }
 
   async function isaretle(no: number, uye: string) {

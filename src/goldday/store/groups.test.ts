@@ -8,6 +8,7 @@ import { getirdiDegistir, gunKaydet, gunleriDegistirIc, gunSil, hatirlatmalariTa
 import { gunleriEksiksizOku, gunleriOku, sirala } from './list';
 import {
   breakCall,
+  CALLS,
   cevap,
   emptyPhone,
   mend,
@@ -111,11 +112,6 @@ describe('the edit key', () => {
     expect([await storage.get('other'), await scheduledIds()]).toEqual(['1', []]);
   });
 });
-
-const CALLS = [
-  ...['storage.getMany', 'storage.setMany', 'secureStorage.get', 'secureStorage.set', 'secureStorage.remove'],
-  ...['permission', 'schedule', 'cancel', 'scheduled'].map((name) => `notifications.${name}`),
-];
 
 test.each<[string, () => Promise<unknown>]>([
   ['an edit', () => gunKaydet(owned({ baslangic: '2030-01-20' }))],

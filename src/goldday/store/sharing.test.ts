@@ -5,7 +5,16 @@ import { gunKaydet } from './groups';
 import { gunleriOku } from './list';
 import { gunGetir } from './requests';
 import { ortakIsaret, ortakKapat, ortakKatil, ortakTazele, ortakYaz } from './sharing';
-import { breakCall, emptyPhone, mend, secrets, storedText } from './test-phone';
+import {
+  breakCall,
+  CALLS,
+  emptyPhone,
+  mend,
+  putGroups,
+  scheduledIds,
+  secrets,
+  storedText,
+} from './test-phone';
 
 const OFFLINE = new Error('Network request failed');
 const PAGE = { body: '<html>Otel</html>' };
@@ -77,6 +86,7 @@ describe("an owner's write", () => {
     fakeServer(refused(400), { body: { getirenler: { a: ['c'] } } });
     await expect(ortakYaz('g1')).rejects.toMatchObject({ message: 'Hayır', kod: 400 });
     expect((await stored()).ortak?.gonderilemedi).toBe('Hayır');
+    expect((await stored()).ortak?.bekliyor).toBeFalsy();
     const [grup] = await ortakYaz('g1');
     expect([grup?.ortak?.gonderilemedi, grup?.getirenler]).toEqual([undefined, { a: ['c'] }]);
   });
@@ -178,4 +188,79 @@ describe('a participant', () => {
     await expect(ortakIsaret(id, 2, 'd')).rejects.toThrow('Sunucuya ulaşılamadı');
     expect(await stored()).toMatchObject({ getirenler: { c: ['d', 'a'] }, ortak: { guncelleme: 1 } });
   });
+});
+
+describe('an app that is killed while its request is on the way', () => {
+  /** Leaves the phone with what was stored when the request went out. */
+  async function killedDuring(act: () => Promise<unknown>) {
+    let text = '';
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+      text = await storedText();
+      throw OFFLINE;
+    });
+    await act().catch(() => {});
+    await putGroups(...JSON.parse(text));
+  }
+
+  test.each([
+    ['c', ['b', 'c', 'd']],
+    ['b', ['d']],
+  ])("still sends the owner's tap on %s", async (uye, merged) => {
+    await own();
+    await killedDuring(() => ortakIsaret('g1', 0, uye));
+    const asked = fakeServer(copy({ getirenler: { a: ['b', 'd'] } }), {});
+    await ortakTazele();
+    expect(asked[1]?.body).toMatchObject({ grup: { getirenler: { a: merged } } });
+  });
+
+  test("still sends the owner's edit", async () => {
+    await own();
+    await killedDuring(() => ortakYaz('g1'));
+    const asked = fakeServer(copy());
+    await ortakTazele();
+    expect(asked).toMatchObject([{ method: 'PUT' }]);
+  });
+
+  test("doesn't keep a participant's mark that never arrived", async () => {
+    fakeServer(copy());
+    const { id } = await ortakKatil('abcdefgh', 'c');
+    await killedDuring(() => ortakIsaret(id, 2, 'a'));
+    fakeServer(copy());
+    expect((await ortakTazele())[0]?.getirenler).toEqual({});
+  });
+});
+
+test.each<[string, (FakeReply | Error)[], () => Promise<unknown>]>([
+  ['a write', [{ body: { guncelleme: 2 } }], () => ortakYaz('g1')],
+  ['a copy made anew', [refused(404), CREATED], () => ortakYaz('g1')],
+  ['a mark', [{ body: { guncelleme: 2 } }], () => ortakIsaret('g1', 0, 'c')],
+  ['a mark offline', [OFFLINE], () => ortakIsaret('g1', 0, 'c')],
+  ['a refresh', [copy({ baslangic: '2030-02-01', getirenler: { a: ['b'] } }, 3)], ortakTazele],
+  ['a join', [copy()], () => ortakKatil('cccccccc', 'a')],
+])('whichever one call fails during %s, key, numbers, marks and reminders stay', async (_, replies, act) => {
+  for (const call of CALLS) {
+    for (let nth = 1, struck = true; struck; nth++) {
+      await emptyPhone();
+      await own();
+      fakeServer(copy());
+      await ortakKatil('bbbbbbbb', 'a');
+      fakeServer(...replies);
+      const wasStruck = breakCall(call, nth);
+      await act().catch(() => {});
+      struck = wasStruck();
+      mend();
+      const after = await gunleriOku();
+      const { ortak, uyeler, getirenler } = after[0]!;
+      expect([call, nth, ortak?.anahtar, uyeler, getirenler.a?.[0], await scheduledIds()]).toEqual([
+        call,
+        nth,
+        ortak?.kod === 'abcdefgh' ? 'gizli' : 'yeni-anahtar',
+        sample().uyeler,
+        'b',
+        after.flatMap(({ bildirimler = [] }) => bildirimler).sort(),
+      ]);
+      const unsent = replies[0] === OFFLINE && getirenler.a?.includes('c');
+      if (unsent) expect([call, nth, ortak?.isaretBekliyor]).toEqual([call, nth, true]);
+    }
+  }
 });

@@ -56,10 +56,12 @@ async function keyOf(ortak: OrtakDurum): Promise<string> {
   return key;
 }
 
-const changeSharing = (id: string, change: (ortak: OrtakDurum) => Partial<OrtakDurum>) =>
-  tekGuncelle(id, (g) => (g.ortak ? { ...g, ortak: { ...g.ortak, ...change(g.ortak) } } : g));
+const changeSharing = (id: string, change: Partial<OrtakDurum>) =>
+  tekGuncelle(id, (g) => (g.ortak ? { ...g, ortak: { ...g.ortak, ...change } } : g));
 
 // ---- The owner's writes
+
+const markWaiting = (id: string) => changeSharing(id, { bekliyor: true });
 
 async function createCopy(grup: AltinGunuGrubu, more?: Partial<OrtakDurum>): Liste {
   const copy = await gunOlustur(sunucuGrubu(grup));
@@ -103,11 +105,14 @@ export async function ortakYazIc(id: string): Liste {
   const list = await listeyiOku();
   const grup = grupBul(list, id);
   if (!grup || (grup.ortak && !sahipMi(grup))) return list;
+  // Noted before it is sent, for the app may be killed on the way. Without the note it is still worth sending.
+  if (grup.ortak && !gonderimBekliyor(grup.ortak)) await markWaiting(id).catch(() => null);
   const result = await answerOf(grup.ortak ? updateCopy(grup, grup.ortak) : createCopy(grup));
   if (!(result instanceof GunHatasi)) return result;
   if (!grup.ortak) throw isRefusal(result) ? result : new GunHatasi(NOT_CREATED);
-  if (!isRefusal(result) || result.kod === 429) return changeSharing(id, () => ({ bekliyor: true }));
-  await changeSharing(id, () => ({ gonderilemedi: result.message || 'Sunucu kabul etmedi' }));
+  if (!isRefusal(result) || result.kod === 429) return markWaiting(id);
+  const { bekliyor } = grup.ortak;
+  await changeSharing(id, { bekliyor, gonderilemedi: result.message || 'Sunucu kabul etmedi' });
   throw result;
 }
 
@@ -161,7 +166,7 @@ async function refresh(grup: AltinGunuGrubu, ortak: OrtakDurum): Promise<AltinGu
   const copy = await answerOf(gunGetir(ortak.kod));
   if (copy instanceof GunHatasi) {
     const newlyGone = !owner && copy.kod === 404 && !ortak.silindi;
-    return newlyGone ? changeSharing(grup.id, () => ({ silindi: true })) : null;
+    return newlyGone ? changeSharing(grup.id, { silindi: true }) : null;
   }
   const { guncelleme } = copy;
   if (esit(guncelleme, ortak.guncelleme) && (owner || !ortak.silindi)) return null;
@@ -189,9 +194,18 @@ export const ortakTazele = (): Liste => sirala(ortakTazeleIc);
 
 // ---- Marks
 
-const noteMark = (ortak: OrtakDurum, isaret: Isaret) => ({
-  kaldirilanIsaretler: kaldirilanGuncelle(ortak.kaldirilanIsaretler, isaret),
-});
+/**
+ * How a group stands until the server has taken its mark, and so also if the app is killed before: an owner's mark
+ * waits, and a participant's copy is fetched anew.
+ */
+const unconfirmed = (ortak: OrtakDurum, isaret: Isaret): OrtakDurum =>
+  sahipMi({ ortak })
+    ? {
+        ...ortak,
+        isaretBekliyor: true,
+        kaldirilanIsaretler: kaldirilanGuncelle(ortak.kaldirilanIsaretler, isaret),
+      }
+    : { ...ortak, guncelleme: null };
 
 export async function ortakIsaretIc(id: string, no: number, uye: string, wanted?: Isaret): Liste {
   const list = await listeyiOku();
@@ -201,27 +215,23 @@ export async function ortakIsaretIc(id: string, no: number, uye: string, wanted?
   const { ortak } = grup;
   const owner = sahipMi(grup);
 
-  if (ortak && owner && isaretlerBekliyor(ortak)) {
-    // In one write: a mark that is taken away without its note would come back with the merge.
-    await tekGuncelle(id, (g) => ({
-      ...isaretKoy(g, isaret),
-      ortak: { ...ortak, ...noteMark(ortak, isaret) },
-    }));
-    return ortakYazIc(id);
-  }
-  const marked = await tekGuncelle(id, (g) => isaretKoy(g, isaret));
+  const marked = await tekGuncelle(id, (g) => ({
+    ...isaretKoy(g, isaret),
+    ...(ortak && { ortak: unconfirmed(ortak, isaret) }),
+  }));
   if (!ortak) return marked;
+  if (owner && isaretlerBekliyor(ortak)) return ortakYazIc(id);
 
   const send = async () =>
     gunIsaret(ortak.kod, owner ? await keyOf(ortak) : undefined, isaret.alan, isaret.uye, isaret.getirdi);
   const reply = await answerOf(send());
   if (!(reply instanceof GunHatasi)) {
     // A participant keeps the old stamp: the next refresh then brings whatever else has changed.
-    const stamp = owner && { ortak: { ...ortak, guncelleme: reply.guncelleme } };
-    return tekGuncelle(id, (g) => ({ ...g, getirenler: reply.getirenler ?? g.getirenler, ...stamp }));
+    const confirmed = owner ? { ...ortak, guncelleme: reply.guncelleme } : ortak;
+    return tekGuncelle(id, (g) => ({ ...g, getirenler: reply.getirenler ?? g.getirenler, ortak: confirmed }));
   }
-  if (owner) return changeSharing(id, (now) => ({ ...noteMark(now, isaret), isaretBekliyor: true }));
-  await tekGuncelle(id, (g) => ({ ...g, getirenler: grup.getirenler }));
+  if (owner) return marked;
+  await tekGuncelle(id, (g) => ({ ...g, getirenler: grup.getirenler, ortak }));
   throw new GunHatasi(reply.message || 'İşaret gönderilemedi; internetini kontrol et.', reply.kod);
 }
 

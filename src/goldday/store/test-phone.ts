@@ -19,6 +19,12 @@ export const scheduledIds = async () => (await notifications.scheduled()).map(({
 const facilities = { storage, secureStorage, notifications };
 const whole = { storage: { ...storage }, notifications: { ...notifications } };
 
+/** Every call of the phone that the store makes. */
+export const CALLS = [
+  ...['storage.getMany', 'storage.setMany', 'secureStorage.get', 'secureStorage.set', 'secureStorage.remove'],
+  ...['permission', 'schedule', 'cancel', 'scheduled'].map((name) => `notifications.${name}`),
+];
+
 /** Makes the n-th call from now fail, or every one. Gives a way to ask whether it came to that. */
 export function breakCall(name: string, nth?: number): () => boolean {
   const [facility, method] = name.split('.') as [keyof typeof facilities, string];
