@@ -68,7 +68,8 @@ function nextLine(g: AltinGunuGrubu, today: number) {
 }
 
 function amountLine(g: AltinGunuGrubu, fiyat: BirimFiyatlari) {
-  const lira = liraMetni(turMiktari(g), g.birim, fiyat);
+  // The sign stays on its number's line.
+  const lira = liraMetni(turMiktari(g), g.birim, fiyat)?.replace(' ', '\u00a0');
   return `${g.uyeler.length} kişi · her turda ${miktarYaz(turMiktari(g), g.birim)}${lira ? ` ≈ ${lira}` : ''}`;
 }
 

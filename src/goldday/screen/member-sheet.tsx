@@ -30,7 +30,7 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
       contentStyle={styles.content}
     >
       {/* Takes a browser's first focus, which would make the first name look chosen. */}
-      <View tabIndex={-1} style={styles.title}>
+      <View tabIndex={-1} style={styles.noRing}>
         <Metin role="heading" title size={19} color="accent" maxFontSizeMultiplier={1.3}>
           {baslik}
         </Metin>
@@ -39,7 +39,7 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
         Listede sen hangisisin? Sıran gelince "Sıra sende!" görürsün, kendi gününde kimin getirdiğini
         işaretlersin. Bu seçim yalnız senin telefonunda kalır.
       </Note>
-      <ScrollView contentContainerStyle={shared.section}>
+      <ScrollView style={styles.noRing} contentContainerStyle={shared.section}>
         {uyeler.map(({ id, ad, ben }, i) => (
           <Pressable
             key={id}
@@ -73,7 +73,7 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
 
 const styles = StyleSheet.create({
   content: { gap: 10 },
-  title: { outlineStyle: 'solid', outlineWidth: 0 },
+  noRing: { outlineStyle: 'solid', outlineWidth: 0 },
   member: { minHeight: 48, borderRadius: 13, borderWidth: 1.5, paddingHorizontal: 14, paddingVertical: 8 },
   place: { minWidth: 22 },
 });
