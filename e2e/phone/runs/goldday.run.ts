@@ -1,3 +1,5 @@
+import { sunucuGrubu } from '@/goldday/rules/group';
+import type { Fault } from '../../../chamber/http/faults';
 import { group, holding } from '../../goldday/groups';
 import { Contacts } from '../native/contacts';
 import { Links } from '../native/links';
@@ -75,4 +77,33 @@ test("a jeweler's reminder opens the group, which a failed read doesn't hide for
   if (os === 'android') phone.back();
   else await phone.press('Geri');
   await phone.sees('+ Yeni altın günü');
+});
+
+const FAULTS: Fault[] = [
+  ...(['yarim', 'kesik', 'html', 'kopuk', 'kayip'] as const).map((tur) => ({ tur })),
+  ...[200, 400, 429, 500].map((durum) => ({ tur: 'durum' as const, durum, mesaj: 'Olmaz' })),
+];
+
+test("an owner's mark waits through every fault of the chamber, and arrives once", async ({
+  phone,
+  chamber,
+}) => {
+  test.slow();
+  const { world } = chamber;
+  const copy = world.goldDays.create(sunucuGrubu(group()));
+  const { kod, anahtar, guncelleme } = copy;
+  Object.assign(phone.storage, holding(group({ ortak: { kod, anahtar, guncelleme } })));
+  await phone.start('/gunler');
+  for (const [i, fault] of FAULTS.entries()) {
+    await phone.sees('Sıra sende!');
+    await phone.settle();
+    world.ariza('/api/gun/', fault);
+    await phone.press('Ayşe getirdi');
+    await phone.settle(11_000);
+    await phone.sees('GÖNDERİLMEYİ BEKLİYOR');
+    world.ariza('/api/gun/', null);
+    await phone.start('/gunler');
+    await phone.find('ORTAK GRUP');
+    expect([fault, copy.grup.getirenler.c]).toEqual([fault, i % 2 ? ['b'] : ['b', 'a']]);
+  }
 });
