@@ -1,6 +1,7 @@
 // The chamber's subjects, one line each. The name is the one under which the world shows its state.
 
 export { accounts } from './accounts/subject';
+export { activity } from './activity/subject';
 export { contracts } from './contracts/subject';
 export { directory } from './directory/subject';
 export { follows } from './follows/subject';

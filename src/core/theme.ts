@@ -48,6 +48,8 @@ export const fixed = {
   starSilver: '#a9b0ba',
   goldInk: '#7d5f12',
   whatsapp: '#1B7F4B',
+  /** A warning that is no error. */
+  amber: '#c07a1a',
   heart: '#d0454c',
 } as const;
 

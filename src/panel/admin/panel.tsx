@@ -1,18 +1,61 @@
-import type { ReactNode } from 'react';
-import { CikisKarti } from '@/panel/access/accounts/logout';
-import { PanelKullanicilari } from '@/panel/access/staff/cards';
-import { Page, PageHead } from '@/panel/kit/page';
-import { HikayeYonetimKarti } from '@/stories/moderation/card';
+import { type ReactNode, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelAltCubuk } from '@/panel/kit/tab-bar';
+import { useKeyboard, useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { AdminBasi } from './home/header';
+import { IcSekme } from './inner-tabs';
+import { useAdminOzet } from './summary/use-summary';
+import { TabCards } from './tab-cards';
+import { ADMIN_SEKMELERI, type AdminSekmesi, type Hedef, IC_SEKMELER, ILK_BOLUMLER, sekmesi } from './tab-list';
 
-/** The chamber's own panel. */
+/** The chamber's own panel: the day's counts, the open tab's cards, the tabs. */
 export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kapat: () => void }) {
+  const veri = useAdminOzet();
+  const [deger, setDeger] = useState<AdminSekmesi>('ozet');
+  const [bolumler, setBolumler] = useState(ILK_BOLUMLER);
+  const scroller = useRef<ScrollView>(null);
+  const typing = useKeyboard();
+  const keyboardRoom = useKeyboardRoom();
+
+  const bolum = bolumler[deger];
+  const bekleyenVar = veri.talepOkunmamis > 0 || veri.silme.adet > 0;
+  const icSekmeler = IC_SEKMELER.filter(({ sekme }) => sekme === deger).map((item) => ({
+    ...item,
+    nokta: item.key === 'gelen' && bekleyenVar,
+  }));
+
+  function sec(key: AdminSekmesi) {
+    setDeger(key);
+    scroller.current?.scrollTo({ y: 0, animated: false });
+  }
+
+  function git(hedef: Hedef) {
+    setBolumler((current) => ({ ...current, [sekmesi(hedef)]: hedef }));
+    sec(sekmesi(hedef));
+  }
+
   return (
-    <Page>
-      <PageHead title="Süper Admin Paneli" onClose={kapat} />
-      {hesapSeridi}
-      <PanelKullanicilari />
-      <HikayeYonetimKarti />
-      <CikisKarti />
-    </Page>
+    <View style={styles.fill}>
+      <AdminBasi veri={veri} kapat={kapat} />
+      <ScrollView
+        ref={scroller}
+        {...keyboardRoom}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[panelStyles.content, styles.content]}
+      >
+        {icSekmeler.length > 0 && (
+          <IcSekme
+            items={icSekmeler}
+            value={bolum}
+            onChange={(key) => setBolumler((current) => ({ ...current, [deger]: key }))}
+          />
+        )}
+        <TabCards bolum={bolum} veri={veri} git={git} hesapSeridi={hesapSeridi} />
+      </ScrollView>
+      {!typing && <PanelAltCubuk sekmeler={ADMIN_SEKMELERI} deger={deger} sec={sec} />}
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, content: { paddingBottom: 28 } });

@@ -7,6 +7,8 @@ export interface Segment<K extends string> {
   label: string;
   /** What a screen reader says when it is more than the label. */
   spoken?: string;
+  /** A red dot after the label. */
+  dot?: boolean;
 }
 
 interface Props<K extends string> {
@@ -14,14 +16,16 @@ interface Props<K extends string> {
   segments: readonly Segment<K>[];
   selected: K;
   onSelect: (key: K) => void;
+  /** The bar's own colour, for a screen that has the usual one itself. */
+  ground?: string;
 }
 
 /** A row of equal tabs inside a screen. From three on, each label keeps to one line and shrinks to fit. */
-export function SegmentBar<K extends string>({ colors, segments, selected, onSelect }: Props<K>) {
+export function SegmentBar<K extends string>({ colors, segments, selected, onSelect, ground }: Props<K>) {
   const narrow = segments.length > 2;
   return (
-    <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: colors.appBg2 }]}>
-      {segments.map(({ key, label, spoken }) => {
+    <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: ground ?? colors.appBg2 }]}>
+      {segments.map(({ key, label, spoken, dot }) => {
         const active = key === selected;
         const labelStyle = [styles.label, { color: active ? colors.accent : colors.inkFaint }];
         return (
@@ -40,6 +44,7 @@ export function SegmentBar<K extends string>({ colors, segments, selected, onSel
             ) : (
               <Text style={labelStyle}>{label}</Text>
             )}
+            {dot && <View style={[styles.dot, { backgroundColor: colors.down }]} />}
           </Pressable>
         );
       })}
@@ -51,6 +56,8 @@ const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderRadius: 14, padding: 4, gap: 4 },
   segment: {
     flex: 1,
+    flexDirection: 'row',
+    gap: 5,
     minHeight: 40,
     borderRadius: 11,
     alignItems: 'center',
@@ -59,5 +66,6 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
   },
   active: { boxShadow: '0 1px 4px rgba(51, 25, 31, 0.14)' },
-  label: { fontSize: 13.5, fontWeight: '800', textAlign: 'center' },
+  dot: { width: 6, height: 6, borderRadius: 3 },
+  label: { flexShrink: 1, fontSize: 13.5, fontWeight: '800', textAlign: 'center' },
 });

@@ -5,6 +5,7 @@ import { kimlikIste, USER_LIST } from '@/core/api/jeweler';
 import type {
   AdminKuyumcuKaydi,
   AltHesapListesi,
+  IletisimMesaji,
   JewelerGirisi,
   Kimlik,
   KimlikBilgisi,
@@ -171,7 +172,7 @@ export async function vekaletenGir(token: string, id: Kimlik): Promise<JewelerGi
 }
 
 export const getJewelersStats = (token: string) =>
-  api('/api/admin/jewelers-stats', 'Kuyumcu istatistikleri alınamadı', { token });
+  api('/api/admin/jewelers-stats', 'Kuyumcu istatistikleri alınamadı', { token, sekil: {} });
 
 export async function getUpcomingRenewals(
   token: string,
@@ -226,8 +227,10 @@ export async function setPanoAyar(token: string, panoDovizBandi: boolean) {
 
 // ---- Inbox and activity
 
-export const getInquiries = async (token: string): Promise<PlainRecord[]> =>
-  readRecords((await api('/api/admin/inquiries', 'Gelen kutusu alınamadı', { token })).inquiries) ?? [];
+export async function getInquiries(token: string): Promise<IletisimMesaji[]> {
+  const { inquiries } = await api('/api/admin/inquiries', 'Gelen kutusu alınamadı', { token, sekil: {} });
+  return (readRecords(inquiries) ?? []) as IletisimMesaji[];
+}
 
 export const markInquiryRead = async (token: string, id: Kimlik) =>
   api(yol`/api/admin/inquiries/${id}/read`, 'Okundu işaretlenemedi', { token, method: 'PUT' });
@@ -235,5 +238,7 @@ export const markInquiryRead = async (token: string, id: Kimlik) =>
 export const deleteInquiry = async (token: string, id: Kimlik) =>
   api(yol`/api/admin/inquiries/${id}`, 'Talep silinemedi', { token, method: 'DELETE' });
 
-export const getAdminActivity = async (token: string): Promise<PlainRecord[]> =>
-  readRecords((await api('/api/admin/activity', 'İşlem günlüğü alınamadı', { token })).activity) ?? [];
+export async function getAdminActivity(token: string): Promise<PlainRecord[]> {
+  const { activity } = await api('/api/admin/activity', 'İşlem günlüğü alınamadı', { token, sekil: {} });
+  return readRecords(activity) ?? [];
+}

@@ -1,6 +1,6 @@
 // Operations of the admin-operations endpoint: pushes, the notice strip, the version gate, the app's statistics.
 
-import { yonetimIstek } from '@/core/api/client';
+import { sekliTutar, yonetimIstek } from '@/core/api/client';
 import { finiteNumber, isRecord, type PlainRecord, readRecord, readRecords } from '@/core/base/readers';
 
 /** `islem` comes last, so that no given field can turn one operation into another. */
@@ -31,7 +31,12 @@ export interface ZamanliBildirim extends PlainRecord {
 export const yonetimDurum = (token: string) =>
   islemYap<PlainRecord & { fiyatSes?: FiyatSesi }>(token, 'durum');
 
-export const surumDurum = (token: string) => islemYap<PlainRecord & SurumAyari>(token, 'surumDurum');
+/** An empty answer is a failure: taken for "no gate", the next save would lift the block. */
+export async function surumDurum(token: string) {
+  const yanit = await islemYap<PlainRecord & SurumAyari>(token, 'surumDurum');
+  if (!sekliTutar(yanit, {})) throw new Error('İşlem yapılamadı');
+  return yanit;
+}
 
 export const surumAyarla = (token: string, alanlar: SurumAyari) => islemYap(token, 'surumAyarla', alanlar);
 

@@ -57,7 +57,7 @@ export const fiyatKaynakGec = (token: string, body: object) =>
 
 // ---- Price source
 
-export const fiyatKaynakDurum = (token: string) => api(KAYNAK, 'Fiyat kaynağı okunamadı', { token });
+export const fiyatKaynakDurum = (token: string) => api(KAYNAK, 'Fiyat kaynağı okunamadı', { token, sekil: {} });
 
 export const fiyatKaynakKaydet = (token: string, body: object) =>
   api(KAYNAK, 'Kaydedilemedi', { token, method: 'POST', body });
@@ -98,7 +98,7 @@ export const setFiyatYayini = (token: string, body: object) =>
 export const DOVIZ_FARK_KODLARI = DOVIZ_KUR_KODLARI;
 
 export const getDovizFark = (token: string) =>
-  api('/api/admin/doviz-fark', 'Döviz fiyat farkı alınamadı', { token });
+  api('/api/admin/doviz-fark', 'Döviz fiyat farkı alınamadı', { token, sekil: {} });
 
 export const setDovizFark = (token: string, ...govde: Parameters<typeof dovizGovdesi>) =>
   api('/api/admin/doviz-fark', 'Döviz fiyat farkı kaydedilemedi', {

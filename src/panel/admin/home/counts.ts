@@ -1,0 +1,35 @@
+import { trTakvimGunu } from '@/core/base/clock';
+import { sayiYaz } from '@/core/text/numbers';
+import { trGunEtiketi } from '@/core/text/turkish';
+import type { AdminOzet } from '../summary/summary';
+
+export interface SayiKutusu {
+  sayi: string;
+  etiket: string;
+  /** Measured on an earlier Turkish day. */
+  soluk: boolean;
+  spoken: string;
+}
+
+function kutu(sayi: number | null, etiket: string, eskiGun: string | null = null): SayiKutusu {
+  const yazi = sayi === null ? null : sayiYaz(sayi);
+  return {
+    sayi: yazi ?? '—',
+    etiket,
+    soluk: eskiGun !== null,
+    spoken: `${etiket.replace('\n', ', ')}: ${yazi ?? 'yok'}${eskiGun === null ? '' : `, ${eskiGun} ölçümü`}`,
+  };
+}
+
+/** The header's four boxes. */
+export function sayiKutulari({ cihaz, bugun, v2, olcum, uye, hikaye }: AdminOzet, now = Date.now()): SayiKutusu[] {
+  const gun = trTakvimGunu(olcum ?? now);
+  const eskiGun = gun === trTakvimGunu(now) ? null : trGunEtiketi(gun);
+  const gunluk = v2 ? `son 24 saat${eskiGun === null ? '' : `\n${eskiGun} ölçümü`}` : `${eskiGun ?? 'bugün'} açtı`;
+  return [
+    kutu(cihaz, v2 ? 'aylık aktif' : 'kurulum', eskiGun),
+    kutu(bugun, gunluk, eskiGun),
+    kutu(uye, 'üye'),
+    kutu(hikaye, 'hikâye'),
+  ];
+}

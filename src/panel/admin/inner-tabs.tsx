@@ -1,0 +1,21 @@
+import { useApp } from '@/shell/state/use-app';
+import { SegmentBar } from '@/ui/controls/segment-bar';
+
+interface Props<Key extends string> {
+  /** `nokta`: something is waiting there. */
+  items: readonly { key: Key; label: string; nokta?: boolean }[];
+  value: Key;
+  onChange: (key: Key) => void;
+}
+
+/** The second level of the panel's tabs. */
+export function IcSekme<Key extends string>({ items, value, onChange }: Props<Key>) {
+  const { colors } = useApp();
+  const segments = items.map(({ key, label, nokta }) => ({
+    key,
+    label,
+    dot: nokta,
+    spoken: nokta ? `${label}, bekleyen var` : undefined,
+  }));
+  return <SegmentBar colors={colors} ground={colors.appBg} segments={segments} selected={value} onSelect={onChange} />;
+}

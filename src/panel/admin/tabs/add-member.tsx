@@ -1,0 +1,6 @@
+import { Pending } from './pending';
+
+/** Üyeler › Kuyumcu ekle */
+export function AddMemberTab() {
+  return <Pending />;
+}

@@ -1,0 +1,6 @@
+import { Pending } from './pending';
+
+/** İçerik › Kampanya */
+export function CampaignsTab() {
+  return <Pending />;
+}

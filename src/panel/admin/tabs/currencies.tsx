@@ -1,0 +1,6 @@
+import { Pending } from './pending';
+
+/** Fiyat › Döviz */
+export function CurrenciesTab() {
+  return <Pending />;
+}

@@ -1,0 +1,6 @@
+import { Pending } from './pending';
+
+/** Fiyat › Altın */
+export function GoldTab() {
+  return <Pending />;
+}

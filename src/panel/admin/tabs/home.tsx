@@ -1,0 +1,14 @@
+import { AdminDikkat } from '../home/attention-list';
+import { AdminHizli } from '../home/quick-actions';
+import type { AdminOzet } from '../summary/summary';
+import type { Git } from '../tab-list';
+
+/** Özet */
+export function HomeTab({ veri, git }: { veri: AdminOzet; git: Git }) {
+  return (
+    <>
+      <AdminDikkat veri={veri} git={git} />
+      <AdminHizli git={git} />
+    </>
+  );
+}

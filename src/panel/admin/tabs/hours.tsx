@@ -1,0 +1,6 @@
+import { Pending } from './pending';
+
+/** Fiyat › Saatler */
+export function HoursTab() {
+  return <Pending />;
+}

@@ -1,0 +1,6 @@
+import { Pending } from './pending';
+
+/** Üyeler › Gelen */
+export function InboxTab() {
+  return <Pending />;
+}

@@ -1,0 +1,6 @@
+import { Pending } from './pending';
+
+/** Üyeler › Üyelikler */
+export function MembershipsTab() {
+  return <Pending />;
+}

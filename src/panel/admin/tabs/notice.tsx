@@ -1,0 +1,6 @@
+import { Pending } from './pending';
+
+/** Fiyat › Uyarı şeridi */
+export function NoticeTab() {
+  return <Pending />;
+}

@@ -1,0 +1,6 @@
+import { Pending } from './pending';
+
+/** İçerik › Bildirim */
+export function PushesTab() {
+  return <Pending />;
+}

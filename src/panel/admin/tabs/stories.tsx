@@ -1,0 +1,6 @@
+import { HikayeYonetimKarti } from '@/stories/moderation/card';
+
+/** İçerik › Hikâyeler */
+export function StoriesTab() {
+  return <HikayeYonetimKarti />;
+}

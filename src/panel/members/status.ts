@@ -1,0 +1,63 @@
+// How a member's end date and contract approval are put into words.
+import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { finiteNumber, kendi, readId } from '@/core/base/readers';
+import { sayiYaz } from '@/core/text/numbers';
+import { KISA_AYLAR } from '@/core/text/turkish';
+import { paketOf } from '@/panel/kit/membership';
+
+type Uye = Partial<AdminKuyumcuKaydi>;
+
+/** "5 Oca 2027", by the phone's calendar; "—" for what names no moment. */
+export function kisaTarih(zaman: unknown): string {
+  const an = gecerliTarih(zaman);
+  if (!an) return '—';
+  const { gun, ay, yil } = cihazAni(an);
+  return `${gun} ${KISA_AYLAR[ay]} ${yil}`;
+}
+
+/** Days of 24 hours to the end, rounded up: 0 during the first day after it. Null without an end. */
+export function bitiseKalanGun({ membershipExpiresAt }: Uye, now = Date.now()): number | null {
+  const son = gecerliTarih(membershipExpiresAt);
+  // `|| 0`: rounding up from just below gives -0.
+  return son && (Math.ceil((son.getTime() - now) / 86_400_000) || 0);
+}
+
+export interface BitisDurumu {
+  text: string;
+  level: 'kritik' | 'uyari' | 'normal';
+}
+
+export function bitisDurumu(j: Uye, now = Date.now()): BitisDurumu | null {
+  const paket = paketOf(j);
+  const gun = bitiseKalanGun(j, now);
+  if (paket === 'kayit' || gun === null) return null;
+  const tarih = kisaTarih(j.membershipExpiresAt);
+  if (gun > 30) return { text: `Bitiş: ${tarih}`, level: 'normal' };
+  if (gun > 0) return { text: `${gun} gün kaldı (${tarih})`, level: gun > 7 ? 'uyari' : 'kritik' };
+  const acik = paket === 'standart' ? ' · üyelik açık, kendiliğinden kapanmaz' : '';
+  return { text: `Süresi doldu (${tarih})${acik}`, level: 'kritik' };
+}
+
+const NEDENLER = {
+  paket: 'paket değişti, yeniden onay bekleniyor',
+  surum: 'sözleşme metni güncellendi, yeniden onay bekleniyor',
+  yok: 'kuyumcunun panelinde onay isteniyor',
+};
+const PAKET_ADLARI = { premium: 'Premium', standart: 'Standart' };
+
+/** What was approved, and why a new approval is awaited. */
+export function sozlesmeOnayMetni(j: Uye): { onayli: boolean; metin: string; neden: string | null } {
+  const neden = (j.sozlesmeGuncel === false && kendi(NEDENLER, j.sozlesmeNeden ?? 'surum')) || null;
+  const onay = j.consents?.terms;
+  if (!onay?.accepted) return { onayli: false, metin: 'Sözleşme: onay yok', neden };
+  const surum = readId(onay.version);
+  const bedel = finiteNumber(onay.ek1?.bedel);
+  const parts = [
+    surum !== null && `v${surum}`,
+    kisaTarih(onay.at),
+    kendi(PAKET_ADLARI, onay.ek1?.paket ?? ''),
+    bedel !== null && `${sayiYaz(bedel, { enCok: 3 })} ₺`,
+  ];
+  return { onayli: true, metin: `Sözleşme: ${parts.filter(Boolean).join(' · ')}`, neden };
+}
