@@ -21,6 +21,7 @@ export { rates } from './rates/subject';
 export { savings } from './savings/subject';
 export { showcases } from './showcases/subject';
 export { site } from './site/subject';
+export { source } from './source/subject';
 export { staff } from './staff/subject';
 export { stories } from './stories/subject';
 export { versions } from './versions/subject';

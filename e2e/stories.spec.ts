@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { toAdminTab } from './admin-page';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
 const PHOTO = 'chamber/pictures/demo/hikaye-altinlar.jpg';
@@ -153,6 +154,7 @@ test('the customer’s strip follows the admin, and a link lands on its tab', as
 
   await yoneticiOturumu(page, chamber);
   await page.goto('/giris');
+  await toAdminTab(page, 'İçerik');
   await row(page, 'Damla zümrüt kolye').getByRole('button').click();
   await alerted(page, 'Çınaraltı Altın · Damla zümrüt kolye', 'Kaldır');
   await expect(row(page, 'Damla zümrüt kolye')).toHaveCount(0);

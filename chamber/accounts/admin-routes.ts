@@ -1,4 +1,5 @@
 import { readText } from '@/core/base/readers';
+import { Activity, logActivity } from '../activity/activity';
 import type { Call, Routes } from '../http/call';
 import { refuse } from '../http/reply';
 import { Members } from '../members/members';
@@ -23,6 +24,7 @@ export const adminRoutes: Routes = {
       refuse(401, 'Kullanıcı adı veya şifre hatalı');
     if (admin.role !== from) refuse(403, 'Bu hesap bu panelden giriş yapamaz.');
     const { id, role } = admin;
+    call.use(Activity).add('login', '', admin);
     return { token: issue(call, admin), admin: { id, username: admin.username, role } };
   },
 
@@ -31,7 +33,10 @@ export const adminRoutes: Routes = {
     if (call.token) call.use(Accounts).sessions.end(call.token);
   },
 
-  'POST /api/admin/logout-all': (call) => call.use(Accounts).sessions.endAll(adminCaller(call, ROLES)),
+  'POST /api/admin/logout-all': (call) => {
+    call.use(Accounts).sessions.endAll(adminCaller(call, ROLES));
+    logActivity(call, 'yonetici-cikis-tumu');
+  },
 
   'PUT /api/admin/users/:id/password': async (call) => {
     const admin = adminCaller(call, ROLES);
@@ -42,6 +47,7 @@ export const adminRoutes: Routes = {
       refuse(400, 'Mevcut şifre hatalı.');
     admin.password = await hashPassword(call, newPassword(body.password));
     call.use(Accounts).sessions.endAll(admin);
+    logActivity(call, 'yonetici-sifre', 'Kendi şifresini değiştirdi');
     return { token: issue(call, admin) };
   },
 
@@ -53,6 +59,7 @@ export const adminRoutes: Routes = {
     const token = call
       .use(Accounts)
       .sessions.issue({ id, jewelerId: jeweler.id, username, vekil: true, yonetici });
+    logActivity(call, 'vekaleten-giris', jeweler.name);
     return { token, jeweler: profile(jeweler) };
   },
 };

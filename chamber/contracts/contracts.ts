@@ -17,6 +17,8 @@ export interface Approval {
 const FIRST_VERSION = 3;
 /** The demo shop whose owner has not logged in yet, and the one whose package a switch changes. */
 const [NEWCOMER, UPGRADED] = [9, 5];
+/** The demo shop that has approved only the version before. */
+const BEHIND = 10;
 
 /** The membership contract, and who has approved what. */
 export class Contracts {
@@ -39,6 +41,8 @@ export class Contracts {
     for (const jeweler of ground.use(Members).jewelers.all())
       if (jeweler.membership !== 'yok' && !jeweler.rehberdeGizli && jeweler.id !== NEWCOMER)
         this.approve(jeweler, '127.0.0.1', ground.now() - 200 * 86_400_000);
+    const behind = this.latest(BEHIND);
+    if (behind) behind.text.surum -= 1;
   }
 
   textFor({ id, name, membership }: JewelerRecord) {

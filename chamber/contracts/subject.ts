@@ -1,4 +1,5 @@
 import { ownerCaller } from '../accounts/callers';
+import { logActivity } from '../activity/activity';
 import { subject } from '../base/subject';
 import { faultSwitches, toggle } from '../base/switches';
 import { refuse } from '../http/reply';
@@ -18,6 +19,7 @@ export const contracts = subject({
       if (read.surum !== surum || read.paket !== ek.paket || read.bedel !== ek.bedel)
         refuse(409, 'Sözleşme sen okurken güncellendi. Yeni metni okuyup yeniden onayla.');
       call.use(Contracts).approve(jeweler, call.ip);
+      logActivity(call, 'sozlesme-onay', `${jeweler.name}: v${surum}`);
     },
 
     'GET /api/jeweler/sozlesme': (call) =>

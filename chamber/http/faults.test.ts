@@ -59,5 +59,5 @@ test.each([
 ] as const)('"%s" gives no answer and leaves %i message', async (tur, stored) => {
   chamber.world.ariza('/api/contact', { tur });
   await expect(call('/api/contact', null, { message: 'Merhaba' })).rejects.toThrow('fetch failed');
-  expect(chamber.world.inbox.inquiries.all()).toHaveLength(stored);
+  expect(chamber.world.inbox.inquiries.filter(({ message }) => message === 'Merhaba')).toHaveLength(stored);
 });

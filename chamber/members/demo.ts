@@ -43,6 +43,8 @@ const shop = (
     mapUrl: '',
     logo: '',
     membership,
+    membershipStatus: 'active',
+    membershipStartAt: null,
     membershipExpiresAt: null,
     featured: membership === 'premium',
     active: true,
@@ -53,6 +55,10 @@ const shop = (
     sortOrder: null,
     rehberSira: null,
     oneCikan: false,
+    takipSiraDisi: false,
+    ekstraVitrin: 0,
+    ekstraHikaye: 0,
+    ekstraCalisan: 0,
     rehberdeGizli: false,
     yetkiler: { doviz: false, altinFiyat: false, kapaliMakas: false, tvDuyuru: false },
     products: [],
@@ -94,7 +100,7 @@ const shops = (now: number): JewelerRecord[] => [
   shop(14, 'Eski Çarşı Altıncısı', 'Çarşıbaşı', 'yok', { hours: null }),
   shop(15, 'Ilgaz Takı', 'Yenimahalle', 'yok', { hours: null, workHours: '10:00-19:00', closedDays: [0, 1] }),
   shop(16, 'Dörtyol Kuyumcusu', 'Dörtyol', 'yok', { hours: null }),
-  shop(17, 'Oda Fiyat Masası', 'Saathane', 'yok', {
+  shop(17, 'Oda Fiyat Masası', 'Saathane', 'standart', {
     rehberdeGizli: true,
     hours: null,
     yetkiler: { doviz: true, altinFiyat: true, kapaliMakas: false, tvDuyuru: true },
@@ -113,6 +119,7 @@ const shops = (now: number): JewelerRecord[] => [
     'Yukarı Değirmendere Mahallesi, Kapalıçarşı Sokağı No: 128/B',
     'standart',
   ),
+  shop(26, 'Sedef Kuyumculuk', 'Yenimahalle', 'standart', { active: false }),
 ];
 
 /** A plain member with made-up name and hours, for a directory of any size. */
@@ -131,9 +138,16 @@ export function fillerJeweler(n: number): JewelerRecord {
   );
 }
 
+/** By shop, where it is not months away: one membership ends this week, one has ended. */
+const DAYS_LEFT: Record<number, number> = { 7: 4, 13: -9 };
+
 export const demoJewelers = (now: number): JewelerRecord[] =>
-  shops(now).map((jeweler) => ({
-    ...jeweler,
-    membershipExpiresAt:
-      jeweler.membership === 'yok' ? null : new Date(now + (5 + jeweler.id * 23) * DAY_MS).toISOString(),
-  }));
+  shops(now).map((jeweler) => {
+    if (jeweler.membership === 'yok' || jeweler.rehberdeGizli) return jeweler;
+    const end = now + (DAYS_LEFT[jeweler.id] ?? 5 + jeweler.id * 23) * DAY_MS;
+    return {
+      ...jeweler,
+      membershipStartAt: new Date(end - 730 * DAY_MS).toISOString(),
+      membershipExpiresAt: new Date(end).toISOString(),
+    };
+  });

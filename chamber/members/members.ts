@@ -22,7 +22,7 @@ export class Members {
 
   publicJewelers() {
     return this.jewelers
-      .filter((jeweler) => !jeweler.rehberdeGizli)
+      .filter((jeweler) => jeweler.active && !jeweler.rehberdeGizli)
       .slice(0, this.listLimit)
       .map((jeweler) => ({
         ...publicJeweler(jeweler),

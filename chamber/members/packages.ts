@@ -13,7 +13,7 @@ const MANAGEMENT: Sinirlar = { ...NONE, calisan: 3 };
 /** What a jeweler's membership allows, and how much of it is in use. */
 export function packageOf({ use }: Pick<Ground, 'use'>, jeweler: JewelerRecord): PaketBilgisi {
   const ad = jeweler.membership;
-  const own = ad !== 'yok' ? use(Members).packageLimits[ad] : jeweler.rehberdeGizli ? MANAGEMENT : NONE;
+  const own = jeweler.rehberdeGizli ? MANAGEMENT : ad === 'yok' ? NONE : use(Members).packageLimits[ad];
   const limits = { ...own, calisan: use(Staff).limit ?? own.calisan };
   const sinir = use(Stories).notInPackage ? { ...limits, hikayeGunluk: 0 } : limits;
   const staff = use(Accounts).jewelerUsers.filter((user) => user.jewelerId === jeweler.id && !user.main);

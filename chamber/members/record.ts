@@ -10,8 +10,11 @@ export interface JewelerRecord {
   mapUrl: string;
   logo: string;
   membership: 'yok' | 'standart' | 'premium';
+  membershipStatus: 'active' | 'inactive';
+  membershipStartAt: string | null;
   membershipExpiresAt: string | null;
   featured: boolean;
+  /** False: passive, left out of the directory. */
   active: boolean;
   /** Weekdays "0" (Sunday) to "6". */
   hours: Record<string, { ac: string; kp: string } | null> | null;
@@ -21,6 +24,12 @@ export interface JewelerRecord {
   sortOrder: number | null;
   rehberSira: number | null;
   oneCikan: boolean;
+  /** Counts as having no followers where the directory is ordered by them. */
+  takipSiraDisi: boolean;
+  /** Allowances over the package. */
+  ekstraVitrin: number;
+  ekstraHikaye: number;
+  ekstraCalisan: number;
   /** A management account: never listed in the directory. */
   rehberdeGizli: boolean;
   yetkiler: { doviz: boolean; altinFiyat: boolean; kapaliMakas: boolean; tvDuyuru: boolean };

@@ -1,4 +1,4 @@
-import { trTakvimGunu } from '@/core/base/clock';
+import { trAni, trTakvimGunu } from '@/core/base/clock';
 import type { PlainRecord } from '@/core/base/readers';
 import type { DovizKurlari } from '@/core/rates/currencies';
 import type { Ground } from '../base/ground';
@@ -23,6 +23,8 @@ export class RateBoard {
   olderServer = false;
   /** The chamber has edited its spreads. */
   edited = false;
+  /** Who last changed the chamber's spreads or rates. */
+  lastChange: { ad: string; tur: 'admin' | 'kuyumcu'; at: string } | null = null;
   #staleSince: number | null = null;
   /** Codes entered by hand, with the moment of entry. */
   readonly #manual = new Map<string, number>();
@@ -39,7 +41,7 @@ export class RateBoard {
   /** As on an ordinary day. */
   duzelt() {
     this.olderServer = this.edited = false;
-    this.#staleSince = null;
+    this.#staleSince = this.lastChange = null;
     this.elleGir({ CADTRY: 3 / 24, JPYTRY: 1.1 });
   }
 
@@ -57,6 +59,14 @@ export class RateBoard {
 
   get isStale() {
     return this.#staleSince !== null;
+  }
+
+  /** How the feed is doing, for the admin. It tries to connect again every ten minutes. */
+  feed() {
+    const now = this.#now();
+    const dk = Math.floor((now - (this.#staleSince ?? now)) / 60_000);
+    const haftaSonu = [0, 6].includes(trAni(now).haftaGunu);
+    return { durgun: this.isStale, dk, haftaSonu, yenidenBaglanma: Math.floor(dk / 10) };
   }
 
   /** The market has not answered for a while: the rates stand still and say so. */

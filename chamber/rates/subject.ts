@@ -1,3 +1,4 @@
+import { adminCaller } from '../accounts/callers';
 import { subject } from '../base/subject';
 import { faultSwitches, faultToggle, flag, toggle } from '../base/switches';
 import { plain } from '../http/reply';
@@ -9,8 +10,12 @@ export const rates = subject({
     'GET /api/doviz': ({ use }) => plain(use(RateBoard).document()),
     /** The day that the caller names only keeps caches apart; yesterday is the chamber's own. */
     'GET /api/doviz/dunku': ({ use }) => plain(use(RateBoard).yesterday()),
+    'GET /api/admin/doviz-fark': (call) => {
+      adminCaller(call);
+      return { sonDegisiklik: call.use(RateBoard).lastChange };
+    },
   },
-  switches: (board, { faults }) => [
+  switches: (board, { faults, now }) => [
     {
       title: 'Döviz kurları',
       switches: [
@@ -22,6 +27,11 @@ export const rates = subject({
         },
         toggle('Bayat kur', board.isStale, (on) => board.eskiYap(on)),
         flag('Makas değişti', board, 'edited'),
+        toggle('Kurları bir kuyumcu değiştirdi', board.lastChange?.tur === 'kuyumcu', (on) => {
+          board.lastChange = on
+            ? { ad: 'Işıklar Kuyumculuk', tur: 'kuyumcu', at: new Date(now()).toISOString() }
+            : null;
+        }),
         faultToggle('Dünün kuru yok (404)', faults, '/api/doviz/dunku', { tur: 'durum', durum: 404 }),
       ],
     },

@@ -8,7 +8,7 @@ import { escapeHtml, page } from '../site/page';
 function pagesOf(members: Members) {
   const pages = new Map<string, ReturnType<Members['publicJewelers']>[number]>();
   for (const shop of members.publicJewelers()) {
-    if (!shop.active || !OZELLIK[shop.membership].siteUyeSayfasi) continue;
+    if (!OZELLIK[shop.membership].siteUyeSayfasi) continue;
     const slug = magazaAdaylari(shop).find((candidate) => !pages.has(candidate));
     if (slug) pages.set(slug, shop);
   }

@@ -1,6 +1,7 @@
 import { Accounts } from '../accounts/accounts';
 import { adminCaller } from '../accounts/callers';
 import { hashPassword, makePassword } from '../accounts/passwords';
+import { logActivity } from '../activity/activity';
 import type { Call, Routes } from '../http/call';
 import { refuse } from '../http/reply';
 
@@ -25,6 +26,7 @@ export const panelUserRoutes: Routes = {
     const accounts = call.use(Accounts);
     const username = accounts.freeUsername('yonetici');
     accounts.admins.add({ username, password: hash, role: 'superadmin', validFrom: 0 });
+    logActivity(call, 'yonetici-ekle', username);
     return { credentials: { username, password } };
   },
 
@@ -35,5 +37,6 @@ export const panelUserRoutes: Routes = {
     if (user?.role !== 'superadmin' || user.main) refuse(404, 'Böyle bir panel kullanıcısı yok.');
     if (user === caller) refuse(403, 'Kendi hesabını silemezsin.', 'YETKI_YOK');
     admins.remove(user.id);
+    logActivity(call, 'yonetici-guncelle', `${user.username} silindi`);
   },
 };

@@ -1,5 +1,6 @@
 import { filledText, readText } from '@/core/base/readers';
 import { adminCaller, jewelerCaller } from '../accounts/callers';
+import { logActivity } from '../activity/activity';
 import type { Call, Routes } from '../http/call';
 import { refuse } from '../http/reply';
 import { Members } from '../members/members';
@@ -80,12 +81,16 @@ export const adminRoutes: Routes = {
 
   'POST /api/admin/stories': async (call) => {
     adminCaller(call);
-    return { id: String(call.use(Stories).publish(chamberStory(await call.json())).id) };
+    const story = call.use(Stories).publish(chamberStory(await call.json()));
+    logActivity(call, 'hikaye', `Eklendi: ${story.baslik}`);
+    return { id: String(story.id) };
   },
 
   'DELETE /api/admin/stories/:id': (call) => {
     adminCaller(call);
-    storyOf(call).durum = 'kaldirildi';
+    const story = storyOf(call);
+    story.durum = 'kaldirildi';
+    logActivity(call, 'hikaye', `Kaldırıldı: ${story.baslik}`);
   },
 
   'POST /api/admin/stories/:id/karar': async (call) => {
@@ -95,6 +100,7 @@ export const adminRoutes: Routes = {
     const story = storyOf(call, ({ durum }) => durum !== 'kaldirildi' && durum !== 'reddedildi');
     story.durum = onay ? 'yayinda' : 'reddedildi';
     story.redNedeni = onay ? '' : readText(neden, 120);
+    logActivity(call, 'hikaye', `${onay ? 'Yayına alındı' : 'Reddedildi'}: ${story.baslik}`);
   },
 
   'POST /api/admin/stories/ozet': async (call) => {
@@ -104,6 +110,7 @@ export const adminRoutes: Routes = {
     const stories = call.use(Stories);
     if (typeof kapali === 'boolean') stories.summaryOff = kapali;
     if (typeof bugunGizli === 'boolean') stories.hiddenDay = bugunGizli ? stories.summaryState().tarih : null;
+    logActivity(call, 'hikaye', 'Günün Özeti ayarı değişti');
     return { ozet: stories.summaryState() };
   },
 };

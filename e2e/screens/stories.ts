@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { toAdminTab } from '../admin-page';
 import type { Screen } from '../screen-list';
 import { expect, kuyumcuOturumu, yoneticiOturumu } from '../world';
 
@@ -37,9 +38,13 @@ const publishing = (name: string, username: string, shows: string, more: Partial
 const moderation = (name: string, from: string): Screen => ({
   name: `hikaye-yonetim${name}`,
   path: '/giris',
-  shows: 'GÜNÜN ÖZETİ · OTOMATİK',
+  shows: 'DİKKAT',
   before: ({ page, chamber }) => yoneticiOturumu(page, chamber),
-  after: scrollTo(from),
+  after: async (scene) => {
+    await toAdminTab(scene.page, 'İçerik');
+    await expect(scene.page.getByText('GÜNÜN ÖZETİ · OTOMATİK')).toBeVisible();
+    await scrollTo(from)(scene);
+  },
 });
 
 const wholePhoto = ({ page }: { page: Page }) => expect(page.getByTestId('whole-photo')).toBeVisible();

@@ -7,7 +7,14 @@ import { AdminBasi } from './home/header';
 import { IcSekme } from './inner-tabs';
 import { useAdminOzet } from './summary/use-summary';
 import { TabCards } from './tab-cards';
-import { ADMIN_SEKMELERI, type AdminSekmesi, type Hedef, IC_SEKMELER, ILK_BOLUMLER, sekmesi } from './tab-list';
+import {
+  ADMIN_SEKMELERI,
+  type AdminSekmesi,
+  type Hedef,
+  IC_SEKMELER,
+  ILK_BOLUMLER,
+  sekmesi,
+} from './tab-list';
 
 /** The chamber's own panel: the day's counts, the open tab's cards, the tabs. */
 export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kapat: () => void }) {

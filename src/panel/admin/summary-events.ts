@@ -8,9 +8,3 @@ export const ADMIN_OZET_OLAY = 'tavu-admin-ozet';
 export function adminOzetTazele(): void {
   DeviceEventEmitter.emit(ADMIN_OZET_OLAY);
 }
-
-/** Where the statistics card keeps its measurements. */
-export const ISTATISTIK_KEY = 'tavu_istatistik_son';
-
-/** A new measurement has been stored. */
-export const ISTATISTIK_OLAY = 'tavu-admin-istatistik';

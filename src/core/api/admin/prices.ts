@@ -57,7 +57,8 @@ export const fiyatKaynakGec = (token: string, body: object) =>
 
 // ---- Price source
 
-export const fiyatKaynakDurum = (token: string) => api(KAYNAK, 'Fiyat kaynağı okunamadı', { token, sekil: {} });
+export const fiyatKaynakDurum = (token: string) =>
+  api(KAYNAK, 'Fiyat kaynağı okunamadı', { token, sekil: {} });
 
 export const fiyatKaynakKaydet = (token: string, body: object) =>
   api(KAYNAK, 'Kaydedilemedi', { token, method: 'POST', body });

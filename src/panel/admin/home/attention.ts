@@ -32,7 +32,8 @@ const silmeYazisi = ({ adet, enYakin }: AdminOzet['silme']) =>
   );
 
 function dovizYazisi({ dk, deneme, haftaSonu }: NonNullable<AdminOzet['doviz']>) {
-  const sure = dk < 60 ? `${dk} dk` : dk < 2880 ? `${Math.round(dk / 60)} sa` : `${Math.round(dk / 1440)} gün`;
+  const sure =
+    dk < 60 ? `${dk} dk` : dk < 2880 ? `${Math.round(dk / 60)} sa` : `${Math.round(dk / 1440)} gün`;
   return dotted(
     `Döviz akışı ${sure} durgun`,
     deneme > 0 && `yeniden bağlanma: ${deneme} deneme`,
@@ -48,7 +49,14 @@ function degisiklikYazisi({ ad, at }: NonNullable<AdminOzet['dovizKuyumcu']>, no
 function kaynakMaddesi({ mod, yas }: NonNullable<AdminOzet['kaynak']>) {
   const manuel = mod === 'manuel';
   const ad = manuel ? 'Manuel fiyat' : mod === 'kendi' ? 'Kendi kaynak' : 'Oda kaynağı';
-  return madde('kaynak', manuel ? 's' : 'y', '●', dotted(`Fiyat: ${ad}`, yas), manuel ? 'Bak' : null, 'kaynak');
+  return madde(
+    'kaynak',
+    manuel ? 's' : 'y',
+    '●',
+    dotted(`Fiyat: ${ad}`, yas),
+    manuel ? 'Bak' : null,
+    'kaynak',
+  );
 }
 
 export function dikkatMaddeleri(veri: AdminOzet, now = Date.now()): DikkatMaddesi[] {

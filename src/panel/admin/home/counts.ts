@@ -22,10 +22,15 @@ function kutu(sayi: number | null, etiket: string, eskiGun: string | null = null
 }
 
 /** The header's four boxes. */
-export function sayiKutulari({ cihaz, bugun, v2, olcum, uye, hikaye }: AdminOzet, now = Date.now()): SayiKutusu[] {
+export function sayiKutulari(
+  { cihaz, bugun, v2, olcum, uye, hikaye }: AdminOzet,
+  now = Date.now(),
+): SayiKutusu[] {
   const gun = trTakvimGunu(olcum ?? now);
   const eskiGun = gun === trTakvimGunu(now) ? null : trGunEtiketi(gun);
-  const gunluk = v2 ? `son 24 saat${eskiGun === null ? '' : `\n${eskiGun} ölçümü`}` : `${eskiGun ?? 'bugün'} açtı`;
+  const gunluk = v2
+    ? `son 24 saat${eskiGun === null ? '' : `\n${eskiGun} ölçümü`}`
+    : `${eskiGun ?? 'bugün'} açtı`;
   return [
     kutu(cihaz, v2 ? 'aylık aktif' : 'kurulum', eskiGun),
     kutu(bugun, gunluk, eskiGun),

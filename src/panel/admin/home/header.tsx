@@ -48,7 +48,11 @@ export function AdminBasi({ veri, kapat }: { veri: AdminOzet; kapat: () => void 
             <FittingText maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.count, soluk && styles.faded]}>
               {sayi}
             </FittingText>
-            <FittingText numberOfLines={etiket.split('\n').length} maxFontSizeMultiplier={MAX_FONT_SCALE} style={styles.label}>
+            <FittingText
+              numberOfLines={etiket.split('\n').length}
+              maxFontSizeMultiplier={MAX_FONT_SCALE}
+              style={styles.label}
+            >
               {etiket}
             </FittingText>
           </View>
@@ -83,8 +87,21 @@ const styles = StyleSheet.create({
   user: { fontSize: 12, color: fixed.creamDim },
   close: { padding: 6, fontSize: 18, color: fixed.cream },
   boxes: { flexDirection: 'row', gap: 6 },
-  box: { flex: 1, gap: 1, borderRadius: 12, paddingHorizontal: 4, paddingVertical: 8, backgroundColor: fixed.bordo2 },
-  count: { fontSize: 19, fontWeight: '800', textAlign: 'center', fontVariant: ['tabular-nums'], color: fixed.goldBright },
+  box: {
+    flex: 1,
+    gap: 1,
+    borderRadius: 12,
+    paddingHorizontal: 4,
+    paddingVertical: 8,
+    backgroundColor: fixed.bordo2,
+  },
+  count: {
+    fontSize: 19,
+    fontWeight: '800',
+    textAlign: 'center',
+    fontVariant: ['tabular-nums'],
+    color: fixed.goldBright,
+  },
   faded: { color: fixed.creamDim },
   label: { fontSize: 10.5, textAlign: 'center', color: fixed.creamDim },
 });

@@ -79,7 +79,8 @@ export const bitenler = (list: AdminKuyumcuKaydi[], now = Date.now()): AdminOzet
     .sort((a, b) => a.gun - b.gun);
 
 export const uyeAlanlari = (list: AdminKuyumcuKaydi[], now = Date.now()): Fields => ({
-  uye: list.filter((j) => j.membership && j.membership !== 'yok' && j.active !== false && !gizliHesapMi(j)).length,
+  uye: list.filter((j) => j.membership && j.membership !== 'yok' && j.active !== false && !gizliHesapMi(j))
+    .length,
   biten: bitenler(list, now),
 });
 
@@ -112,7 +113,9 @@ const onemMi = (tur: unknown): tur is Onem => tur === 'k' || tur === 's' || tur 
 export const fiyatDikkatOku = (yanit: unknown): AdminOzet['fiyatDikkat'] =>
   (readRecords(readRecord(yanit).fiyatDikkat) ?? [])
     .flatMap(({ kod, tur, metin }) =>
-      typeof kod === 'string' && typeof metin === 'string' && onemMi(tur) ? [{ kod, tur, metin: readText(metin, 160) }] : [],
+      typeof kod === 'string' && typeof metin === 'string' && onemMi(tur)
+        ? [{ kod, tur, metin: readText(metin, 160) }]
+        : [],
     )
     .slice(0, 6);
 
@@ -134,7 +137,9 @@ export function dovizFarkAlanlari(yanit: PlainRecord, now = Date.now()): Fields 
 
 export function gelenAlanlari(mesajlar: IletisimMesaji[], now = Date.now()): Fields {
   const talepler = mesajlar.filter(silmeTalebiMi);
-  const [enYakin = null] = talepler.flatMap((mesaj) => silmeSuresi(mesaj, now) ?? []).sort((a, b) => a.son - b.son);
+  const [enYakin = null] = talepler
+    .flatMap((mesaj) => silmeSuresi(mesaj, now) ?? [])
+    .sort((a, b) => a.son - b.son);
   return {
     silme: { adet: talepler.length, enYakin },
     talepOkunmamis: mesajlar.filter((mesaj) => !mesaj.read && !silmeTalebiMi(mesaj)).length,

@@ -9,8 +9,7 @@ export const SILME_SURESI_GUN = 30;
 const DAY_MS = 86_400_000;
 
 export type SilmeSuresi =
-  | { son: number; doldu: true; gecenGun: number }
-  | { son: number; doldu: false; kalanGun: number };
+  { son: number; doldu: true; gecenGun: number } | { son: number; doldu: false; kalanGun: number };
 
 export const silmeTalebiMi = ({ message }: Pick<IletisimMesaji, 'message'>): boolean =>
   containsIgnoringCase(duzMetin(message), 'HESAP SİLME TALEBİ');
