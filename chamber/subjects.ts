@@ -19,6 +19,7 @@ export { profiles } from './profile/subject';
 export { pushes } from './pushes/subject';
 export { rates } from './rates/subject';
 export { savings } from './savings/subject';
+export { shops } from './shops/subject';
 export { showcases } from './showcases/subject';
 export { site } from './site/subject';
 export { source } from './source/subject';

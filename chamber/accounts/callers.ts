@@ -54,6 +54,15 @@ export function jewelerCaller(call: Call): JewelerCaller {
   });
 }
 
+/** The owner, a proxy, or an employee who was given this section. A management account has no shop to keep. */
+export const mayKeep = ({ jeweler, user }: JewelerCaller, section: 'magaza' | 'vitrin'): boolean =>
+  !jeweler.rehberdeGizli && (!user || user.main || user.perms[section] === true);
+
+export function permittedCaller(call: Call, section: 'magaza' | 'vitrin'): JewelerCaller {
+  const caller = jewelerCaller(call);
+  return mayKeep(caller, section) ? caller : refuse(403, 'Bu bölüm için iznin yok', 'YETKI_YOK');
+}
+
 /** The shop's own login; an admin by proxy is refused. */
 export function jewelerUser(call: Call): JewelerCaller & { user: JewelerUser } {
   const caller = jewelerCaller(call);

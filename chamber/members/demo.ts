@@ -1,4 +1,5 @@
 import { trTakvimGunu } from '@/core/base/clock';
+import { withOlderForm } from './hours';
 import type { JewelerRecord } from './record';
 
 // Shops of an invented city. Telephone numbers use exchanges that no operator has given out.
@@ -143,6 +144,7 @@ const DAYS_LEFT: Record<number, number> = { 7: 4, 13: -9 };
 
 export const demoJewelers = (now: number): JewelerRecord[] =>
   shops(now).map((jeweler) => {
+    if (jeweler.hours) Object.assign(jeweler, withOlderForm(jeweler.hours));
     if (jeweler.membership === 'yok' || jeweler.rehberdeGizli) return jeweler;
     const end = now + (DAYS_LEFT[jeweler.id] ?? 5 + jeweler.id * 23) * DAY_MS;
     return {

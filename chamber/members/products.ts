@@ -19,7 +19,7 @@ const shown = (product: ProductRecord) => ({
   iscilik: product.iscilik,
   iscilikTip: product.iscilikTip,
   images: [...product.images],
-  image: product.images[0] ?? '',
+  image: product.images[0],
   likes: product.likes,
 });
 

@@ -7,6 +7,9 @@ export interface JewelerRecord {
   whatsapp: string;
   website: string;
   instagram: string;
+  mapLat?: number;
+  mapLng?: number;
+  /** Made from the position. */
   mapUrl: string;
   logo: string;
   membership: 'yok' | 'standart' | 'premium';

@@ -28,5 +28,7 @@ export const publicJeweler = (jeweler: JewelerRecord) => ({
 /** A jeweler's own record as its panel sees it. */
 export const profile = (jeweler: JewelerRecord) => ({
   ...publicJeweler(jeweler),
+  mapLat: jeweler.mapLat,
+  mapLng: jeweler.mapLng,
   rehberdeGizli: jeweler.rehberdeGizli,
 });

@@ -1,9 +1,10 @@
 import { BOYLAR } from '@/core/api/images';
-import { jewelerCaller } from '../accounts/callers';
+import { jewelerCaller, mayKeep } from '../accounts/callers';
 import { subject } from '../base/subject';
 import { faultSwitches } from '../base/switches';
 import type { Call } from '../http/call';
 import { Reply, refuse } from '../http/reply';
+import { packageOf } from '../members/packages';
 import { type Picture, Pictures } from './pictures';
 
 const UPLOAD_LIMIT = 15_000_000;
@@ -32,7 +33,12 @@ export const pictures = subject({
   state: Pictures,
   routes: {
     'POST /api/jeweler/upload': async (call) => {
-      jewelerCaller(call);
+      const caller = jewelerCaller(call);
+      const hasUse =
+        mayKeep(caller, 'magaza') ||
+        mayKeep(caller, 'vitrin') ||
+        packageOf(call, caller.jeweler).ozellik.hikaye;
+      if (!hasUse) refuse(403, 'Fotoğraf yükleme iznin yok', 'YETKI_YOK');
       return { url: await receivePicture(call) };
     },
     'GET /uploads/:file': ({ use, params: { file = '' } }) => serve(use(Pictures).get(file)),

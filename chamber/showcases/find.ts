@@ -9,6 +9,6 @@ export function namedShop({ use, params }: Call): JewelerRecord {
   return jeweler?.active && !jeweler.rehberdeGizli ? jeweler : refuse(404, 'Kuyumcu bulunamadı');
 }
 
-export const namedProduct = ({ products }: JewelerRecord, id: unknown) =>
+export const namedProduct = ({ products }: Pick<JewelerRecord, 'products'>, id: unknown) =>
   products.find((product) => product.id === id || String(product.id) === id) ??
   refuse(404, 'Ürün bulunamadı');

@@ -7,6 +7,7 @@ import { ownShowcase } from '../members/products';
 import { namedProduct, namedShop } from './find';
 import { storePage } from './pages';
 import { Showcases } from './showcases';
+import { productWrites } from './writes';
 
 const LIKE = '/api/jewelers/:id/products/:product/like';
 
@@ -17,6 +18,7 @@ export const showcases = subject({
       const { jeweler } = jewelerCaller(call);
       return ownShowcase(jeweler, call.use(Members).showcaseLimit(jeweler));
     },
+    ...productWrites,
     [`POST ${LIKE}`]: async (call) => {
       const { delta } = await call.json();
       const product = namedProduct(namedShop(call), call.params.product);
@@ -32,6 +34,10 @@ export const showcases = subject({
       switches: [flag('Tekrar sayılsın (deduped)', state, 'deduped'), ...faultSwitches(faults, LIKE)],
     },
     { title: 'Kuyumcunun kendi vitrini', switches: faultSwitches(faults, '/api/jeweler/products') },
+    {
+      title: 'Ürünü değiştirme, sıralama ve silme',
+      switches: faultSwitches(faults, '/api/jeweler/products/'),
+    },
     {
       title: 'Sitedeki mağaza sayfaları',
       switches: faultSwitches(faults, '/kuyumcular/'),

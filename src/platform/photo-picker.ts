@@ -1,11 +1,12 @@
 // A photo from the phone's library; in a browser, from the file chooser.
+import { squared } from './square-crop';
 
 export type PickedPhoto = { kind: 'photo'; uri: string } | { kind: 'cancelled' | 'refused' | 'failed' };
 
 interface Options {
   /** Of the JPEG, from 0 to 1. */
   quality: number;
-  /** The user crops it to a square first; a browser can't. */
+  /** The user crops it to a square first; a browser takes its middle. */
   square?: boolean;
 }
 
@@ -24,7 +25,8 @@ export async function pickPhoto({ quality, square = false }: Options): Promise<P
       preferredAssetRepresentationMode: picker.UIImagePickerPreferredAssetRepresentationMode.Compatible,
     });
     const uri = assets?.[0]?.uri;
-    return uri ? { kind: 'photo', uri } : { kind: 'cancelled' };
+    if (!uri) return { kind: 'cancelled' };
+    return { kind: 'photo', uri: square ? await squared(uri, quality) : uri };
   } catch {
     return { kind: 'failed' };
   }

@@ -103,7 +103,13 @@ export async function getMyProducts(token: string): Promise<VitrinCevabi> {
     sekil: { products: Array.isArray },
   });
   const { products, limit, acik, sinir, sinirsiz } = yanit as unknown as VitrinCevabi;
-  return { products: vitrinUrunleriOku(products), limit, acik, sinir, sinirsiz };
+  return {
+    products: vitrinUrunleriOku(products),
+    limit: finiteNumber(limit) ?? undefined,
+    acik: acik ?? undefined,
+    sinir,
+    sinirsiz,
+  };
 }
 
 export const addProduct = (token: string, body: object) =>

@@ -8,6 +8,8 @@ import {
   sayiOku,
 } from '@/core/base/readers';
 
+export const URUN_FOTO_EN_COK = 3;
+
 export interface VitrinUrunu {
   /** A number by the server's word. It goes back as it came; maps are keyed by its text. */
   id: number | string;

@@ -45,7 +45,7 @@ export function ProfilTamamlamaKarti({
   return (
     <Card>
       <View style={styles.head}>
-        <FormEtiket style={[panelStyles.grow, { color: colors.ink }]}>PROFİLİN</FormEtiket>
+        <FormEtiket style={panelStyles.grow}>PROFİLİN</FormEtiket>
         <PanelText tone="goldDim" style={styles.percent}>{`%${yuzde}`}</PanelText>
         <PanelText
           tone="inkFaint"

@@ -8,6 +8,7 @@ import { HizliIsler } from '../home/quick-actions';
 import { YetkiYokKarti } from '../offers/no-permission';
 import { PremiumTanitimKarti } from '../offers/premium';
 import { DestekKarti } from '../offers/support';
+import { MagazaBilgileri } from '../store/details';
 import { type PanelGorunumu, type Sekme, sekmeAcilirMi } from '../tabs';
 
 interface Props {
@@ -36,7 +37,7 @@ export function TabCards(props: Props) {
     case 'istatistik':
       return <NotYet what="İstatistikler" />;
     case 'magaza':
-      return <NotYet what="İşletme bilgileri" />;
+      return <MagazaBilgileri />;
     case 'altin':
       return <GoldTab />;
     case 'doviz':

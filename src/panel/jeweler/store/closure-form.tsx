@@ -1,0 +1,82 @@
+import { View } from 'react-native';
+import { GECICI_EN_ILERI_GUN, GECICI_NOT_UZUNLUK, geciciNotu } from '@/directory/hours/closure';
+import { Chip } from '@/panel/kit/chips';
+import { GunAdimlayici } from '@/panel/kit/day-stepper';
+import { BordoBtn, Input } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted } from '@/panel/kit/text';
+import { enGecSon, ilkGunle, type KapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
+
+const SURELER = [
+  [1, '1 gün'],
+  [3, '3 gün'],
+  [7, '1 hafta'],
+  [14, '2 hafta'],
+] as const;
+
+interface Props {
+  form: KapanisFormu;
+  now: number;
+  hazir: boolean;
+  mesgul: boolean;
+  /** Null closes the form. */
+  onChange: (form: KapanisFormu | null) => void;
+  onSave: () => void;
+}
+
+export function ClosureForm({ form, now, hazir, mesgul, onChange, onSave }: Props) {
+  const { ilk, son } = form;
+  const notu = geciciNotu(kapanisKaydi(form, now), now);
+  return (
+    <>
+      <GunAdimlayici
+        etiket="İlk gün"
+        deger={ilk}
+        min={0}
+        max={GECICI_EN_ILERI_GUN}
+        onChange={(gun) => onChange(ilkGunle(form, gun))}
+      />
+      <GunAdimlayici
+        etiket="Son gün"
+        deger={son}
+        min={ilk}
+        max={enGecSon(ilk)}
+        onChange={(gun) => onChange({ ...form, son: gun })}
+      />
+      <View style={panelStyles.wrap}>
+        {SURELER.map(([gunler, label]) => (
+          <Chip
+            key={label}
+            label={label}
+            selected={son - ilk + 1 === gunler}
+            onPress={() => onChange({ ...form, son: ilk + gunler - 1 })}
+          />
+        ))}
+      </View>
+      <Input
+        placeholder="Not (isteğe bağlı) — örn. Bayram tatili"
+        maxLength={GECICI_NOT_UZUNLUK}
+        value={form.not}
+        onChangeText={(not) => onChange({ ...form, not })}
+      />
+      {notu && (
+        <Muted>
+          Müşteri görecek:{' '}
+          <Muted tone={notu.bugun ? 'down' : 'ink'} style={panelStyles.bold}>
+            {notMetni(notu)}
+          </Muted>
+        </Muted>
+      )}
+      <View style={panelStyles.row}>
+        <View style={panelStyles.grow}>
+          <BordoBtn
+            label={mesgul ? 'Kaydediliyor…' : 'Kapanışı Kaydet'}
+            disabled={!hazir || mesgul}
+            onPress={onSave}
+          />
+        </View>
+        <Chip label="Vazgeç" disabled={mesgul} onPress={() => onChange(null)} />
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,32 @@
+import { GECICI_EN_UZUN_GUN, type GeciciKapaliKaydi, type GeciciNotu } from '@/directory/hours/closure';
+import { gunFarki, trGun } from '@/directory/hours/dates';
+
+/** The first and the last day, in whole days after today. */
+export interface KapanisFormu {
+  ilk: number;
+  son: number;
+  not: string;
+}
+
+export const enGecSon = (ilk: number): number => ilk + GECICI_EN_UZUN_GUN - 1;
+
+/** Sets the first day, and pulls the last one along as far as it must. */
+export const ilkGunle = (form: KapanisFormu, ilk: number): KapanisFormu => ({
+  ...form,
+  ilk,
+  son: Math.min(Math.max(form.son, ilk), enGecSon(ilk)),
+});
+
+export function kapanisFormu(kapanis: GeciciKapaliKaydi | null, now: number): KapanisFormu {
+  if (!kapanis) return { ilk: 0, son: 0, not: '' };
+  const ahead = (gun: string) => gunFarki(trGun(now), gun);
+  return ilkGunle({ ilk: 0, son: ahead(kapanis.bit), not: kapanis.not }, Math.max(0, ahead(kapanis.bas)));
+}
+
+export const kapanisKaydi = ({ ilk, son, not }: KapanisFormu, now: number): GeciciKapaliKaydi => ({
+  bas: trGun(now, ilk),
+  bit: trGun(now, son),
+  not: not.trim(),
+});
+
+export const notMetni = ({ baslik, not }: GeciciNotu): string => (not ? `${baslik} · ${not}` : baslik);

@@ -1,0 +1,135 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { geciciKapaliKaydet } from '@/core/api/jeweler';
+import { type GeciciKapaliKaydi, geciciCoz, geciciNotu } from '@/directory/hours/closure';
+import { tarihAraligiYaz } from '@/directory/hours/dates';
+import { MINUTE_MS, useDakika } from '@/directory/hours/use-minute';
+import { Chip } from '@/panel/kit/chips';
+import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { useApp } from '@/shell/state/use-app';
+import { ClosureForm } from './closure-form';
+import { type KapanisFormu, kapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
+import { Wide } from './pieces';
+
+interface Props {
+  token: string;
+  deger: GeciciKapaliKaydi | null;
+  /** The profile has been read. */
+  hazir: boolean;
+  onChange: (kapanis: GeciciKapaliKaydi | null) => void;
+}
+
+const bugunKaydi = () => kapanisKaydi({ ilk: 0, son: 0, not: '' }, Date.now());
+
+/** Closes the shop for some days without touching its weekly hours. */
+export function GeciciKapanis({ token, deger, hazir, onChange }: Props) {
+  const { colors, rehberYenile } = useApp();
+  const now = useDakika() * MINUTE_MS;
+  const [form, setForm] = useState<KapanisFormu | null>(null);
+  const { mesgul, calistir } = useIslemKilidi();
+  const kapanis = geciciCoz(deger, now);
+  const notu = geciciNotu(kapanis, now);
+  const disabled = !hazir || mesgul;
+
+  const write = (kayit: GeciciKapaliKaydi | null, baslik: string, metin: string) =>
+    calistir(() =>
+      geciciKapaliKaydet(token, kayit).then((stored) => {
+        onChange(geciciCoz(stored));
+        setForm(null);
+        rehberYenile();
+        bildir(baslik, metin);
+      }, olmadi),
+    );
+
+  const bugunKapat = () =>
+    onayIste(
+      'Bugün kapalı görünsün mü?',
+      kapanis
+        ? `Kayıtlı ${tarihAraligiYaz(kapanis.bas, kapanis.bit)} kapanışın silinir, yerine yalnız bugün kapalı görünürsün. O günler için kapanışı sonra yeniden kurman gerekir.`
+        : 'Rehberde ve mağaza sayfanda bugün "Kapalı" yazar. Yarın haftalık saatlerine kendiliğinden dönersin.',
+      kapanis ? 'Sil ve bugün kapat' : 'Evet, kapalıyım',
+      () => write(bugunKaydi(), 'Kaydedildi', 'Bugün kapalı görünüyorsun.'),
+      kapanis !== null,
+    );
+
+  const kaldir = () =>
+    onayIste(
+      'Kapanış kaldırılsın mı?',
+      'Yeniden haftalık saatlerine göre açık ya da kapalı görünürsün.',
+      'Kaldır',
+      () => write(null, 'Kaldırıldı', 'Haftalık saatlerine göre görünüyorsun.'),
+      true,
+    );
+
+  const formuAc = () => setForm(kapanisFormu(kapanis, now));
+
+  if (form) {
+    // By the moment of the preview: a tap just after midnight must not save other days than it showed.
+    const kaydet = () =>
+      write(
+        kapanisKaydi(form, now),
+        'Kaydedildi',
+        form.ilk === 0
+          ? 'Rehberde ve mağaza sayfanda şu an "Kapalı" görünüyorsun. Kapanış bitince haftalık saatlerine kendiliğinden dönersin.'
+          : 'O günlerde rehberde ve mağaza sayfanda "Kapalı" görüneceksin; mağaza sayfan kapanışı şimdiden gösterir.',
+      );
+    return (
+      <ClosureForm form={form} now={now} hazir={hazir} mesgul={mesgul} onChange={setForm} onSave={kaydet} />
+    );
+  }
+
+  if (!notu)
+    return (
+      <>
+        <Muted>
+          Bayram, tatil ya da beklenmedik bir günde dükkân kapalıysa buradan bildir. Haftalık saatlerin
+          değişmez; kapanış bitince kendiliğinden normale dönersin.
+        </Muted>
+        <View style={panelStyles.wrap}>
+          <Wide>
+            <Chip
+              label={mesgul ? 'Kaydediliyor…' : 'Bugün kapalıyım'}
+              disabled={disabled}
+              onPress={bugunKapat}
+            />
+          </Wide>
+          <Wide>
+            <Chip label="Tarih seç" disabled={disabled} onPress={formuAc} />
+          </Wide>
+        </View>
+      </>
+    );
+
+  return (
+    <>
+      <View
+        style={[
+          styles.box,
+          notu.bugun
+            ? { borderColor: colors.down, backgroundColor: `${colors.down}14` }
+            : { borderColor: colors.hair },
+        ]}
+      >
+        <PanelText tone={notu.bugun ? 'down' : 'ink'} style={panelStyles.rowTitle}>
+          {notMetni(notu)}
+        </PanelText>
+        <Muted>
+          {notu.bugun
+            ? 'Rehberde ve mağaza sayfanda şu an "Kapalı" görünüyorsun.'
+            : 'O günlerde rehberde ve mağaza sayfanda "Kapalı" görüneceksin.'}{' '}
+          Haftalık saatlerin değişmedi.
+        </Muted>
+      </View>
+      <View style={panelStyles.wrap}>
+        {!notu.bugun && <Chip label="Bugün kapalıyım" disabled={disabled} onPress={bugunKapat} />}
+        <Chip label="Değiştir" disabled={disabled} onPress={formuAc} />
+        <Chip label={mesgul ? 'Kaldırılıyor…' : 'Kaldır'} tone="down" disabled={disabled} onPress={kaldir} />
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ box: { gap: 4, borderWidth: 1, borderRadius: 12, padding: 12 } });

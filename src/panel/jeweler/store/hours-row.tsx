@@ -1,0 +1,80 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { saatDuzelt } from '@/directory/hours/editing';
+import type { SaatAraligi } from '@/directory/hours/week';
+import { Input } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelText } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+
+const OLAGAN: SaatAraligi = { ac: '09:00', kp: '19:00' };
+
+interface Props {
+  etiket: string;
+  /** Null is closed. */
+  deger: SaatAraligi | null;
+  onChange: (deger: SaatAraligi | null) => void;
+}
+
+export function SaatSatiri({ etiket, deger, onChange }: Props) {
+  const { colors } = useApp();
+  const durum = deger ? 'Açık' : 'Kapalı';
+  const field = (aralik: SaatAraligi, end: keyof SaatAraligi, spoken: string, placeholder: string) => (
+    <View style={panelStyles.grow}>
+      <Input
+        aria-label={`${etiket} ${spoken}`}
+        placeholder={placeholder}
+        maxLength={5}
+        keyboardType="numbers-and-punctuation"
+        value={aralik[end]}
+        onChangeText={(text) => onChange({ ...aralik, [end]: text })}
+        onBlur={() => onChange({ ...aralik, [end]: saatDuzelt(aralik[end]) || OLAGAN[end] })}
+      />
+    </View>
+  );
+  return (
+    <View style={styles.day}>
+      <View style={panelStyles.row}>
+        <PanelText style={[panelStyles.grow, styles.label]}>{etiket}</PanelText>
+        <Pressable
+          role="button"
+          aria-label={`${etiket}: ${durum}`}
+          hitSlop={6}
+          onPress={() => onChange(deger ? null : { ...OLAGAN })}
+          style={[
+            styles.chip,
+            deger
+              ? { borderColor: colors.hair }
+              : { borderColor: colors.down, backgroundColor: `${colors.down}1a` },
+          ]}
+        >
+          <PanelText tone={deger ? 'inkDim' : 'down'} style={[styles.state, !deger && panelStyles.bold]}>
+            {durum}
+          </PanelText>
+        </Pressable>
+      </View>
+      {deger && (
+        <View style={panelStyles.row}>
+          {field(deger, 'ac', 'açılış saati', '08:30')}
+          <PanelText aria-hidden tone="inkFaint">
+            —
+          </PanelText>
+          {field(deger, 'kp', 'kapanış saati', '18:00')}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  day: { gap: 6 },
+  label: { fontSize: 14, fontWeight: '600' },
+  chip: {
+    minWidth: 76,
+    minHeight: 34,
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 17,
+    paddingHorizontal: 12,
+  },
+  state: { fontSize: 13, fontWeight: '500', textAlign: 'center' },
+});

@@ -1,0 +1,85 @@
+import { StyleSheet, View } from 'react-native';
+import { geciciNotu } from '@/directory/hours/closure';
+import { GUN_UZUN } from '@/directory/hours/dates';
+import { GRUP_ADI, GRUP_GUNLERI, type GunGrubu, gruplardanKur, gruplariCoz } from '@/directory/hours/editing';
+import { acikMi } from '@/directory/hours/status';
+import { MINUTE_MS, useDakika } from '@/directory/hours/use-minute';
+import { GUN_SIRA, type HaftaGunu, hepsiKapali, saatSatirlari } from '@/directory/hours/week';
+import { onayIste } from '@/panel/kit/dialogs';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, TextLink } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import type { MagazaTaslagi } from './draft';
+import { SaatSatiri } from './hours-row';
+
+type Hours = Pick<MagazaTaslagi, 'hafta' | 'gunGun' | 'kapanis'>;
+/** A row shows the first of its days and writes all of them. */
+type Row = [label: string, days: readonly [HaftaGunu, ...HaftaGunu[]]];
+
+const GROUPED = (Object.keys(GRUP_ADI) as GunGrubu[]).map(
+  (grup): Row => [GRUP_ADI[grup], GRUP_GUNLERI[grup]],
+);
+const PER_DAY = GUN_SIRA.map((gun): Row => [GUN_UZUN[gun], [gun]]);
+
+export function HoursEditor({
+  hafta,
+  gunGun,
+  kapanis,
+  onChange,
+}: Hours & { onChange: (fields: Partial<Hours>) => void }) {
+  const { colors } = useApp();
+  const now = useDakika() * MINUTE_MS;
+  const kapali = hepsiKapali(hafta);
+  const acik = acikMi(kapali ? null : hafta, now, kapanis);
+
+  const grupla = () =>
+    onayIste(
+      'Gruplu görünüme dön',
+      'Hafta içi günlerin hepsi pazartesinin saatine eşitlenecek. Tek tek yaptığın ayarlar kaybolur.',
+      'Devam',
+      () => onChange({ hafta: gruplardanKur(gruplariCoz(hafta).gruplar), gunGun: false }),
+    );
+
+  return (
+    <>
+      {(gunGun ? PER_DAY : GROUPED).map(([etiket, gunler]) => (
+        <SaatSatiri
+          key={etiket}
+          etiket={etiket}
+          deger={hafta[gunler[0]]}
+          onChange={(deger) =>
+            onChange({ hafta: { ...hafta, ...Object.fromEntries(gunler.map((gun) => [gun, deger])) } })
+          }
+        />
+      ))}
+      {gunGun ? (
+        <TextLink label="‹ Gruplu görünüme dön" onPress={grupla} />
+      ) : (
+        <TextLink label="Günleri tek tek ayarla ›" onPress={() => onChange({ gunGun: true })} />
+      )}
+      {!kapali && (
+        <View style={[styles.summary, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>
+          {saatSatirlari(hafta).map((satir) => (
+            <View key={satir.gunler} accessible style={panelStyles.row}>
+              <Muted tone={satir.kapali ? 'inkFaint' : 'inkDim'} style={panelStyles.grow}>
+                {satir.gunler}
+              </Muted>
+              <Muted tone={satir.kapali ? 'inkFaint' : 'ink'}>{satir.saat}</Muted>
+            </View>
+          ))}
+        </View>
+      )}
+      {acik !== null && (
+        <Muted tone={acik ? 'up' : 'down'} style={panelStyles.bold}>
+          {acik
+            ? '● Şu an açık görünüyorsun'
+            : geciciNotu(kapanis, now)?.bugun
+              ? '● Şu an kapalı görünüyorsun (geçici kapanış)'
+              : '● Şu an kapalı görünüyorsun'}
+        </Muted>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ summary: { gap: 3, borderWidth: 1, borderRadius: 12, padding: 12 } });

@@ -1,0 +1,73 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { gorsel } from '@/core/api/images';
+import { Chip } from '@/panel/kit/chips';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelText } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { uploadImage } from '@/platform/upload';
+import { useApp } from '@/shell/state/use-app';
+import { pickSquare } from '../pick-square';
+import { useProfileWrite } from './use-write';
+
+export function LogoPicker({ stored }: { stored: string }) {
+  const { colors, jewelerToken } = useApp();
+  const write = useProfileWrite();
+  const { mesgul, calistir } = useIslemKilidi();
+  // Held apart: a slow read of the profile may still bring the former logo.
+  const [saved, setSaved] = useState('');
+  const logo = saved || stored;
+
+  async function save(uri: string) {
+    const url = await uploadImage(jewelerToken ?? '', uri);
+    await write({ logo: url });
+    setSaved(url);
+    bildir('Yüklendi', 'Logon güncellendi; rehberde ve mağaza sayfanda görünür.');
+  }
+
+  async function pick() {
+    const uri = await pickSquare(0.8, 'Logo seçmek için galeri erişim izni vermelisin.');
+    if (uri) await calistir(() => save(uri).catch(olmadi));
+  }
+
+  return (
+    <View style={panelStyles.row}>
+      <View style={[styles.circle, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>
+        {logo ? (
+          <Image
+            accessible
+            aria-label="Logon"
+            source={{ uri: gorsel(logo, 300) }}
+            style={StyleSheet.absoluteFill}
+          />
+        ) : (
+          <PanelText tone="inkFaint" style={styles.none}>
+            Logo yok
+          </PanelText>
+        )}
+      </View>
+      <View style={styles.action}>
+        <Chip
+          label={mesgul ? 'Yükleniyor…' : logo ? '🖼\uFE0F Logoyu Değiştir' : '🖼\uFE0F Logo Yükle'}
+          disabled={mesgul}
+          onPress={pick}
+        />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: {
+    width: 72,
+    height: 72,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 36,
+    overflow: 'hidden',
+  },
+  none: { fontSize: 11, textAlign: 'center' },
+  action: { flexShrink: 1 },
+});

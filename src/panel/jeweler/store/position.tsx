@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { Chip } from '@/panel/kit/chips';
+import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, TextLink } from '@/panel/kit/text';
+import { appAddress, browseUntil } from '@/platform/browser-trip';
+import { yolTarifiAc } from '@/platform/links';
+import { type Konum, konumOku, konumSayfasi } from './draft';
+import { Wide } from './pieces';
+import { useProfileWrite } from './use-write';
+
+export function PositionPicker({ stored }: { stored: Konum | null }) {
+  const write = useProfileWrite();
+  // Held apart: a slow read of the profile may still bring the former position.
+  const [saved, setSaved] = useState<Konum | null>();
+  const konum = saved === undefined ? stored : saved;
+
+  async function pick() {
+    const returnAddress = appAddress('konum');
+    const picked = konumOku((await browseUntil(konumSayfasi(returnAddress, konum), returnAddress)) ?? '');
+    if (!picked) return;
+    await write({ mapLat: picked.lat, mapLng: picked.lng });
+    setSaved(picked);
+    bildir('Konum kaydedildi', 'Müşteriler artık "Yol Tarifi" ile tam kapına gelebilir.');
+  }
+
+  const remove = () =>
+    onayIste(
+      'Konumu kaldır?',
+      'Yol tarifi yeniden işletme adına göre aranır.',
+      'Kaldır',
+      () => write({ mapLat: 0, mapLng: 0 }).then(() => setSaved(null), olmadi),
+      true,
+    );
+
+  return (
+    <>
+      <Muted>
+        Konumunu işaretlersen "Yol Tarifi" müşteriyi doğrudan kapına getirir. İşaretlemezsen harita işletme
+        adını arar — yanlış yere düşebilir.
+      </Muted>
+      <View style={panelStyles.wrap}>
+        <Wide>
+          <Chip
+            label={konum ? '🗺\uFE0F Konumu Güncelle' : '🗺\uFE0F Haritadan Konum Seç'}
+            onPress={() => pick().catch(olmadi)}
+          />
+        </Wide>
+        {konum && <Chip label="Kaldır" spoken="Konumu kaldır" tone="down" onPress={remove} />}
+      </View>
+      {konum ? (
+        <TextLink
+          label="✓ Konum işaretli · haritada gör"
+          tone="up"
+          onPress={() => yolTarifiAc(null, `${konum.lat},${konum.lng}`)}
+        />
+      ) : (
+        <Muted tone="inkFaint">Henüz konum işaretlemedin.</Muted>
+      )}
+    </>
+  );
+}

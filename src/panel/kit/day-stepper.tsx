@@ -1,0 +1,76 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import { tarihYaz, trGun } from '@/directory/hours/dates';
+import { MINUTE_MS, useDakika } from '@/directory/hours/use-minute';
+import { useApp } from '@/shell/state/use-app';
+import { FittingText } from '@/ui/text/fitting-text';
+import { MAX_FONT_SCALE } from './styles';
+import { PanelText } from './text';
+
+interface Props {
+  etiket: string;
+  /** Whole days after the Turkish today. */
+  deger: number;
+  min: number;
+  max: number;
+  onChange: (deger: number) => void;
+}
+
+function gunMetni(now: number, offset: number): string {
+  const near = ['Bugün', 'Yarın'][offset];
+  const gun = trGun(now, offset);
+  return near ? `${near} · ${tarihYaz(gun)}` : tarihYaz(gun, true);
+}
+
+export function GunAdimlayici({ etiket, deger, min, max, onChange }: Props) {
+  const { colors } = useApp();
+  const metin = gunMetni(useDakika() * MINUTE_MS, deger);
+  const button = (sign: string, spoken: string, step: number, disabled: boolean) => (
+    <Pressable
+      role="button"
+      aria-label={`${etiket}: ${spoken}`}
+      disabled={disabled}
+      hitSlop={4}
+      onPress={() => onChange(deger + step)}
+      style={({ pressed }) => [
+        styles.button,
+        { borderColor: colors.hair },
+        (disabled || pressed) && styles.faded,
+      ]}
+    >
+      <PanelText tone="accent" style={styles.sign}>
+        {sign}
+      </PanelText>
+    </Pressable>
+  );
+  return (
+    <View style={styles.row}>
+      <PanelText tone="inkDim" style={styles.label}>
+        {etiket}
+      </PanelText>
+      {button('‹', 'bir gün geri', -1, deger <= min)}
+      <View accessible aria-label={`${etiket}: ${metin}`} style={styles.day}>
+        <FittingText maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.dayText, { color: colors.ink }]}>
+          {metin}
+        </FittingText>
+      </View>
+      {button('›', 'bir gün ileri', 1, deger >= max)}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  label: { minWidth: 54, fontSize: 13, fontWeight: '600' },
+  button: {
+    width: 38,
+    height: 38,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 12,
+  },
+  faded: { opacity: 0.35 },
+  sign: { fontSize: 20, fontWeight: '700' },
+  day: { flex: 1 },
+  dayText: { fontSize: 14, fontWeight: '700', textAlign: 'center' },
+});
