@@ -1,6 +1,7 @@
 // Which cards each tab holds, and in which order.
 import type { ReactNode } from 'react';
 import { AccountCards } from '@/panel/access/account-cards';
+import { SozlesmeYenidenOnayKarti } from '@/panel/access/contract/cards';
 import { Card } from '@/panel/kit/card';
 import { Muted } from '@/panel/kit/text';
 import { ProfilTamamlamaKarti } from '../home/completeness-card';
@@ -8,6 +9,7 @@ import { HizliIsler } from '../home/quick-actions';
 import { YetkiYokKarti } from '../offers/no-permission';
 import { PremiumTanitimKarti } from '../offers/premium';
 import { DestekKarti } from '../offers/support';
+import { UrunVitrini } from '../showcase/showcase';
 import { MagazaBilgileri } from '../store/details';
 import { type PanelGorunumu, type Sekme, sekmeAcilirMi } from '../tabs';
 
@@ -55,10 +57,13 @@ export function TabCards(props: Props) {
   }
 }
 
-function Home({ gorunum, sec }: Props) {
+function Home({ gorunum, sozlesmeOnaylandi, sec }: Props) {
   const { izinler, ozellik } = gorunum;
   return (
     <>
+      {gorunum.anaHesap && gorunum.sozlesmeNeden !== null && (
+        <SozlesmeYenidenOnayKarti neden={gorunum.sozlesmeNeden} onaylandi={sozlesmeOnaylandi} />
+      )}
       <HizliIsler vitrinVar={izinler.vitrin === true} vitrinAc={() => sec('vitrin')} />
       <ProfilTamamlamaKarti
         vitrin={ozellik.vitrin}
@@ -75,8 +80,16 @@ function ManagementHome({ gorunum: { tvKarti, anaHesap, vekil, yetkiler, ekranla
   return <YetkiYokKarti anaHesap={anaHesap || vekil} yetkiler={yetkiler} ekranlar={ekranlar} />;
 }
 
-function ShowcaseTab({ gorunum: { ozellik, paket, premiumDoldu } }: Props) {
-  if (ozellik.vitrin) return <NotYet what="Ürünler" />;
+function ShowcaseTab({ gorunum: { ozellik, paket, paketBilgi, premiumDoldu }, basaDon }: Props) {
+  if (ozellik.vitrin)
+    return (
+      <UrunVitrini
+        paketAdi={paketBilgi?.ad}
+        doldu={premiumDoldu}
+        hikayeAcik={ozellik.hikaye}
+        basaDon={basaDon}
+      />
+    );
   return <PremiumTanitimKarti paket={paket} doldu={premiumDoldu} />;
 }
 

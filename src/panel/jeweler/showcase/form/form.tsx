@@ -1,0 +1,128 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type GramliUrun, urunCanliFiyat } from '@/core/api/public';
+import { formatTL } from '@/core/text/numbers';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { BordoBtn, Input } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { useApp, useAppValue } from '@/shell/state/use-app';
+import { Photos } from './photos';
+import { type UrunFormu, urunGovdesi } from './values';
+
+interface Props {
+  start: UrunFormu;
+  kayitBaslat: () => (form: UrunFormu) => Promise<void>;
+  onClose: () => void;
+}
+
+export function ProductForm({ start, kayitBaslat, onClose }: Props) {
+  const [form, setForm] = useState(start);
+  const [save] = useState(kayitBaslat);
+  const { mesgul, calistir } = useIslemKilidi();
+  const change = (fields: Partial<UrunFormu>) => setForm((current) => ({ ...current, ...fields }));
+  const yeni = form.id === null;
+
+  function kaydet() {
+    if (!form.name.trim()) return bildir('Eksik', 'Ürün adı gerekli.');
+    calistir(() => save(form).then(onClose, olmadi));
+  }
+
+  return (
+    <Card title={yeni ? 'Yeni Ürün' : 'Ürünü Düzenle'}>
+      <Photos
+        images={form.images}
+        onChange={(next) => setForm((current) => ({ ...current, images: next(current.images) }))}
+      />
+      <Input
+        placeholder="Ürün adı (örn. 22 Ayar Burma Bilezik)"
+        value={form.name}
+        onChangeText={(name) => change({ name })}
+      />
+      <Muted>
+        Canlı fiyat: gram gir, hangi fiyata göre hesaplanacağını seç. İşçilik gram başına birim fiyata
+        eklenir/düşülür (örn. 22 Ayar 6.100 ₺ iken -200 yazarsan 5.900 ₺'den hesaplanır). Mağazanda her zaman
+        güncel fiyatla görünür.
+      </Muted>
+      <Input
+        placeholder="Gram (örn. 8,5)"
+        keyboardType="decimal-pad"
+        value={form.gram}
+        onChangeText={(gram) => change({ gram })}
+      />
+      <BaseChips code={form.baseCode} onChange={(baseCode) => change({ baseCode })} />
+      <View style={styles.workmanship}>
+        <View style={panelStyles.grow}>
+          <Input
+            placeholder="İşçilik (örn. 250 veya -100)"
+            keyboardType="numbers-and-punctuation"
+            value={form.iscilik}
+            onChangeText={(iscilik) => change({ iscilik })}
+          />
+        </View>
+        <Chip
+          label="₺"
+          spoken="İşçilik lira olarak"
+          selected={form.iscilikTip === 'tl'}
+          onPress={() => change({ iscilikTip: 'tl' })}
+        />
+        <Chip
+          label="%"
+          spoken="İşçilik yüzde olarak"
+          selected={form.iscilikTip === 'yuzde'}
+          onPress={() => change({ iscilikTip: 'yuzde' })}
+        />
+      </View>
+      <LivePrice urun={urunGovdesi(form)} />
+      <Input
+        placeholder="Fiyat notu (örn. Günlük fiyat) — isteğe bağlı"
+        value={form.price}
+        onChangeText={(price) => change({ price })}
+      />
+      <Input
+        placeholder="Kısa açıklama — isteğe bağlı"
+        value={form.description}
+        onChangeText={(description) => change({ description })}
+      />
+      <BordoBtn
+        label={mesgul ? 'Kaydediliyor…' : yeni ? 'Ürünü Ekle' : 'Değişiklikleri Kaydet'}
+        disabled={mesgul}
+        onPress={kaydet}
+      />
+      <TextLink label="Vazgeç" tone="inkDim" onPress={onClose} style={styles.cancel} />
+    </Card>
+  );
+}
+
+function BaseChips({ code, onChange }: { code: string | null; onChange: (code: string | null) => void }) {
+  const { products } = useApp();
+  return (
+    <View style={panelStyles.wrap}>
+      {products.map((product) => (
+        <Chip
+          key={product.code}
+          label={product.name}
+          selected={product.code === code}
+          onPress={() => onChange(product.code === code ? null : product.code)}
+        />
+      ))}
+    </View>
+  );
+}
+
+function LivePrice({ urun }: { urun: GramliUrun }) {
+  const fiyat = useAppValue(({ products }) => urunCanliFiyat(urun, products));
+  if (fiyat === null)
+    return <Muted tone="inkFaint">Gram + baz ürün seçilmezse aşağıdaki fiyat notu gösterilir.</Muted>;
+  return (
+    <PanelText tone="accent" style={panelStyles.rowTitle}>{`Şu anki fiyatla: ${formatTL(fiyat)}`}</PanelText>
+  );
+}
+
+const styles = StyleSheet.create({
+  workmanship: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  cancel: { alignSelf: 'center' },
+});

@@ -1,0 +1,132 @@
+import { useEffect, useMemo, useState } from 'react';
+import { getJewelerStats } from '@/core/api/jeweler';
+import type { VitrinUrunu } from '@/core/members/showcase';
+import { olmadi, onayIste } from '@/panel/kit/dialogs';
+import { Muted, TextLink } from '@/panel/kit/text';
+import { uploadImage } from '@/platform/upload';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+import { useStore } from '@/ui/use-store';
+import { useBizeYaz, YENILEME_MESAJI } from '../offers/contact';
+import { useHikayelerim } from '../stories/use-stories';
+import { ProductForm } from './form/form';
+import { type UrunFormu, urunFormu } from './form/values';
+import { createKeeper } from './keeper';
+import { ProductList } from './list';
+import type { UrunIslemleri } from './row';
+import { urunDurumlari, vitrinDoluMu } from './rules';
+import { ShareDialog } from './sharing/dialog';
+import { VitrinOzeti } from './summary';
+
+interface Props {
+  paketAdi?: string | null;
+  /** A premium has run out. */
+  doldu?: boolean;
+  hikayeAcik?: boolean;
+  /** Scrolls to the top: the form takes the place of a list that may be long. */
+  basaDon?: () => void;
+}
+
+export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaDon }: Props) {
+  const { jewelerToken, rehberYenile } = useApp();
+  // One keeper for each token: what still arrives for a former one reaches no screen.
+  const keeper = useMemo(
+    () => createKeeper({ token: jewelerToken ?? '', upload: uploadImage, written: rehberYenile }),
+    [jewelerToken, rehberYenile],
+  );
+  const { cevap, okunamadi } = useStore(keeper.state);
+  const bakilma = useLoad(jewelerToken, getJewelerStats).value?.urunBakilma;
+  const hikayeler = useHikayelerim(hikayeAcik);
+  const [form, setForm] = useState<UrunFormu | null>(null);
+  const [paylasilan, setPaylasilan] = useState<VitrinUrunu | null>(null);
+
+  useEffect(() => {
+    if (jewelerToken) keeper.yukle();
+  }, [keeper]);
+
+  if (form)
+    return (
+      <ProductForm
+        start={form}
+        kayitBaslat={keeper.kayitBaslat}
+        // A slow save may end when another form is open.
+        onClose={() => setForm((open) => (open === form ? null : open))}
+      />
+    );
+
+  const islemler: UrunIslemleri = {
+    formAc(urun) {
+      setForm(urunFormu(urun));
+      basaDon?.();
+    },
+    yayinDegistir: (urun) => keeper.yayinDegistir(urun).catch(olmadi),
+    siraDegistir: (index, step) => keeper.siraDegistir(index, step).catch(olmadi),
+    paylasimAc: setPaylasilan,
+    sil: ({ id, name }) =>
+      onayIste(
+        'Ürünü sil?',
+        `"${name}" vitrininden kaldırılacak.`,
+        'Sil',
+        () => keeper.sil(id).catch(olmadi),
+        true,
+      ),
+  };
+  const durumlar = cevap ? urunDurumlari(cevap) : [];
+  const dolu = cevap !== null && vitrinDoluMu(cevap);
+  const sinirsiz = cevap?.sinirsiz === true;
+  const yayinda = durumlar.filter((durum) => durum === 'yayinda').length;
+
+  return (
+    <>
+      <VitrinOzeti
+        urun={cevap && { sayi: cevap.products.length, sinir: cevap.limit, sinirsiz, yayinda }}
+        hikayeAcik={hikayeAcik}
+        hak={hikayeler.hak}
+        urunEkle={() => islemler.formAc(null)}
+        urunEkleKapali={dolu || !cevap || okunamadi}
+      >
+        {dolu && (
+          <Muted tone="down">{`Vitrin sınırına ulaştın (${cevap.limit} ürün). Yeni ürün için birini silebilirsin.`}</Muted>
+        )}
+        {paketAdi === 'standart' && !sinirsiz && (dolu || durumlar.includes('sinirDisi')) && (
+          <PremiumLink doldu={doldu} />
+        )}
+      </VitrinOzeti>
+      <ProductList
+        cevap={cevap}
+        okunamadi={okunamadi}
+        durumlar={durumlar}
+        bakilma={bakilma}
+        yukle={keeper.yukle}
+        islemler={islemler}
+      />
+      {paylasilan && (
+        <ShareDialog
+          urun={paylasilan}
+          onClose={() => setPaylasilan((open) => (open === paylasilan ? null : open))}
+        />
+      )}
+    </>
+  );
+}
+
+function PremiumLink({ doldu }: { doldu: boolean }) {
+  const yaz = useBizeYaz();
+  return (
+    <TextLink
+      label={
+        doldu
+          ? '★ Premium süren doldu — yenilersen vitrin yine sınırsız. Yenilemek için bize yaz ›'
+          : "★ Premium'da vitrin sınırsız — bilgi için bize yaz ›"
+      }
+      tone="goldDim"
+      onPress={() =>
+        yaz(
+          doldu
+            ? YENILEME_MESAJI
+            : 'Merhaba, Premium paket (sınırsız vitrin) hakkında bilgi almak istiyorum.',
+        )
+      }
+    />
+  );
+}
