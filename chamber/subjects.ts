@@ -15,7 +15,6 @@ export { members } from './members/subject';
 export { notice } from './notice/subject';
 export { pictures } from './pictures/subject';
 export { prices } from './prices/subject';
-export { profiles } from './profile/subject';
 export { pushes } from './pushes/subject';
 export { rates } from './rates/subject';
 export { savings } from './savings/subject';
