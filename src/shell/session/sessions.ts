@@ -172,7 +172,9 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
     actions: {
       setRole: (role) => degistir({ role }),
       setAdminInfo: (adminInfo) => degistir({ adminInfo }),
-      setAdminToken: (adminToken) => degistir({ adminToken: adminToken || null }),
+      setAdminToken(adminToken, eski) {
+        if (eski === undefined || eski === d.adminToken) degistir({ adminToken: adminToken || null });
+      },
 
       kuyumcuGiris(jeton, profil) {
         const sinir = KUYUMCU_HESAP_EN_COK;

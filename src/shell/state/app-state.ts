@@ -68,7 +68,8 @@ export interface AppEylemleri {
   kuyumcuHesabinaGec(yuva: string): void;
   kuyumcuHesabiKaldir(yuva: string): void;
   setAdminInfo(admin: AdminKaydi | null): void;
-  setAdminToken(jeton: string | null): void;
+  /** Given `eski`, only that token is replaced: a renewal that comes after a logout opens no login. */
+  setAdminToken(jeton: string | null, eski?: string): void;
   cikisYap(hepsi?: boolean, onayJetonu?: string | null): boolean;
   jetonunOturumunuKapat(jeton: string): void;
   hesapDegistir(): void;

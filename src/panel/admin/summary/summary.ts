@@ -6,6 +6,7 @@ import { gecerliTarih } from '@/core/base/clock';
 import { finiteNumber, type PlainRecord, readRecord, readRecords, readText } from '@/core/base/readers';
 import { bitiseKalanGun } from '@/panel/members/status';
 import { type SilmeSuresi, silmeSuresi, silmeTalebiMi } from '@/panel/messages/inbox/deletion';
+import { gecmisOku } from '../statistics/history';
 
 /** "k": urgent, "s": to look at, "y": in order. */
 export type Onem = 'k' | 's' | 'y';
@@ -53,14 +54,11 @@ type Fields = Partial<AdminOzet>;
 
 /** From the stored history of measurements; nothing when it holds none. */
 export function olcumAlanlari(stored: unknown): Fields {
-  const { gecmis, son, onceki } = readRecord(stored);
-  const olcum = readRecords(Array.isArray(gecmis) ? gecmis : [son, onceki])?.find(
-    ({ guncellendi }) => finiteNumber(guncellendi) !== null,
-  );
+  const [olcum] = gecmisOku(stored);
   if (!olcum) return {};
   const v2 = istatistikV2Al(olcum)?.cihaz;
   return {
-    olcum: finiteNumber(olcum.guncellendi),
+    olcum: olcum.guncellendi,
     v2: v2 !== undefined,
     cihaz: v2?.aktif30g ?? (finiteNumber(olcum.kayitliCihaz) || finiteNumber(olcum.toplamCihaz)),
     bugun: v2?.aktif24s ?? (finiteNumber(olcum.cihazBugun) || finiteNumber(olcum.bugunAktif)),

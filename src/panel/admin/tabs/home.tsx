@@ -1,5 +1,6 @@
 import { AdminDikkat } from '../home/attention-list';
 import { AdminHizli } from '../home/quick-actions';
+import { HaftalikRaporKarti } from '../report/card';
 import type { AdminOzet } from '../summary/summary';
 import type { Git } from '../tab-list';
 
@@ -9,6 +10,7 @@ export function HomeTab({ veri, git }: { veri: AdminOzet; git: Git }) {
     <>
       <AdminDikkat veri={veri} git={git} />
       <AdminHizli git={git} />
+      <HaftalikRaporKarti />
     </>
   );
 }

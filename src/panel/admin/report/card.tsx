@@ -1,0 +1,64 @@
+import { View } from 'react-native';
+import { getAdminJewelers, getJewelersStats } from '@/core/api/admin/accounts';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { bildir } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { whatsappAc } from '@/platform/links';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+import { type HaftalikRaporSatiri, haftalikRaporMetni, haftalikRaporSatirlari } from './report';
+
+/** The figures are worth showing also without the member list, which has the telephone numbers. */
+async function loadReport(token: string) {
+  const [{ items }, kayitlar] = await Promise.all([
+    getJewelersStats(token),
+    getAdminJewelers(token).catch(() => null),
+  ]);
+  return { satirlar: haftalikRaporSatirlari(items, kayitlar ?? []), listFailed: kayitlar === null };
+}
+
+export function HaftalikRaporKarti() {
+  const { colors, adminToken } = useApp();
+  const { value: rapor, error } = useLoad(adminToken, loadReport);
+
+  function send(satir: HaftalikRaporSatiri) {
+    if (rapor?.listFailed) bildir('Olmadı', 'Kuyumcu listesi alınamadı');
+    else if (satir.tel || satir.wa) whatsappAc(satir.wa, satir.tel ?? '', haftalikRaporMetni(satir));
+    else bildir('Telefon yok', `${satir.ad} için kayıtlı telefon bulunamadı.`);
+  }
+
+  return (
+    <Card title="📊 Haftalık Kuyumcu Raporu">
+      <Muted>
+        Son 7 günün özeti. Her satırdaki düğme, o kuyumcuya özel raporu WhatsApp'ta hazır açar — göndermeden
+        önce okuyabilirsin.
+      </Muted>
+      {error && <Muted tone="down">{hataMesaji(error)}</Muted>}
+      {!rapor && !error && <Muted tone="inkFaint">Yükleniyor…</Muted>}
+      {rapor?.satirlar.length === 0 && <Muted tone="inkFaint">Aktif üye kuyumcu yok.</Muted>}
+      {rapor?.satirlar.map((satir) => (
+        <View key={satir.id} style={[panelStyles.row, panelStyles.ruled, { borderTopColor: colors.hair }]}>
+          <View style={panelStyles.grow}>
+            <PanelText numberOfLines={1} style={panelStyles.rowTitle}>
+              {satir.ad}
+            </PanelText>
+            <PanelText tone={satir.view === 0 ? 'inkFaint' : 'inkDim'} style={panelStyles.rowDetail}>
+              {satir.view === 0
+                ? 'bu hafta görüntülenme yok'
+                : `${satir.view} görüntülenme · ${satir.ulasan} ulaşan`}
+            </PanelText>
+          </View>
+          <Chip
+            label="Rapor gönder"
+            spoken={`Rapor gönder: ${satir.ad}`}
+            tone="accent"
+            onPress={() => send(satir)}
+          />
+        </View>
+      ))}
+    </Card>
+  );
+}

@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { adminTumCihazlardanCik, changeAdminPassword } from '@/core/api/admin/accounts';
+import { GIZLILIK_ADRESI } from '@/core/settings';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
+import { BordoBtn, PasswordInput } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { baglantiAc } from '@/platform/links';
+import { useApp } from '@/shell/state/use-app';
+
+/** The admin's own password and sessions. */
+export function AdminAyarlar() {
+  const { adminToken, adminInfo, setAdminToken, jetonunOturumunuKapat } = useApp();
+  const [current, setCurrent] = useState('');
+  const [next, setNext] = useState('');
+  const [again, setAgain] = useState('');
+  const { mesgul, calistir } = useIslemKilidi();
+  if (!adminToken || !adminInfo) return null;
+
+  const changePassword = async () => {
+    if (!current) return bildir('Eksik bilgi', 'Mevcut şifreni gir.');
+    if (next.length < 6) return bildir('Şifre kısa', 'Yeni şifre en az 6 karakter olmalı.');
+    if (next !== again) return bildir('Uyuşmuyor', 'Şifreler aynı değil.');
+    const { token } = await changeAdminPassword(adminToken, adminInfo.id ?? '', next, current);
+    if (token) setAdminToken(token, adminToken);
+    setCurrent('');
+    setNext('');
+    setAgain('');
+    bildir(
+      'Değişti',
+      token
+        ? 'Şifren güncellendi. Başka cihazlardaki yönetici oturumların kapatıldı.'
+        : 'Şifren güncellendi. Sonraki girişte yeni şifreni kullan.',
+    );
+  };
+
+  const logOutEverywhere = async () => {
+    await adminTumCihazlardanCik(adminToken);
+    jetonunOturumunuKapat(adminToken);
+    bildir('Çıkış yapıldı', 'Bu yönetici hesabının bütün oturumları kapatıldı.');
+  };
+
+  const askToLogOut = () =>
+    onayIste(
+      'Tüm cihazlardan çıkılsın mı?',
+      'Bu yönetici hesabıyla giriş yapılmış bütün cihazlarda (web paneli dahil) oturum kapanır; bu cihazda da yeniden giriş yapman gerekir.',
+      'Tümünden Çık',
+      () => calistir(logOutEverywhere).catch(olmadi),
+      true,
+    );
+
+  return (
+    <Card title="Ayarlar">
+      <Muted>
+        Hesap: <PanelText style={panelStyles.bold}>{adminInfo.username}</PanelText> ( Süper Admin)
+      </Muted>
+      <PasswordInput
+        placeholder="Mevcut şifre"
+        autoComplete="current-password"
+        value={current}
+        onChangeText={setCurrent}
+      />
+      <PasswordInput placeholder="Yeni şifre (en az 6 karakter)" value={next} onChangeText={setNext} />
+      <PasswordInput placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
+      <BordoBtn
+        label={mesgul ? 'Bekle…' : 'Şifreyi Değiştir'}
+        disabled={mesgul}
+        onPress={() => calistir(changePassword).catch(olmadi)}
+      />
+      <Chip label="Tüm cihazlardan çıkış yap" tone="down" disabled={mesgul} onPress={askToLogOut} />
+      <TextLink
+        label="Gizlilik Politikası ve KVKK Metni ↗"
+        onPress={() => baglantiAc(GIZLILIK_ADRESI)}
+        style={styles.link}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ link: { alignSelf: 'center' } });

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { surumAyarla, surumDurum } from '@/core/api/admin/operations';
+import { readText } from '@/core/base/readers';
+import { Card } from '@/panel/kit/card';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
+import { Muted } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+
+const VERSION_FIELD = {
+  keyboardType: 'numbers-and-punctuation',
+  autoCapitalize: 'none',
+  autoCorrect: false,
+} as const;
+
+/** Sends users of old versions to the store, or blocks them. */
+export function SurumKapisiKarti() {
+  const token = useApp().adminToken ?? '';
+  const [minVersion, setMinVersion] = useState('');
+  const [latestVersion, setLatestVersion] = useState('');
+  const [guncellemeNotu, setGuncellemeNotu] = useState('');
+  const { mesgul, calistir } = useIslemKilidi();
+  // Not keyed by the token: a password change in the card above would wipe what is being typed here.
+  const read = useLoad('gate', async () => {
+    const ayar = await surumDurum(token);
+    setMinVersion(readText(ayar.minVersion));
+    setLatestVersion(readText(ayar.latestVersion));
+    setGuncellemeNotu(readText(ayar.guncellemeNotu));
+  });
+
+  async function save() {
+    await surumAyarla(token, {
+      minVersion: minVersion.trim(),
+      latestVersion: latestVersion.trim(),
+      guncellemeNotu: guncellemeNotu.trim(),
+    });
+    bildir('Kaydedildi', 'Kapı ayarı cihazlara anında yansır.');
+  }
+
+  const button =
+    read.loading || read.error
+      ? { label: read.loading ? 'Yükleniyor…' : 'Okunamadı — tekrar dene', onPress: read.reload }
+      : { label: mesgul ? 'Kaydediliyor…' : 'Kapıyı Uygula', onPress: () => calistir(save).catch(olmadi) };
+
+  return (
+    <Card title="🚧 Sürüm Kapısı">
+      <Muted>
+        Kullanıcıları güncellemeye yönlendirir. İkisini de boş bırakırsan kapı kapalıdır — kimseye bir şey
+        gösterilmez.
+      </Muted>
+      <FormEtiket>ZORUNLU — BU SÜRÜMÜN ALTI ENGELLENİR</FormEtiket>
+      <Input
+        {...VERSION_FIELD}
+        placeholder="örn. 1.0.6 · boş = engelleme yok"
+        value={minVersion}
+        onChangeText={setMinVersion}
+      />
+      <FormEtiket>ÖNERİLEN — BU SÜRÜMÜN ALTINA UYARI ÇIKAR</FormEtiket>
+      <Input
+        {...VERSION_FIELD}
+        placeholder="örn. 1.0.6 · boş = uyarı yok"
+        value={latestVersion}
+        onChangeText={setLatestVersion}
+      />
+      <FormEtiket>KULLANICIYA GÖSTERİLECEK NOT</FormEtiket>
+      <Input
+        multiline
+        placeholder="İsteğe bağlı — boşsa varsayılan metin çıkar"
+        value={guncellemeNotu}
+        onChangeText={setGuncellemeNotu}
+      />
+      <BordoBtn {...button} disabled={read.loading || mesgul} />
+      <Muted tone="down">
+        Dikkat: zorunlu sürümü yayında OLMAYAN bir numaraya yazarsan herkes kilitlenir ve güncelleyemez.
+        Mağazada yayınlanmış sürümü yaz.
+      </Muted>
+    </Card>
+  );
+}
