@@ -5,8 +5,16 @@ const ago = (days: number) => yerelIso(addDays(Date.now(), -days));
 
 const HELD = {
   tavu_portfoy: JSON.stringify([
-    { id: '1', code: 'CEYREK', miktar: 12, maliyet: 8250, tarih: ago(400) },
-    { id: '2', code: '22_AYAR', miktar: 1850.5, maliyet: 6100, tarih: ago(45) },
+    { id: '1', code: 'CEYREK', ad: 'ÇEYREK ALTIN', miktar: 12, maliyet: 8250, tarih: ago(400) },
+    {
+      id: '2',
+      code: '22_AYAR',
+      ad: '22 AYAR BİLEZİK',
+      birim: 'gram',
+      miktar: 1850.5,
+      maliyet: 6100,
+      tarih: ago(45),
+    },
     { id: '3', code: '18_AYAR', miktar: 8.5, maliyet: null, tarih: ago(0) },
     { id: '4', code: 'USDTRY', miktar: 2500, maliyet: 38.456, tarih: ago(700) },
     { id: '5', code: 'EURTRY', miktar: 300, maliyet: null },

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { formatTL } from '@/core/text/numbers';
 import { useApp } from '@/shell/state/use-app';
 import { Field } from '../kit/controls';
-import { keepLira, layout, Words } from '../kit/texts';
+import { keepLira, Words } from '../kit/texts';
 import { miktarYaz } from '../numbers';
 import type { TakiSatiri } from './rules';
 
@@ -22,25 +22,29 @@ export function JewelryRow({
   onLeave,
   onStep,
 }: Props) {
+  const { fontScale } = useWindowDimensions();
   const price = fiyat > 0 ? `${formatTL(fiyat)} / ${birim === 'gram' ? 'gr' : 'adet'}` : 'fiyat yok';
   return (
     <View style={styles.row}>
-      <View style={layout.fill}>
+      {/* Where a price no longer fits beside them, the controls go under it. */}
+      <View style={{ flexGrow: 1, flexBasis: 98 * fontScale }}>
         <Words kind="name">{ad}</Words>
         <Words kind="note">{keepLira(not ? `${not} · ${price}` : price)}</Words>
       </View>
-      <Step sign="−" spoken={`${ad}, azalt`} onPress={() => onStep(-1)} />
-      <Field
-        selectTextOnFocus
-        aria-label={`${ad}, ${birim}`}
-        keyboardType="decimal-pad"
-        maxFontSizeMultiplier={1.2}
-        value={typed ?? miktarYaz(adet).replace(',', '.')}
-        onChangeText={onType}
-        onBlur={onLeave}
-        style={styles.count}
-      />
-      <Step sign="+" spoken={`${ad}, artır`} onPress={() => onStep(1)} />
+      <View style={styles.controls}>
+        <Step sign="−" spoken={`${ad}, azalt`} onPress={() => onStep(-1)} />
+        <Field
+          selectTextOnFocus
+          aria-label={`${ad}, ${birim}`}
+          keyboardType="decimal-pad"
+          maxFontSizeMultiplier={1.2}
+          value={typed ?? miktarYaz(adet).replace(',', '.')}
+          onChangeText={onType}
+          onBlur={onLeave}
+          style={styles.count}
+        />
+        <Step sign="+" spoken={`${ad}, artır`} onPress={() => onStep(1)} />
+      </View>
     </View>
   );
 }
@@ -63,7 +67,8 @@ function Step({ sign, spoken, onPress }: { sign: string; spoken: string; onPress
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 5 },
+  controls: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   count: { width: 62, minHeight: 42, paddingHorizontal: 2, fontWeight: '700', textAlign: 'center' },
   step: { width: 40, height: 42, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
   sign: { fontSize: 21, fontWeight: '700' },
