@@ -2,6 +2,7 @@
 
 export { accounts } from './accounts/subject';
 export { activity } from './activity/subject';
+export { calculator } from './calculator/subject';
 export { contracts } from './contracts/subject';
 export { directory } from './directory/subject';
 export { follows } from './follows/subject';

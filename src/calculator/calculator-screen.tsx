@@ -1,8 +1,8 @@
 import { Portfoy } from '@/savings/holdings/screen';
-import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
 import { useApp } from '@/shell/state/use-app';
+import { HizliHesap } from './counter/screen';
 
 export function HesaplaScreen() {
-  const { kuyumcuMu } = useApp();
-  return kuyumcuMu ? <PlaceholderScreen baslik="Hızlı Hesap" simge="calculator-outline" /> : <Portfoy />;
+  const { kuyumcuMu, kuyumcuPanelAnahtari } = useApp();
+  return kuyumcuMu ? <HizliHesap key={kuyumcuPanelAnahtari} /> : <Portfoy />;
 }

@@ -9,13 +9,21 @@ export interface PictureSize {
 /** iOS counts the size of a picture in points, Android in pixels. */
 const unit = () => (process.env.EXPO_OS === 'ios' ? PixelRatio.get() : 1);
 
-/** A PNG of the view, as sharp as the screen or in an exact size in pixels. Gives its address; fails without a view. */
-export async function captureView(view: View | null, size?: PictureSize): Promise<string> {
+/**
+ * A PNG of the view, as sharp as the screen or in an exact size in pixels. Gives its address; fails without a view.
+ * `tall`: it may be many screens high. iOS gives a blank picture of such a view unless it is drawn layer by layer.
+ */
+export async function captureView(
+  view: View | null,
+  size?: PictureSize,
+  { tall = false } = {},
+): Promise<string> {
   if (!view) throw new Error('There is no view to capture');
   const { captureRef } = await import('react-native-view-shot');
   const file = await captureRef(view, {
     format: 'png',
     quality: 1,
+    ...(tall && { useRenderInContext: true }),
     ...(size && { width: size.width / unit(), height: size.height / unit() }),
   });
   return file.startsWith('/') ? `file://${file}` : file;

@@ -12,3 +12,10 @@ export const ortaTitresim = (): void => quietly(Haptics.impactAsync(Haptics.Impa
 /** Something was saved or sent. */
 export const basariTitresimi = (): void =>
   quietly(Haptics.notificationAsync(Haptics.NotificationFeedbackType.Success));
+
+/** Something was put on a list. */
+export const darbeTitresimi = (): void => quietly(Haptics.impactAsync(Haptics.ImpactFeedbackStyle.Light));
+
+/** Something was refused or taken away. */
+export const uyariTitresimi = (): void =>
+  quietly(Haptics.notificationAsync(Haptics.NotificationFeedbackType.Warning));

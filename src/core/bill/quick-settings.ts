@@ -55,21 +55,21 @@ const KOD = /^[A-Z0-9_]{2,16}$/;
 const metinYaDaNull = (deger: unknown): string | null => (typeof deger === 'string' ? deger : null);
 
 /** The furthest a business price may lie from the closing price: 5 %, in whole lira. */
-const sinir = (fiyat: number) => Math.floor((fiyat * 5) / 100);
+export const makasSiniri = (fiyat: number) => Math.floor((fiyat * 5) / 100);
 
 /** A business price only widens the spread, within the limit; any other row is dropped. */
 function satirCoz(satir: PlainRecord): KapaliFiyatSatiri | null {
   const kapanisSatis = artiSayi(satir.kapanisSatis);
   const satis = finiteNumber(satir.satis);
   if (kapanisSatis === null || satis === null) return null;
-  if (satis < kapanisSatis || satis > kapanisSatis + sinir(kapanisSatis)) return null;
+  if (satis < kapanisSatis || satis > kapanisSatis + makasSiniri(kapanisSatis)) return null;
   if (satir.kapanisAlis === null && satir.alis === null) {
     return { alis: null, satis, kapanisAlis: null, kapanisSatis };
   }
   const kapanisAlis = artiSayi(satir.kapanisAlis);
   const alis = artiSayi(satir.alis);
   if (kapanisAlis === null || alis === null || kapanisAlis >= kapanisSatis) return null;
-  if (alis > kapanisAlis || kapanisAlis - alis > sinir(kapanisAlis) || alis >= satis) return null;
+  if (alis > kapanisAlis || kapanisAlis - alis > makasSiniri(kapanisAlis) || alis >= satis) return null;
   return { alis, satis, kapanisAlis, kapanisSatis };
 }
 

@@ -11,7 +11,7 @@ interface Props {
 
 export function Announced({ text, style, children }: Props) {
   useEffect(() => {
-    if (text !== null) announce(text);
+    if (text) announce(text);
   }, [text]);
   return (
     <View aria-live={text === null ? 'off' : 'polite'} style={style}>

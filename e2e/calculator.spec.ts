@@ -1,0 +1,139 @@
+import type { Page } from '@playwright/test';
+import { addLine, button, press, side, treatSwitch, type } from './counter';
+import { expect, kuyumcuOturumlari, kuyumcuOturumu, sharedPicture, test } from './world';
+
+/** The text that the browser shows in place of a share sheet. */
+async function sharedText(page: Page, name: string) {
+  await press(page, name);
+  const alert = page.getByRole('alertdialog');
+  const text = await alert.locator('p').textContent();
+  await press(alert, 'Tamam');
+  return text ?? '';
+}
+
+const withoutTime = (text: string) => text.replace(/\d\d:\d\d/, '');
+
+test('a sale, its receipt, and the same receipt from the book after a restart', async ({ page, chamber }) => {
+  chamber.world.prices.fiyatYayinla({ '22_AYAR': { sell: 6100 }, CEYREK: { buy: 10_500 } });
+  await kuyumcuOturumu(page, chamber);
+  await page.goto('/hesapla');
+  await press(page, 'Ekle');
+  await expect(page.getByText('Önce ürün seç')).toBeVisible();
+  await addLine(page, '22 Ayar', '12,5');
+  await press(page, 'Dolar $');
+  await type(page, '100');
+  await press(page, /^birim fiyat/);
+  await button(page, 'Sil').click({ delay: 900 });
+  await type(page, '42,125');
+  await press(page, 'Ekle · 4.212,50 ₺');
+  await side(page, 'ALIŞ (bozdurma)');
+  await addLine(page, 'Çeyrek', '1');
+  await addLine(page, 'Kart ödeme', '20000');
+  const result = page.getByTestId('result');
+  await expect(result).toContainText('49.962,50 ₺');
+  await treatSwitch(page).click();
+  await expect(page.getByText('Müşteri lehine ikram 275,00 ₺ · fiyatlara dahil')).toBeVisible();
+
+  await press(page, /^Düşülen: 1 adet/);
+  const sheet = page.getByRole('dialog');
+  await type(sheet, '⌫2');
+  await press(sheet, 'Kaydet · 21.050,00 ₺');
+  await expect(result).toHaveAccessibleName('kalan · müşteri ödeyecek: 39.162,50 lira');
+  await expect(page.getByLabel('Kalan · müşteri ödeyecek: 39.162,50 lira', { exact: true })).toBeAttached();
+
+  await press(page, 'Makbuz');
+  const card = page.getByTestId('receipt');
+  await expect(card).toContainText(/No 0001.*Toplam59\.162,50 ₺.*ikram: 300,00 ₺.*KALAN39\.162,50 ₺/);
+  const printed = await card.textContent();
+  const picture = await sharedPicture(page, () => press(page, 'Görsel paylaş'));
+  expect(picture.height / 3).toBeCloseTo((await card.boundingBox())!.height, -1);
+  const text = await sharedText(page, 'Metin paylaş');
+  expect(text).toMatch(/^Işıklar Kuyumculuk · Makbuz No 0001\n.*\nKALAN: 39\.162,50 ₺\n/s);
+  expect(printed + text).not.toMatch(/kazanç|Has:|elle/);
+  await press(page, 'Kaydet ve yeni hesap');
+  await expect(result).toHaveAccessibleName('hesap: kalem yok');
+
+  await page.reload();
+  await press(page, 'Bugünkü ciron: 80.212,50 lira, 1 adisyon');
+  expect(await sharedText(page, 'Bugünün gün sonu özetini paylaş')).toContain(
+    'Toplam satış: 80.212,50 ₺\nToplam alış (bozdurma / takas): 21.050,00 ₺\nAlınan ödeme: 20.000,00 ₺',
+  );
+  await press(page, /makbuz 1, .*39\.162,50 lira$/);
+  expect(withoutTime(await sharedText(page, 'Paylaş'))).toBe(withoutTime(text));
+  await press(page, 'Makbuz');
+  await expect(card).toHaveText(printed!);
+});
+
+test('the suggestion follows the chamber through a move, the closing and a refusal; no line does', async ({
+  page,
+  chamber,
+}) => {
+  const { world } = chamber;
+  await page.clock.install();
+  await page.setViewportSize({ width: 390, height: 640 });
+  world.prices.fiyatYayinla({ CEYREK: { sell: 10_800 } });
+  await kuyumcuOturumu(page, chamber);
+  await page.goto('/hesapla');
+  await press(page, 'Çeyrek');
+  const gap = async () => {
+    const [wide, tab] = [
+      await button(page, 'Ekle').boundingBox(),
+      await page.getByRole('tablist').boundingBox(),
+    ];
+    return tab!.y - wide!.y - wide!.height;
+  };
+  await expect.poll(gap).toBeGreaterThan(0);
+  await addLine(page, 'Çeyrek', '1');
+  const suggests = (price: string) => expect(button(page, `birim fiyat: ${price}`)).toBeVisible();
+  world.prices.fiyatYayinla({ CEYREK: { sell: 11_000 } });
+  await suggests('11.000');
+
+  world.prices.yayinKapat();
+  await page.clock.fastForward(61_000);
+  await suggests('11.150');
+  await expect(page.getByText(/^Kapalı saat fiyatınızla hesaplanıyor/)).toBeVisible();
+  await addLine(page, 'Çeyrek', '2');
+
+  world.ariza('/api/jeweler/hesap-ayarlari', { tur: 'durum', durum: 403 });
+  await page.clock.fastForward(61_000);
+  await suggests('11.000');
+  await expect(treatSwitch(page)).toBeVisible();
+  await page.getByRole('tab', { name: 'Kuyumcular' }).click();
+  await page.getByRole('tab', { name: 'Hızlı Hesap' }).click();
+  await press(page, 'Makbuz');
+  await expect(page.getByTestId('receipt')).toContainText(
+    /ALTINbirim 10\.800,00 ₺.*ALTIN \*birim 11\.150,00 ₺.*33\.100,00 ₺\* işaretli altın fiyatları/,
+  );
+});
+
+test('two jewelers on one phone each have their own book and numbers', async ({ page, chamber }) => {
+  await kuyumcuOturumlari(page, chamber, 'isiklar', 'cinaralti');
+  const save = async (lira: string, no: string) => {
+    await addLine(page, 'Nakit ödeme', lira);
+    await press(page, 'Makbuz');
+    await expect(page.getByTestId('receipt')).toContainText(`No ${no}`);
+    await press(page, 'Kaydet ve yeni hesap');
+    await expect(page.getByTestId('receipt')).toHaveCount(0);
+  };
+  const changeTo = async (shop: string) => {
+    await page.goto('/giris');
+    await press(page, new RegExp(shop));
+    await expect
+      .poll(() => page.evaluate(() => JSON.parse(localStorage.tavu_session).jeweler.name))
+      .toContain(shop);
+    await page.goto('/hesapla');
+  };
+  const rows = async (...labels: RegExp[]) => {
+    await press(page, /^Bugünkü ciron/);
+    await expect(button(page, /, makbuz /)).toHaveText(labels);
+  };
+  await page.goto('/hesapla');
+  await save('5', '0001');
+  await save('6', '0002');
+  await changeTo('Işıklar');
+  await save('7', '0001');
+  await rows(/No 1 .*−7,00/);
+  await changeTo('Çınaraltı');
+  await save('8', '0003');
+  await rows(/No 3 .*−8,00/, /No 2 .*−6,00/, /No 1 .*−5,00/);
+});

@@ -1,0 +1,42 @@
+import { ShareSheet } from '../native/share-sheet';
+import { expect, test } from '../test';
+
+test('a sale outlasts a failed write, and its receipt is shared before and after a restart', async ({
+  phone,
+  chamber,
+}) => {
+  chamber.world.prices.fiyatYayinla({ CEYREK: { sell: 10_800 } });
+  await phone.asJeweler('isiklar');
+  await phone.start('/hesapla');
+  for (const name of ['İkramlı fiyat', 'Çeyrek', '7']) await phone.press(name);
+  await phone.longPress('Sil');
+  for (const name of ['2', 'Ekle · 21.500,00 ₺', /^2 adet/, 'Sil', '3', 'Kaydet · 32.250,00 ₺', 'Makbuz'])
+    await phone.press(name);
+
+  const { shared } = phone.use(ShareSheet);
+  await phone.press('Görsel paylaş');
+  await phone.until(() => shared[0]);
+  expect(shared[0]).toMatchObject({ type: 'image/png', title: 'Makbuzu paylaş' });
+  expect(shared[0]?.picture?.texts.join('\n')).toMatch(/No 0001.*ÖDENECEK\n32\.250,00 ₺/s);
+  expect(shared[0]?.picture?.texts).not.toContain('Görsel paylaş');
+
+  phone.calls.fail('RNCAsyncStorage.multiSet', { with: 'tavu_adisyonlar', times: 1 });
+  await phone.press('Kaydet ve yeni hesap');
+  await phone.alert('Olmadı', 'Tamam');
+  await phone.press('Kaydet ve yeni hesap');
+  await phone.sees('Adisyon kaydedildi ✓');
+
+  await phone.start('/hesapla');
+  await phone.press('Bugünün gün sonu özetini paylaş');
+  await phone.until(() => shared[1]);
+  expect(shared[1]).toMatchObject({ title: 'Gün sonu özeti', text: expect.stringContaining('No 0001') });
+  for (const name of [/^Bugünkü ciron: 32\.250,00 lira/, /makbuz 1,/, 'Makbuz', 'Metin paylaş'])
+    await phone.press(name);
+  await phone.until(() => shared[2]);
+  expect(shared[2]?.text).toContain('ÖDENECEK: 32.250,00 ₺');
+  phone.back();
+  await phone.press('Adisyonu sil');
+  await phone.alert('Adisyon silinsin mi?', 'Sil');
+  await phone.seesNo('KAYITLI ADİSYON');
+  expect(phone.storage).toMatchObject({ tavu_adisyonlar: '[]', tavu_makbuz_no: '2' });
+});

@@ -1,0 +1,48 @@
+// What the counter offers, and at which prices.
+import { gecerliTarih } from '@/core/base/clock';
+import { birimYuvarla } from '@/core/bill/amounts';
+import { DOVIZ_GUMUS } from '@/core/bill/products';
+import { type HesapAyarlari, hesapAyariTazeMi, isletmeFiyatiUygula } from '@/core/bill/quick-settings';
+import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
+import { type DovizKurlari, type ElleHaritasi, hesapKurlari } from '@/core/rates/currencies';
+import { ESKI_ESIK_MS } from '@/core/rates/document';
+
+/** The moment of the last poll. Ages on this phone go by `steady`; the server's times are compared with `wall`. */
+export interface PollClock {
+  steady: number;
+  wall: number;
+}
+
+export interface PriceSources {
+  products: readonly FiyatUrunu[];
+  durum: YayinDurumu['durum'];
+  ayar: HesapAyarlari | null;
+  ayarZamani: number | null;
+  kurlar: DovizKurlari | null;
+  elle: ElleHaritasi;
+  clock: PollClock;
+}
+
+export function fiyatListesi(sources: PriceSources): FiyatUrunu[] {
+  const { products, durum, ayar, ayarZamani, clock } = sources;
+  const fresh = hesapAyariTazeMi(ayarZamani, clock.steady) ? ayar : null;
+  const ondort = ayar?.ondortAlis.fiyat ?? null;
+  // Business prices first: they apply only where the board still shows exactly its closing prices.
+  const altin = isletmeFiyatiUygula(products, fresh, durum).map((urun) =>
+    urun.code === '14_AYAR' && urun.alis === null ? { ...urun, alis: ondort } : urun,
+  );
+  const kurlar = hesapKurlari(sources.kurlar, sources.elle, clock.wall);
+  const doviz = DOVIZ_GUMUS.flatMap(({ kod, ad, gumus }): FiyatUrunu[] => {
+    const kur = kurlar?.[kod];
+    if (!kur || !(kur.satis > 0)) return [];
+    const alis = kur.alis > 0 ? birimYuvarla(kod, kur.alis) : null;
+    const satis = birimYuvarla(kod, kur.satis);
+    return [{ code: kod, name: ad, satis, alis, unit: gumus ? 'gram' : 'adet', note: null }];
+  });
+  return [...altin, ...doviz];
+}
+
+export function kurlarEskiMi(eski: boolean, updatedAt: string, { wall }: PollClock): boolean {
+  const updated = gecerliTarih(updatedAt);
+  return eski || (updated !== null && wall - updated.getTime() >= ESKI_ESIK_MS);
+}

@@ -1,0 +1,32 @@
+import { cihazAni } from '@/core/base/clock';
+import { artiSayi } from '@/core/base/readers';
+import { hesapTL } from '@/core/bill/amounts';
+import { singleLine } from '../bills/lines';
+import { kayitAni, kayitToplamlari, type SakliAdisyon } from '../bills/record';
+import { hesapOkunan } from '../texts';
+
+const join = (separator: string, ...parts: (string | number | null)[]) =>
+  parts.filter(Boolean).join(separator);
+
+/** A bill in the history. What can't be read is left out. */
+export function adisyonYazilari(adisyon: SakliAdisyon) {
+  const an = kayitAni(adisyon);
+  const saat = an && cihazAni(an).saat;
+  const no = artiSayi(adisyon.makbuzNo);
+  const ozet = singleLine(adisyon.ozet, 200);
+  const { net } = kayitToplamlari(adisyon);
+  const eksi = net < 0;
+  const head = join(' · ', saat, no && `No ${no}`);
+  const tutar = `${eksi ? '−' : ''}${hesapTL(Math.abs(net))}`;
+  return {
+    satir: join('  ·  ', head, ozet) || '—',
+    tutar,
+    eksi,
+    okunan: join(
+      ': ',
+      join(', ', saat, no && `makbuz ${no}`, ozet),
+      `${eksi ? 'eksi ' : ''}${hesapOkunan(Math.abs(net))}`,
+    ),
+    soru: `${join(' · ', head, tutar)}\nBu kayıt geri alınamaz.`,
+  };
+}

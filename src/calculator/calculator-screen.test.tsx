@@ -1,0 +1,148 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { sleep } from '@/core/base/async';
+import { showAlert } from '@/platform/alert';
+import { shareText } from '@/platform/share';
+import { storage } from '@/platform/storage';
+import { type AppDegerleri, createAppStore } from '@/shell/state/app-state';
+import { AppContext } from '@/shell/state/use-app';
+import { bill, CEYREK, ONDORT } from './bills/fixtures';
+import { ADISYON_ANAHTAR } from './bills/keys';
+import { HesaplaScreen } from './calculator-screen';
+
+jest.mock('expo-router', () => ({
+  useFocusEffect: (effect: () => void) => require('react').useEffect(effect, [effect]),
+}));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@expo/vector-icons/Ionicons', () => () => null);
+jest.mock('@/platform/alert');
+jest.mock('@/platform/share', () => ({ shareText: jest.fn(async () => {}) }));
+jest.mock('@/platform/documents', () => ({ documents: null }));
+jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: async () => {} }));
+jest.mock('@/prices/currencies/rates-store', () => ({
+  dovizOnYukle: () => {},
+  useDoviz: () => ({ kurlar: null, elle: {}, eski: false, updatedAt: '' }),
+}));
+
+const settle = () => act(() => sleep(0));
+const tap = (name: string | RegExp) => fireEvent.press(screen.getAllByLabelText(name).at(-1)!);
+async function press(...names: (string | RegExp)[]) {
+  for (const name of names) tap(name);
+  await settle();
+}
+const addLine = (count = '1') => press('Çeyrek', count, /^Ekle/);
+const lastAlert = () => jest.mocked(showAlert).mock.lastCall!;
+const confirm = () => act(async () => void (await lastAlert()[2]?.[1]?.onPress?.()));
+const stored = async () => JSON.parse((await storage.get(ADISYON_ANAHTAR)) ?? '[]');
+const keep = (...bills: object[]) => storage.set(ADISYON_ANAHTAR, JSON.stringify(bills));
+const fail = (call: 'getMany' | 'setMany') =>
+  jest.spyOn(storage, call).mockRejectedValueOnce(new Error('disk'));
+
+async function receiptNo() {
+  await press('Makbuz');
+  const no = screen.queryByText(/ · No \d{4}$/)?.props.children.slice(-4);
+  await press('Kapat');
+  return no;
+}
+
+async function open() {
+  const jeweler = { id: 1, name: 'Işıklar' };
+  const store = createAppStore({
+    kuyumcuMu: true,
+    kuyumcuPanelAnahtari: 'a',
+    jeweler,
+    products: [CEYREK, ONDORT],
+  });
+  render(
+    <AppContext value={{ store, actions: {} as never }}>
+      <HesaplaScreen />
+    </AppContext>,
+  );
+  await settle();
+  return (changes: Partial<AppDegerleri>) => act(async () => store.patch(changes));
+}
+
+beforeEach(async () => {
+  jest.clearAllMocks();
+  await storage.removeMany(await storage.keys());
+});
+
+test('taps that come before a drawing all count; the account goes with its jeweler', async () => {
+  const change = await open();
+  await act(async () => ['Çeyrek', '1', '2', 'Ekle'].forEach(tap));
+  expect(screen.getByLabelText('müşteri ödeyecek: 129.600,00 lira')).toBeTruthy();
+  await press('ALIŞ (bozdurma)');
+  expect(screen.getByLabelText('14 Ayar')).toBeDisabled();
+  await change({ kuyumcuPanelAnahtari: 'b' });
+  expect(screen.getByLabelText('hesap: kalem yok')).toBeTruthy();
+});
+
+test('after a failed read the receipt has no number, and a save loses no stored bill', async () => {
+  await keep(bill(41));
+  fail('getMany');
+  await open();
+  expect(screen.getByText('Bir sorun oluştu')).toBeTruthy();
+  await addLine();
+  expect(await receiptNo()).toBeUndefined();
+  await press('Adisyonu kaydet');
+  expect(await stored()).toMatchObject([{ makbuzNo: 42 }, { makbuzNo: 41 }]);
+  expect(screen.queryByText('Tekrar dene')).toBeNull();
+});
+
+test('a failed save keeps account and number; a slow one saves once and spares a newer line', async () => {
+  await open();
+  await addLine();
+  fail('setMany');
+  await press('Adisyonu kaydet');
+  expect(lastAlert()).toEqual(['Olmadı', 'Bir sorun oluştu']);
+  expect(screen.queryByText('Adisyon kaydedildi ✓')).toBeNull();
+  await press('Adisyonu kaydet', 'Adisyonu kaydet', '3', /^Ekle/);
+  expect(await stored()).toMatchObject([{ makbuzNo: 1, net: 10_800 }]);
+  expect(screen.getByText('Adisyon kaydedildi ✓')).toBeTruthy();
+  expect(screen.getByLabelText('müşteri ödeyecek: 32.400,00 lira')).toBeTruthy();
+});
+
+test('clearing moves the number only after a share, even when that cannot be written', async () => {
+  await open();
+  await addLine();
+  await press('Tüm kalemleri sil');
+  await confirm();
+  await addLine();
+  expect(await receiptNo()).toBe('0001');
+  await press('Makbuz', 'Metin paylaş', 'Kapat', 'Tüm kalemleri sil');
+  fail('setMany');
+  await confirm();
+  await addLine();
+  await press('Adisyonu kaydet');
+  expect(await stored()).toMatchObject([{ makbuzNo: 2 }]);
+});
+
+test('a damaged bill opens, shares no day, and stays until its deletion is written', async () => {
+  await keep({ makbuzNo: 7, zaman: 'dün', net: -5, ozet: {}, kalemler: [1], detay: 3 });
+  await open();
+  await press('Bugünkü ciron: 0,00 lira, bugün kayıt yok', 'Tarihi okunamadı gün sonu özetini paylaş');
+  expect(screen.getByText('Bu gün için kayıtlı adisyon yok')).toBeTruthy();
+  expect(shareText).not.toHaveBeenCalled();
+  await press('makbuz 7: eksi 5,00 lira');
+  expect(screen.getByLabelText('Özet: yok')).toBeTruthy();
+  await press('Makbuz');
+  expect(screen.getByText('Kalem ayrıntısı saklanmamış')).toBeTruthy();
+  expect(screen.getByText('MÜŞTERİYE ÖDENECEK')).toBeTruthy();
+  await press('Kapat', 'Adisyonu sil');
+  expect(lastAlert()[1]).toBe('No 7 · −5,00 ₺\nBu kayıt geri alınamaz.');
+  fail('setMany');
+  await confirm();
+  expect(lastAlert()[0]).toBe('Olmadı');
+  await press('Adisyonu sil');
+  await confirm();
+  expect([await stored(), screen.queryByText('BUGÜNKÜ CİRON')]).toEqual([[], null]);
+});
+
+test('the turnover starts again at midnight', async () => {
+  jest.useFakeTimers({ now: new Date(2026, 2, 5, 23, 59, 50), advanceTimers: true });
+  await keep(bill(1));
+  await open();
+  expect(screen.getByText('1 adisyon')).toBeTruthy();
+  await act(() => jest.advanceTimersByTimeAsync(30_000));
+  expect(screen.getByText('Bugün kayıt yok')).toBeTruthy();
+  jest.useRealTimers();
+});

@@ -1,0 +1,72 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { HesapKalemi } from '@/core/bill/types';
+import { fixed } from '@/core/theme';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { Amount } from './pieces';
+import { kalemYazilari } from './texts';
+
+interface Props {
+  k: HesapKalemi;
+  ikramAcik: boolean;
+  /** Only a line of the open account can be changed. */
+  onPress?(id: string): void;
+  birimBilinmiyor?: boolean;
+}
+
+export function KalemSatiri({ k, ikramAcik, onPress, birimBilinmiyor = false }: Props) {
+  const { colors } = useApp();
+  const { baslik, ayrinti, not, tutar, okunan } = kalemYazilari(k, ikramAcik, birimBilinmiyor);
+  const frame = [
+    styles.line,
+    { backgroundColor: colors.card, borderColor: k.ikram ? fixed.gold : colors.hair },
+  ];
+  const content = (
+    <>
+      <View style={styles.texts}>
+        <Text style={[styles.title, { color: colors.ink }]}>{baslik}</Text>
+        <Text style={[styles.detail, { color: colors.inkDim }]}>{ayrinti}</Text>
+        {not !== '' && <Text style={[styles.note, { color: colors.goldDim }]}>{not}</Text>}
+      </View>
+      <Amount style={[styles.amount, { color: k.yon === 'alis' ? colors.goldDim : colors.num }]}>
+        {tutar}
+      </Amount>
+    </>
+  );
+  if (!onPress) {
+    return (
+      <View accessible aria-label={okunan} style={frame}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <Pressable
+      role="button"
+      aria-label={okunan}
+      accessibilityHint="Kalemi düzenler ya da siler"
+      onPress={() => onPress(k.id)}
+      style={({ pressed }) => [frame, pressed && { backgroundColor: colors.appBg2 }]}
+    >
+      {content}
+      <Icon name="chevron-forward" size={15} color={colors.inkFaint} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 6,
+    borderWidth: 1,
+    borderRadius: 12,
+    paddingVertical: 9,
+    paddingHorizontal: 12,
+  },
+  texts: { flex: 1, gap: 2 },
+  title: { fontSize: 14, fontWeight: '700' },
+  detail: { fontSize: 11.5 },
+  note: { fontSize: 11.5, fontWeight: '700' },
+  amount: { fontSize: 15, maxWidth: '46%' },
+});

@@ -1,0 +1,94 @@
+import type { Ref } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { fixed } from '@/core/theme';
+import { hafifTitresim } from '@/platform/haptics';
+import { useApp } from '@/shell/state/use-app';
+import { ekEylemler } from '@/ui/accessibility/long-press';
+import { FittingText } from '@/ui/text/fitting-text';
+import { TUS_OKUNANLARI } from '../constants';
+
+const KEYS = ['7', '8', '9', '⌫', '4', '5', '6', ',', '1', '2', '3', '00', '0'];
+
+interface Props {
+  onTus(key: string): void;
+  ekle(): void;
+  ekleEtiket: string;
+  kokRef?: Ref<View>;
+}
+
+/** Amounts are typed here, never on the phone's keyboard. */
+export function TusTakimi({ onTus, ekle, ekleEtiket, kokRef }: Props) {
+  return (
+    <View ref={kokRef} collapsable={false} style={styles.keypad}>
+      {KEYS.map((tus) => (
+        <Tus key={tus} tus={tus} onTus={onTus} />
+      ))}
+      <View style={[styles.cell, styles.wide]}>
+        <Pressable role="button" aria-label={ekleEtiket} onPress={ekle} style={actionStyle}>
+          <FittingText maxFontSizeMultiplier={1.4} style={styles.actionLabel}>
+            {ekleEtiket}
+          </FittingText>
+        </Pressable>
+      </View>
+    </View>
+  );
+}
+
+const actionStyle = ({ pressed }: { pressed: boolean }) => [
+  styles.key,
+  styles.action,
+  pressed && styles.actionPressed,
+];
+
+function Tus({ tus, onTus }: { tus: string; onTus: Props['onTus'] }) {
+  const { colors } = useApp();
+  const press = (key: string) => {
+    onTus(key);
+    hafifTitresim();
+  };
+  return (
+    <View style={styles.cell}>
+      <Pressable
+        role="button"
+        aria-label={TUS_OKUNANLARI[tus] ?? tus}
+        onPress={() => press(tus)}
+        {...(tus === '⌫' && {
+          onLongPress: () => press('C'),
+          accessibilityHint: 'Basılı tutunca tümünü temizler',
+          ...ekEylemler([{ ad: 'Tümünü temizle', yap: () => onTus('C') }]),
+        })}
+        // A thumb that lands between two keys still means one of them.
+        hitSlop={GAP / 2}
+        style={({ pressed }) => [
+          styles.key,
+          { backgroundColor: pressed ? colors.appBg2 : colors.card, borderColor: colors.hair },
+        ]}
+      >
+        <Text maxFontSizeMultiplier={1.4} style={[styles.label, { color: colors.ink }]}>
+          {tus}
+        </Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const GAP = 6;
+
+const styles = StyleSheet.create({
+  keypad: { flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 },
+  // A hair under a quarter, so that no rounding sends the fourth key to the next row.
+  cell: { width: '24.9%', flexGrow: 1, padding: GAP / 2 },
+  wide: { width: '74.7%', flexGrow: 3 },
+  key: { height: 46, borderRadius: 12, borderWidth: 1, alignItems: 'center', justifyContent: 'center' },
+  label: { fontSize: 24, fontWeight: '600', fontVariant: ['tabular-nums'] },
+  action: { backgroundColor: fixed.goldBright, borderColor: fixed.gold, paddingHorizontal: 10 },
+  actionPressed: { backgroundColor: fixed.gold },
+  actionLabel: {
+    alignSelf: 'stretch',
+    textAlign: 'center',
+    color: fixed.bordo,
+    fontSize: 17,
+    fontWeight: '800',
+    fontVariant: ['tabular-nums'],
+  },
+});

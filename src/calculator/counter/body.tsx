@@ -1,0 +1,67 @@
+import { type ReactNode, type Ref, type RefObject, useEffect, useImperativeHandle, useRef } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useHareketAzalt } from '@/platform/reduce-motion';
+import { useAltBarPayi } from '@/shell/frame/tab-bar';
+
+export const SIDE_SPACE = 14;
+
+export interface BodyHandle {
+  /** Brings the keypad's wide button clear of the tab bar. Never scrolls up. */
+  ekleyiGoster(): void;
+}
+
+interface Props {
+  ref: Ref<BodyHandle>;
+  keypad: RefObject<View | null>;
+  children: ReactNode;
+}
+
+export function Body({ ref, keypad, children }: Props) {
+  const bar = useAltBarPayi();
+  const still = useHareketAzalt();
+  const scroller = useRef<ScrollView>(null);
+  const content = useRef<View>(null);
+  const viewport = useRef(0);
+  const offset = useRef(0);
+  const cancel = useRef<() => void>(null);
+
+  const scroll = () => {
+    if (!content.current || viewport.current === 0) return;
+    keypad.current?.measureLayout(content.current, (_x, top, _width, height) => {
+      const y = top + height - (viewport.current - bar - 8);
+      if (y > offset.current + 0.5) scroller.current?.scrollTo({ y, animated: !still });
+    });
+  };
+  useImperativeHandle(ref, () => ({
+    // Twice: a note that comes with the choice may move the keypad after the first look.
+    ekleyiGoster() {
+      cancel.current?.();
+      const timers = [setTimeout(scroll, 320)];
+      const frame = requestAnimationFrame(() => timers.push(setTimeout(scroll, 30)));
+      cancel.current = () => {
+        cancelAnimationFrame(frame);
+        timers.forEach(clearTimeout);
+      };
+    },
+  }));
+  useEffect(() => () => cancel.current?.(), []);
+
+  return (
+    <ScrollView
+      ref={scroller}
+      onLayout={({ nativeEvent }) => {
+        viewport.current = nativeEvent.layout.height;
+      }}
+      onScroll={({ nativeEvent }) => {
+        offset.current = nativeEvent.contentOffset.y;
+      }}
+      scrollEventThrottle={32}
+    >
+      <View ref={content} collapsable={false} style={[styles.content, { paddingBottom: bar + 30 }]}>
+        {children}
+      </View>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({ content: { paddingTop: 6, paddingHorizontal: SIDE_SPACE } });

@@ -1,0 +1,76 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { hesapTL } from '@/core/bill/amounts';
+import { netEtiketi } from '@/core/bill/receipt';
+import type { HesapOzeti } from '@/core/bill/types';
+import { trKucuk } from '@/core/text/turkish';
+import { fixed, serif } from '@/core/theme';
+import { HesapYayinNotu } from '@/savings/publication-note';
+import { Announced } from '@/ui/accessibility/announced';
+import { FittingText } from '@/ui/text/fitting-text';
+import { IkramAnahtari } from '../controls/treat-switch';
+import { hesapOkunan, ikramYazi } from '../texts';
+
+interface Props {
+  ozet: HesapOzeti;
+  kalemSayisi: number;
+  ikramGorunur: boolean;
+  ikramAcik: boolean;
+  ikramDegistir(): void;
+  /** Some product is offered at the shop's own closed-hours price. */
+  isletme: boolean;
+}
+
+export function ResultBar({ ozet, kalemSayisi, ikramGorunur, ikramAcik, ikramDegistir, isletme }: Props) {
+  const etiket = netEtiketi(ozet, kalemSayisi);
+  const net = Math.abs(ozet.net);
+  const okunan = `${trKucuk(etiket.replace('✓ ', ''))}: ${kalemSayisi === 0 ? 'kalem yok' : hesapOkunan(net)}`;
+  const ikram =
+    ozet.ikramliKalem > 0
+      ? `Müşteri lehine ikram ${ikramYazi(ozet.ikramToplam)} · fiyatlara dahil`
+      : 'Eklenen kalemler ikramlı fiyatla girer';
+  return (
+    <View style={[styles.bar, ikramAcik && styles.treats]}>
+      <View style={styles.row}>
+        <View accessible aria-label={okunan} testID="result" style={styles.result}>
+          <FittingText maxFontSizeMultiplier={1.3} style={styles.label}>
+            {etiket}
+          </FittingText>
+          <FittingText maxFontSizeMultiplier={1.2} style={styles.value}>
+            {kalemSayisi === 0 ? '—' : hesapTL(net)}
+          </FittingText>
+        </View>
+        {ikramGorunur && <IkramAnahtari acik={ikramAcik} onPress={ikramDegistir} />}
+      </View>
+      {ikramAcik && (
+        <Announced text={ikram}>
+          <Text maxFontSizeMultiplier={1.3} style={styles.note}>
+            {ikram}
+          </Text>
+        </Announced>
+      )}
+      <HesapYayinNotu isletme={isletme} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    backgroundColor: fixed.bordo2,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+    borderBottomWidth: 2,
+    borderBottomColor: fixed.gold,
+  },
+  treats: { borderBottomWidth: 4, borderBottomColor: fixed.goldBright },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  result: { flex: 1 },
+  label: { color: fixed.creamDim, fontSize: 11, fontWeight: '800', letterSpacing: 1 },
+  value: {
+    color: fixed.goldBright,
+    fontFamily: serif,
+    fontSize: 30,
+    fontWeight: '700',
+    fontVariant: ['tabular-nums'],
+  },
+  note: { color: fixed.goldBright, fontSize: 12, fontWeight: '600', marginTop: 2 },
+});

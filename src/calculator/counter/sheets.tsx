@@ -1,0 +1,76 @@
+// The two sheets of the open account.
+import { hesapTL } from '@/core/bill/amounts';
+import { makbuzBasligi, makbuzMetni } from '@/core/bill/receipt';
+import type { HesapKalemi, HesapOzeti } from '@/core/bill/types';
+import { PAYLASIM_IMZA } from '@/core/settings';
+import { darbeTitresimi, uyariTitresimi } from '@/platform/haptics';
+import { useStore } from '@/ui/use-store';
+import { duzenle, type Fiyatlar, kalemiDegistir, kalemiSil, makbuzuKapat } from '../account/account';
+import type { Book } from '../book/book';
+import { MakbuzModal } from '../receipt/sheet';
+import type { MakbuzDukkani } from '../receipt/shop';
+import { KalemDuzenleSayfasi } from '../sheets/line-editor';
+import { tarihSaat } from '../texts';
+import { type Account, useAccount } from './use-account';
+
+export function Editor({
+  hesap,
+  prices,
+  ikramAcik,
+}: {
+  hesap: Account;
+  prices: Fiyatlar;
+  ikramAcik: boolean;
+}) {
+  const kalem = useAccount(hesap, ({ kalemler, duzenlenen }) => kalemler.find(({ id }) => id === duzenlenen));
+  if (!kalem) return null;
+  return (
+    <KalemDuzenleSayfasi
+      key={kalem.id}
+      kalem={kalem}
+      kapat={() => hesap.set((latest) => duzenle(latest, null))}
+      kaydet={(yeni) => {
+        hesap.set((latest) => kalemiDegistir(latest, yeni));
+        darbeTitresimi();
+      }}
+      sil={(id) => {
+        hesap.set((latest) => kalemiSil(latest, id));
+        uyariTitresimi();
+      }}
+      urunBul={(code) => prices.urunler.find((urun) => urun.code === code) ?? null}
+      ikramAcik={ikramAcik}
+      ikramListe={prices.ikramListe}
+    />
+  );
+}
+
+interface ReceiptProps {
+  hesap: Account;
+  book: Book;
+  kalemler: readonly HesapKalemi[];
+  ozet: HesapOzeti;
+  dukkan: MakbuzDukkani | null;
+  kaydet(): void;
+}
+
+export function Receipt({ hesap, book, kalemler, ozet, dukkan, kaydet }: ReceiptProps) {
+  const acik = useAccount(hesap, (each) => each.makbuzAcik);
+  const zaman = useAccount(hesap, (each) => each.makbuz?.an);
+  const { makbuzNo } = useStore(book.state);
+  const baslik = makbuzBasligi(dukkan?.name, makbuzNo);
+  return (
+    <MakbuzModal
+      acik={acik}
+      kapat={() => hesap.set(makbuzuKapat)}
+      kalemler={kalemler}
+      no={makbuzNo}
+      zaman={zaman}
+      ozet={ozet}
+      kalemSayisi={kalemler.length}
+      metin={() => makbuzMetni({ kalemler, tl: hesapTL, baslik, zaman: tarihSaat(), imza: PAYLASIM_IMZA })}
+      paylasildi={book.paylasildi}
+      kaydet={kaydet}
+      jeweler={dukkan}
+    />
+  );
+}

@@ -1,0 +1,55 @@
+import { useFocusEffect } from 'expo-router';
+import { useCallback, useState } from 'react';
+import { quietly } from '@/core/base/async';
+import { steadyNow } from '@/core/base/steady-clock';
+import type { ElleHaritasi } from '@/core/rates/currencies';
+import { onReturn } from '@/platform/app-state';
+import { dovizOnYukle, useDoviz } from '@/prices/currencies/rates-store';
+import { useApp } from '@/shell/state/use-app';
+import type { Fiyatlar } from '../account/account';
+import { fiyatListesi, kurlarEskiMi, type PollClock } from '../account/price-list';
+import { useHesapAyarlari } from '../settings';
+
+const POLL_MS = 60_000;
+
+const readClock = (): PollClock => ({ steady: steadyNow(), wall: Date.now() });
+
+export interface CounterPrices extends Fiyatlar {
+  /** The fineness behind the 14-karat buy price. */
+  milyem: number | null;
+  elle: ElleHaritasi;
+  kurlarEski: boolean;
+  clock: PollClock;
+}
+
+/** The counter's prices, kept current while its tab is in front. */
+export function usePrices(): CounterPrices {
+  const { products, yayin, jewelerToken } = useApp();
+  const { ayar, ayarZamani, yukle } = useHesapAyarlari(jewelerToken);
+  const { kurlar, elle, eski, updatedAt } = useDoviz();
+  const [clock, setClock] = useState(readClock);
+  useFocusEffect(
+    useCallback(() => {
+      const yokla = () => {
+        dovizOnYukle();
+        quietly(yukle());
+        setClock(readClock());
+      };
+      yokla();
+      const timer = setInterval(yokla, POLL_MS);
+      const stop = onReturn(yokla);
+      return () => {
+        clearInterval(timer);
+        stop();
+      };
+    }, [yukle]),
+  );
+  return {
+    urunler: fiyatListesi({ products, durum: yayin.durum, ayar, ayarZamani, kurlar, elle, clock }),
+    ikramListe: ayar?.ikram ?? null,
+    milyem: ayar?.ondortAlis.milyem ?? null,
+    elle,
+    kurlarEski: kurlarEskiMi(eski, updatedAt, clock),
+    clock,
+  };
+}

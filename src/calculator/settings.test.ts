@@ -1,0 +1,67 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { ApiHatasi } from '@/core/api/client';
+import { getHesapAyarlari } from '@/core/api/jeweler';
+import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
+import { hesapAyarOnbelleginiSil, useHesapAyarlari } from './settings';
+
+let mockNow = 0;
+jest.mock('@/core/base/steady-clock', () => ({ steadyNow: () => mockNow }));
+jest.mock('@/core/api/jeweler');
+
+const server = jest.mocked(getHesapAyarlari);
+const version = (surum: number) => hesapAyarCoz({ surum });
+
+function mount() {
+  const { result, rerender } = renderHook(useHesapAyarlari, { initialProps: 'a' });
+  const loadAt = (ms: number) => {
+    mockNow = ms;
+    return act(result.current.yukle);
+  };
+  return { result, rerender, loadAt };
+}
+
+beforeEach(() => {
+  server.mockReset();
+  hesapAyarOnbelleginiSil();
+});
+
+test('an answer, "none" too, serves for 30 seconds or until the cache is emptied', async () => {
+  server.mockResolvedValue(null);
+  const { loadAt } = mount();
+  await loadAt(0);
+  await loadAt(29_999);
+  expect(server).toHaveBeenCalledTimes(1);
+  await loadAt(30_000);
+  hesapAyarOnbelleginiSil();
+  await loadAt(30_001);
+  expect(server).toHaveBeenCalledTimes(3);
+});
+
+test('a refusal takes the business prices alone; another failure takes nothing', async () => {
+  const own: HesapAyarlari = { ...version(1), fiyatTabani: 'kapali-makas' };
+  server.mockResolvedValueOnce(own);
+  server.mockRejectedValueOnce(new ApiHatasi('', 500)).mockRejectedValueOnce(new ApiHatasi('', 403));
+  const { result, loadAt } = mount();
+  await loadAt(5);
+  await loadAt(60_000);
+  expect(result.current.ayar).toEqual(own);
+  await loadAt(120_000);
+  for (const each of [result, mount().result])
+    expect(each.current).toMatchObject({ ayar: version(1), ayarZamani: 5 });
+});
+
+test.each(['a newer request', 'an emptied cache', 'a new token'])(
+  'a slow answer is dropped after %s',
+  async (event) => {
+    let answer = (_: HesapAyarlari) => {};
+    server.mockReturnValueOnce(new Promise((resolve) => (answer = resolve))).mockResolvedValue(version(2));
+    const { result, rerender, loadAt } = mount();
+    const slow = result.current.yukle();
+    if (event === 'a newer request') await loadAt(1);
+    else if (event === 'a new token') rerender('b');
+    else hesapAyarOnbelleginiSil();
+    answer(version(1));
+    await act(() => slow);
+    for (const each of [result, mount().result]) expect(each.current.ayar?.surum).not.toBe(1);
+  },
+);

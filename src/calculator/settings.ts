@@ -1,0 +1,64 @@
+// The chamber's treats and 14-karat buy price, and the shop's closed-hours prices, as last fetched.
+import { useCallback, useEffect, useState } from 'react';
+import { ApiHatasi } from '@/core/api/client';
+import { getHesapAyarlari } from '@/core/api/jeweler';
+import { keepIfEqual } from '@/core/base/equal';
+import { steadyNow } from '@/core/base/steady-clock';
+import { type HesapAyarlari, kapaliTabaniBirak } from '@/core/bill/quick-settings';
+
+const REUSE_MS = 30_000;
+
+interface Settings {
+  /** Null also when the server has none. */
+  ayar: HesapAyarlari | null;
+  /** By `steadyNow`. */
+  ayarZamani: number | null;
+}
+
+let hesapAyarOnbellegi: { token: string; ayar: HesapAyarlari | null; zaman: number } | null = null;
+let newestRequest = 0;
+
+function dropAnswersUnderWay() {
+  newestRequest++;
+}
+
+/** After the shop's spreads were changed: the calculator's next poll asks the server. */
+export function hesapAyarOnbelleginiSil(): void {
+  hesapAyarOnbellegi = null;
+  dropAnswersUnderWay();
+}
+
+const cached = (token: string | null): Settings =>
+  hesapAyarOnbellegi?.token === token
+    ? { ayar: hesapAyarOnbellegi.ayar, ayarZamani: hesapAyarOnbellegi.zaman }
+    : { ayar: null, ayarZamani: null };
+
+async function load(token: string, update: (change: (held: Settings) => Settings) => void) {
+  const request = ++newestRequest;
+  const take = ({ ayar, ayarZamani }: Settings) =>
+    update((held) => keepIfEqual(held, { ayar: keepIfEqual(held.ayar, ayar), ayarZamani }));
+  const known = cached(token);
+  if (known.ayarZamani !== null && steadyNow() - known.ayarZamani < REUSE_MS) return take(known);
+  try {
+    const ayar = await getHesapAyarlari(token);
+    if (request !== newestRequest) return;
+    hesapAyarOnbellegi = { token, ayar, zaman: steadyNow() };
+    take(cached(token));
+  } catch (error) {
+    // Any other failure leaves the last settings; their business prices run out by their age.
+    if (request !== newestRequest || !(error instanceof ApiHatasi) || error.durum !== 403) return;
+    if (hesapAyarOnbellegi?.token === token)
+      hesapAyarOnbellegi.ayar = kapaliTabaniBirak(hesapAyarOnbellegi.ayar);
+    update((held) => keepIfEqual(held, { ...held, ayar: kapaliTabaniBirak(held.ayar) }));
+  }
+}
+
+export function useHesapAyarlari(token: string | null) {
+  const [held, update] = useState(() => cached(token));
+  useEffect(() => (token ? dropAnswersUnderWay : undefined), [token]);
+  // A new function starts the caller's poll over.
+  const yukle = useCallback(async () => {
+    if (token) await load(token, update);
+  }, [token]);
+  return { ...held, yukle };
+}

@@ -1,0 +1,164 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { quietly } from '@/core/base/async';
+import { hesapTL } from '@/core/bill/amounts';
+import { satilanTurleri } from '@/core/bill/bill';
+import { isletmeFiyatDurumu, isletmeFiyatliMi } from '@/core/bill/quick-settings';
+import { makbuzNoYaz } from '@/core/bill/receipt';
+import { PAYLASIM_IMZA } from '@/core/settings';
+import { fixed } from '@/core/theme';
+import { shareText } from '@/platform/share';
+import { useApp } from '@/shell/state/use-app';
+import { TARIHSIZ } from '../bills/days';
+import type { SakliAdisyon } from '../bills/record';
+import { type KayitGorunumu, kayitGorunumu, kayitMakbuzMetni, kayitOzetSatiri } from '../bills/view';
+import { KalemSatiri } from '../cards/line';
+import { Caption } from '../cards/pieces';
+import { elleIkramsizSayisi } from '../cards/texts';
+import { ToplamKarti, YalnizSenKarti } from '../cards/totals';
+import { BORDO, Button, ButtonRow } from '../controls/buttons';
+import { MAKBUZU_PAYLAS, MakbuzModal } from '../receipt/sheet';
+import { kayitDukkani, type MakbuzDukkani } from '../receipt/shop';
+import { tarihSaat } from '../texts';
+import { CalculatorSheet } from './frame';
+
+function kisaltmaNotu({ tur, kisaltma }: KayitGorunumu): string {
+  if (kisaltma === 'uzun')
+    return 'Bu adisyon çok uzun olduğu için ayrıntısı kısaltılarak saklandı; birim fiyatlar saklanmadı.';
+  if (kisaltma === 'yer')
+    return 'Telefondaki kayıt alanı için bu eski adisyonun ayrıntısı kısaltıldı; birim fiyatlar artık yok.';
+  return tur === 'toplanmis'
+    ? 'Bu kayıt eski sürümde kaydedildi; birim fiyatlar saklanmamıştı.'
+    : 'Bu kayıt eski sürümde kaydedildi; kalemler ve birim fiyatlar saklanmamıştı.';
+}
+
+const ISLETME_NOTU =
+  "Altın kalemleri kapalı saat fiyatınızla hesaplandı (Oda'nın kapanışı + makasınız). Makbuzda “işletme fiyatı” yazar.";
+const ISLETME_NOTU_KARISIK =
+  "Altın kalemlerinin bir kısmı kapalı saat fiyatınızla hesaplandı (Oda'nın kapanışı + makasınız). Makbuzda bu kalemler * ile işaretli, “işletme fiyatı” yazar.";
+
+interface Props {
+  adisyon: SakliAdisyon;
+  kapat(): void;
+  sil(): void;
+  jeweler: MakbuzDukkani | null;
+}
+
+export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
+  const { colors } = useApp();
+  const [makbuzAcik, setMakbuzAcik] = useState(false);
+  const view = kayitGorunumu(adisyon);
+  const { kalemler, ozet, kalemSayisi, ikramAcik, makbuzNo, zaman, ozetMetni } = view;
+  const birimBilinmiyor = view.tur !== 'tam';
+  const isletme = isletmeFiyatDurumu(kalemler);
+  const dukkan = kayitDukkani(view.dukkan, jeweler);
+  const metin = () =>
+    kayitMakbuzMetni(view, {
+      tl: hesapTL,
+      dukkanAd: dukkan?.name,
+      zaman: tarihSaat(view.makbuzZamani ?? Date.now()),
+      imza: PAYLASIM_IMZA,
+    });
+  return (
+    <CalculatorSheet
+      caption="KAYITLI ADİSYON"
+      title={zaman ? tarihSaat(zaman) : TARIHSIZ}
+      subtitle={[
+        makbuzNo !== null && `Makbuz No ${makbuzNoYaz(makbuzNo)}`,
+        kalemSayisi > 0 && `${kalemSayisi} kalem`,
+      ]
+        .filter(Boolean)
+        .join(' · ')}
+      closeLabel="Kapat"
+      onClose={kapat}
+      above={
+        <MakbuzModal
+          acik={makbuzAcik}
+          kapat={() => setMakbuzAcik(false)}
+          kalemler={kalemler}
+          no={makbuzNo}
+          ozet={ozet}
+          kalemSayisi={Math.max(1, kalemSayisi)}
+          metin={metin}
+          jeweler={dukkan}
+          zaman={view.makbuzZamani}
+          birimBilinmiyor={birimBilinmiyor}
+          ozetSatiri={kayitOzetSatiri(view)}
+        />
+      }
+    >
+      {birimBilinmiyor && <Notice text={kisaltmaNotu(view)} edge={colors.inkFaint} />}
+      {isletmeFiyatliMi(kalemler) && (
+        <Notice text={isletme === 'karisik' ? ISLETME_NOTU_KARISIK : ISLETME_NOTU} edge={fixed.gold} />
+      )}
+      {kalemler.length > 0 ? (
+        <Caption>
+          {birimBilinmiyor ? 'KALEMLER (ürün ürün toplanmış)' : `HESAPTAKİ KALEMLER (${kalemler.length})`}
+        </Caption>
+      ) : (
+        <View
+          accessible
+          aria-label={`Özet: ${ozetMetni || 'yok'}`}
+          style={[styles.box, { backgroundColor: colors.card, borderColor: colors.hair }]}
+        >
+          <Caption header={false}>ÖZET</Caption>
+          <Text style={[styles.summary, { color: colors.ink }]}>{ozetMetni || '—'}</Text>
+        </View>
+      )}
+      {kalemler.map((k) => (
+        <KalemSatiri key={k.id} k={k} ikramAcik={ikramAcik} birimBilinmiyor={birimBilinmiyor} />
+      ))}
+      <ToplamKarti
+        ozet={ozet}
+        satilanTurler={satilanTurleri(kalemler)}
+        elleIkramsiz={elleIkramsizSayisi(kalemler, ikramAcik)}
+      />
+      <YalnizSenKarti ozet={ozet} isletme={isletme} />
+      <ButtonRow>
+        <Button
+          label="🧾 Makbuz"
+          spoken="Makbuz"
+          hint="Makbuzu kaydın numarasıyla açar; görsel ya da metin paylaşılır"
+          look={BORDO}
+          onPress={() => setMakbuzAcik(true)}
+        />
+        <Button
+          label="↗ Paylaş"
+          spoken="Paylaş"
+          hint="Makbuzu metin olarak paylaşır"
+          onPress={() => quietly(shareText(metin(), MAKBUZU_PAYLAS))}
+        />
+      </ButtonRow>
+      <ButtonRow>
+        <Button
+          deletes
+          label="Sil"
+          spoken="Adisyonu sil"
+          hint="Önce sorar; kayıt geri alınamaz"
+          onPress={sil}
+        />
+        <Button label="Kapat" onPress={kapat} />
+      </ButtonRow>
+      <Text style={[styles.foot, { color: colors.inkFaint }]}>
+        Kayıtlı adisyon değiştirilemez · yalnız bu telefonda saklanır
+      </Text>
+    </CalculatorSheet>
+  );
+}
+
+function Notice({ text, edge }: { text: string; edge: string }) {
+  const { colors } = useApp();
+  return (
+    <View accessible aria-label={text} style={[styles.box, styles.dashed, { borderColor: edge }]}>
+      <Text style={[styles.notice, { color: colors.inkDim }]}>{text}</Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { borderWidth: 1, borderRadius: 12, paddingVertical: 9, paddingHorizontal: 12, gap: 3 },
+  dashed: { borderStyle: 'dashed' },
+  notice: { fontSize: 12.5, lineHeight: 17 },
+  summary: { fontSize: 14 },
+  foot: { fontSize: 11, textAlign: 'center' },
+});
