@@ -117,7 +117,8 @@ test('two jewelers on one phone each have their own book and numbers', async ({ 
   };
   const changeTo = async (shop: string) => {
     await page.goto('/giris');
-    await press(page, new RegExp(shop));
+    await page.getByRole('tab', { name: 'İşletmem' }).click();
+    await press(page, new RegExp(`^${shop} .* hesabına geç$`));
     await expect
       .poll(() => page.evaluate(() => JSON.parse(localStorage.tavu_session).jeweler.name))
       .toContain(shop);

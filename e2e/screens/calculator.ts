@@ -17,7 +17,7 @@ const counter = (
   after?: (page: Page) => Promise<unknown>,
   more: Partial<Screen> = {},
 ): Screen => ({
-  name: `hesap-${name}`,
+  name: `tezgah-${name}`,
   path: '/hesapla',
   shows: 'İkramlı fiyat',
   before: login,

@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     marginBottom: 2,
   },
-  logo: { width: 46, height: 46 },
+  logo: { width: 52, height: 52, borderRadius: 26 },
   shop: { color: fixed.bordo, fontFamily: serif, fontSize: 22, fontWeight: '700', textAlign: 'center' },
   small: { color: '#9d8a8d', fontSize: 11, lineHeight: 15 },
   rule: { height: 1, overflow: 'hidden', marginVertical: 3 },
