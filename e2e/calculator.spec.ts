@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { toAccountPage } from './account-page';
 import { addLine, button, press, side, treatSwitch, type } from './counter';
 import { expect, kuyumcuOturumlari, kuyumcuOturumu, sharedPicture, test } from './world';
 
@@ -117,7 +118,7 @@ test('two jewelers on one phone each have their own book and numbers', async ({ 
   };
   const changeTo = async (shop: string) => {
     await page.goto('/giris');
-    await page.getByRole('tab', { name: 'İşletmem' }).click();
+    await toAccountPage(page);
     await press(page, new RegExp(`^${shop} .* hesabına geç$`));
     await expect
       .poll(() => page.evaluate(() => JSON.parse(localStorage.tavu_session).jeweler.name))
