@@ -29,8 +29,11 @@ test('a holding survives a failed write and a restart, and is deleted once its s
 test('zakat is saved and shared as text, a wedding set as a picture', async ({ phone }) => {
   const { shared } = phone.use(ShareSheet);
   await phone.start('/hesapla');
-  await phone.press('Zekât, Yıllık hesap');
+  await phone.find('Zekât, Yıllık hesap');
+  // A double tap opens it once.
+  await Promise.all([phone.press('Zekât, Yıllık hesap'), phone.press('Zekât, Yıllık hesap')]);
   await phone.type('Nakit / banka, lira', '1000000');
+  expect(phone.stack()).toHaveLength(2);
   await phone.press('Bu hesabı kaydet');
   await phone.sees('1.000.000 ₺ üzerinden');
   await phone.press('Paylaş');

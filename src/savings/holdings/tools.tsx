@@ -59,7 +59,8 @@ export function BirikimAraclari({ varlikEkle }: { varlikEkle: () => void }) {
             key={key}
             role="button"
             aria-label={`${name}, ${subtitle}`}
-            onPress={() => (route ? router.push(route) : varlikEkle())}
+            // Not `push`: a double tap would stack two calculators, and the lower one would store its old inputs.
+            onPress={() => (route ? router.navigate(route) : varlikEkle())}
             style={({ pressed }) => [
               styles.tile,
               { backgroundColor: look.ground },
