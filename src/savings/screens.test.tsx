@@ -220,6 +220,15 @@ describe('zakat', () => {
     expect(screen.getByText('10.100 ₺')).toBeTruthy();
   });
 
+  test('no result is given, saved or shared before the savings have been read', async () => {
+    keep(BIRIKIM_ANAHTAR, [held('CEYREK', 100)]);
+    faults.read[BIRIKIM_ANAHTAR] = 1000;
+    await open(<ZekatEkrani />);
+    expect(screen.queryByText(/zekat gerekmiyor/)).toBeNull();
+    await wait(1000);
+    expect(screen.getByText('10.000 ₺')).toBeTruthy();
+  });
+
   test('a result or a payment counts only once it is stored, and a second tap adds nothing', async () => {
     keep(ZEKAT_GIRDI_ANAHTAR, { nakit: '400.000' });
     keep(ZEKAT_KAYIT_ANAHTAR, [null, { tarih: 'geçen yıl', matrah: {}, zekat: 0 }]);

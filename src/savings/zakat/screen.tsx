@@ -3,6 +3,7 @@ import { artiSayi } from '@/core/base/readers';
 import { fiyatNiteleyici } from '@/core/text/times';
 import { useApp } from '@/shell/state/use-app';
 import { useToday } from '@/ui/use-today';
+import { layout, Words } from '../kit/texts';
 import { ToolPage } from '../kit/tool-page';
 import { useFiyatlar, useYayinEtiketi } from '../kit/use-prices';
 import { useRemembered } from '../kit/use-remembered';
@@ -66,7 +67,12 @@ export function ZekatEkrani() {
       />
       <MoneySections girdi={girdi} doviz={doviz} change={change} />
       <Summary girdi={figures} sonuc={sonuc} />
-      <Result sonuc={sonuc} records={records} today={today} />
+      {/* Without the holdings the zakat would come out too low. A read that failed says so in their place. */}
+      {holdings.value || holdings.failed ? (
+        <Result sonuc={sonuc} records={records} today={today} />
+      ) : (
+        <Words style={layout.center}>Yükleniyor…</Words>
+      )}
       <SavedResults records={records} />
       <ClosingNote />
     </ToolPage>
