@@ -7,6 +7,8 @@ export class Links {
   readonly opened: string[] = [];
   /** The schemes that some app on the phone opens. */
   schemes = ['http', 'https', 'tel', 'mailto', 'geo', 'maps', 'market', 'itms-apps', 'whatsapp'];
+  /** Ends iOS's sign-in browser: at an address of the app's, or without one as the user closes it. */
+  endAuthSession: (url?: string) => void = () => {};
 }
 
 export const play: Play = ({ device, os }) => {
@@ -35,6 +37,15 @@ export const play: Play = ({ device, os }) => {
             throw refusal('ERR_WEB_BROWSER_INVALID_URL', 'The provided URL is not valid.');
           links.opened.push(url);
           return { type: os === 'ios' ? 'cancel' : 'opened' };
+        },
+        // Android has neither: there the package opens the plain browser and listens for the link.
+        dismissBrowser: undefined,
+        async openAuthSessionAsync(page: string) {
+          links.opened.push(page);
+          const url = await new Promise<string | undefined>((end) => {
+            links.endAuthSession = end;
+          });
+          return url ? { type: 'success', url } : { type: 'cancel' };
         },
       },
     },

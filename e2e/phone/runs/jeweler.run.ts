@@ -1,0 +1,80 @@
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { Files } from '../native/files';
+import { Links } from '../native/links';
+import { PhotoLibrary } from '../native/photo-picker';
+import { ShareSheet } from '../native/share-sheet';
+import { expect, test } from '../test';
+
+const PHOTO = readFileSync(join(__dirname, '../../../assets/seal.png'));
+
+test('the position comes back from the map page into the form that was left, and a logo follows', async ({
+  phone,
+  chamber,
+  os,
+}) => {
+  const shop = chamber.world.members.jewelers.get(5)!;
+  const links = phone.use(Links);
+  await phone.asJeweler('oztasli');
+  await phone.start('/giris');
+  await phone.press('İşletmem');
+  await phone.sees('Bilgileri Kaydet');
+  await phone.type(/^Adres/, 'Gazi Cad. 12');
+
+  await phone.press(/Haritadan Konum Seç$/);
+  await phone.until(() => links.opened.length);
+  expect(links.opened[0]).toMatch(/\/konum\.html\?ret=tavumobil%3A%2F%2Fkonum$/);
+  const back = 'tavumobil://konum?lat=40.5&lng=30.25';
+  // Android's browser is another app, which returns by a link that the router sees too.
+  if (os === 'android') {
+    phone.toBackground();
+    phone.open(back);
+    phone.toForeground();
+  } else links.endAuthSession(back);
+  await phone.alert('Konum kaydedildi', 'Tamam');
+  await phone.settle();
+  expect(phone.stack().at(-1)).toBe('giris');
+  await phone.sees('Konum işaretli');
+
+  const library = phone.use(PhotoLibrary);
+  library.allowed = false;
+  await phone.press(/Logo Yükle$/);
+  await phone.alert('İzin gerekli', 'Tamam');
+  Object.assign(library, { allowed: true, choice: phone.use(Files).add('logo.png', PHOTO) });
+  await phone.press(/Logo Yükle$/);
+  await phone.alert('Yüklendi', 'Tamam');
+  await phone.press('Bilgileri Kaydet');
+  await phone.alert('Kaydedildi', 'Tamam');
+  expect(shop).toMatchObject({
+    mapLat: 40.5,
+    address: 'Gazi Cad. 12',
+    logo: expect.stringContaining('/uploads/'),
+  });
+});
+
+test('a product is added with its photo, follows the board, and is shared as a picture', async ({
+  phone,
+  chamber,
+}) => {
+  await phone.asJeweler('oztasli');
+  await phone.start('/giris');
+  await phone.press('Ürün ekle, Vitrin');
+  await phone.press('Vitrinin henüz boş');
+  phone.use(PhotoLibrary).choice = phone.use(Files).add('bilezik.png', PHOTO);
+  await phone.press('Fotoğraf ekle');
+  await phone.sees('KAPAK');
+  await phone.type(/^Ürün adı/, 'Ajda Bilezik');
+  await phone.type(/^Gram/, '8,5');
+  await phone.press(/^22 AYAR/);
+  await phone.press('Ürünü Ekle');
+  await phone.sees('Ürünlerin (1)');
+
+  chamber.world.prices.fiyatYayinla({ '22_AYAR': { buy: 6800, sell: 7000 } });
+  await phone.sees('59.500 ₺');
+  await phone.press('Ajda Bilezik ürününü paylaş');
+  await phone.press('📤 Paylaş');
+  const { picture, title } = await phone.until(() => phone.use(ShareSheet).shared[0]);
+  expect(title).toBe('Ürünü paylaş');
+  expect(picture?.texts).toEqual(expect.arrayContaining(['Öztaşlı Kuyumculuk', 'Ajda Bilezik', '59.500 ₺']));
+  await phone.seesNo('📤 Paylaş');
+});

@@ -1,0 +1,107 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
+import { jeton } from '@/shell/session/test-phone';
+import { KuyumcuPanel } from './panel';
+import { MagazaBilgileri } from './store/details';
+
+let mockNow = 0;
+const mockReturns = new Set<() => void>();
+
+jest.mock('expo-router', () => ({
+  router: {},
+  useIsFocused: () => true,
+  useFocusEffect: (effect: () => () => void) => require('react').useEffect(effect, [effect]),
+}));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@/core/base/steady-clock', () => ({ steadyNow: () => mockNow }));
+jest.mock('@/platform/app-state', () => ({
+  ...jest.requireActual('@/platform/app-state'),
+  onReturn: (listener: () => void) => {
+    mockReturns.add(listener);
+    return () => mockReturns.delete(listener);
+  },
+}));
+jest.mock('@/platform/alert');
+jest.mock('@/ui/icon');
+jest.mock('@/shell/notifications/reminders', () => ({
+  ...jest.createMockFromModule<object>('@/shell/notifications/reminders'),
+  uyelikHatirlatmaKur: async () => {},
+  uyelikHatirlatmaKaldir: async () => {},
+}));
+jest.mock('@/shell/notifications/push');
+
+const { requests, answer, open } = testPanel();
+const panel = <KuyumcuPanel hesapSeridi={null} kapat={jest.fn()} hesapEkle={jest.fn()} />;
+const tabs = () =>
+  screen
+    .getAllByRole('tab')
+    .map(({ props }) => props.accessibilityLabel)
+    .join(' ');
+const selected = () => screen.getByRole('tab', { selected: true }).props.accessibilityLabel;
+const reads = () => requests.filter(({ line }) => line.endsWith('/me')).length;
+const comeBackAfter = (ms: number) =>
+  act(async () => {
+    mockNow += ms;
+    for (const listener of [...mockReturns]) listener();
+  });
+
+test('the record is read once, and after 30 seconds again for its light flags alone', async () => {
+  const desk = { rehberdeGizli: true, yetkiler: { altinFiyat: true, doviz: true, tvDuyuru: true } };
+  mockNow += 60_000;
+  open(panel);
+  await answer('/me', desk);
+  expect([tabs(), selected()]).toEqual(['Altın Döviz TV Hesap', 'Döviz']);
+  fireEvent.press(screen.getByRole('tab', { name: 'TV' }));
+
+  await comeBackAfter(29_000);
+  expect(reads()).toBe(1);
+  await comeBackAfter(1000);
+  await answer('/me', { yetkiler: {} });
+  expect([tabs(), selected(), reads()]).toEqual(['Altın Döviz Hesap', 'Döviz', 2]);
+});
+
+test('a record that cannot be read offers another try and the way out', async () => {
+  open(panel);
+  await answer('/me', { status: false, message: 'Bakımdayız' }, { status: 400 });
+  screen.getByText('Bakımdayız');
+  screen.getByRole('button', { name: 'Çıkış Yap' });
+  await press('Tekrar dene');
+  await answer('/me', { rehberdeGizli: true });
+  screen.getByText(/açık bir yönetim ekranı yok/);
+});
+
+test('a proxy sees the panel under its strip although the owner has a setup to do', async () => {
+  open(panel, (actions) => actions.vekaletenGir(jeton(5, 5), { id: 5, name: 'Öztaşlı' }));
+  await answer('/me', { mustChangePassword: true, vekil: true, membership: 'yok' });
+  fireEvent.press(screen.getByRole('tab', { name: 'Vitrin' }));
+  screen.getByText('Öztaşlı adına görüntülüyorsun');
+  screen.getByText('Şu an rehberde yalnız işletme adın görünüyor.');
+});
+
+test('the entry is not saved before it is read; a night is asked about; a failed write keeps what was typed', async () => {
+  open(<MagazaBilgileri />);
+  await answer('/me', new TypeError('Network request failed'));
+  expect(screen.getByRole('button', { name: 'Bugün kapalıyım' })).toBeDisabled();
+  await press('Bilgiler okunamadı — tekrar dene');
+  await answer('/me', { jeweler: { phone: '02121234567' } });
+  screen.getByText(/^Telefonun sabit hat/);
+  expect(screen.queryByText(/görünüyorsun/)).toBeNull();
+
+  type(/^Adres/, 'Yeni adres');
+  await press('Cumartesi: Kapalı');
+  fireEvent.changeText(screen.getByLabelText('Cumartesi kapanış saati'), '2');
+  await press('Bilgileri Kaydet');
+  expect(lastAlert()).toContain('Kapanış saati açılıştan önce:\nCumartesi 09:00–02:00\n\nMüşteriye');
+  screen.getByDisplayValue('02:00');
+  expect(requests).toHaveLength(2);
+  await choose('Evet, kaydet');
+  await answer('/profile', { status: false, message: 'Hayır' }, { status: 403 });
+  expect(lastAlert()).toBe('Olmadı: Hayır');
+  screen.getByDisplayValue('Yeni adres');
+
+  await press('Tarih seç');
+  await press('Kapanışı Kaydet');
+  await answer('/profile', { jeweler: {} });
+  expect(lastAlert()).toBe('Olmadı: Bu özellik henüz açılmadı, biraz sonra yeniden dene.');
+  screen.getByRole('button', { name: 'Kapanışı Kaydet' });
+});

@@ -1,0 +1,138 @@
+// The showcase against answers that come late, wrong or never.
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
+import { showAlert } from '@/platform/alert';
+import { shareImage } from '@/ui/card/share-image';
+import { UrunVitrini } from './showcase';
+
+jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => true }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@/platform/alert');
+jest.mock('@/ui/icon');
+jest.mock('@/ui/card/share-image');
+jest.mock('@/shell/notifications/reminders');
+jest.mock('@/shell/notifications/push');
+
+const { requests, answer, open } = testPanel();
+const READ = 'GET /api/jeweler/products';
+const ADD = 'POST /api/jeweler/products';
+const LOST = new TypeError('Network request failed');
+
+const list = (names: string, limit: number | null = 10) => ({
+  products: [...names].map((name) => ({ id: name, name })),
+  limit,
+  acik: true,
+});
+const shown = () =>
+  screen
+    .queryAllByText(/^[A-Z]$/)
+    .map(({ props }) => props.children)
+    .join('');
+const sent = (line: string) => requests.filter((request) => request.line.endsWith(line));
+const refuse = (line: string) => answer(line, { status: false, message: 'Hayır' }, { status: 400 });
+
+async function openWith(names: string, limit?: number | null) {
+  open(<UrunVitrini paketAdi="standart" />);
+  await answer(READ, list(names, limit));
+}
+
+async function add(name: string) {
+  await press('Ürün ekle');
+  type(/^Ürün adı/, name);
+  await press('Ürünü Ekle');
+}
+
+test('quick taps show at once and go out in turn; a failed one undoes only itself', async () => {
+  await openWith('ABC');
+  await press('C yukarı taşı');
+  await press('A vitrinden gizle');
+  await press('A aşağı taşı');
+  expect(shown()).toBe('CAB');
+  expect(requests.filter(({ line }) => line.startsWith('PUT'))).toHaveLength(1);
+
+  expect((await answer('/sira', {})).body).toEqual({ sira: ['A', 'C', 'B'] });
+  expect((await refuse('/products/A')).body).toEqual({ active: false });
+  expect(lastAlert()).toBe('Olmadı: Hayır');
+  screen.getByLabelText('A vitrinden gizle');
+  expect(shown()).toBe('CAB');
+  expect((await answer('/sira', {})).body).toEqual({ sira: ['C', 'A', 'B'] });
+  await answer(READ, list('CABD'));
+  expect(shown()).toBe('CABD');
+});
+
+test('a failed move brings no deleted product back, and a failed read keeps the list but allows no adding', async () => {
+  await openWith('ABC');
+  fireEvent.press(screen.getAllByText('Sil')[0]!);
+  await choose('Sil');
+  await press('C yukarı taşı');
+  await answer('DELETE /api/jeweler/products/A', {});
+  expect((await refuse('/sira')).body).toEqual({ sira: ['C', 'B'] });
+  await refuse(READ);
+  expect(shown()).toBe('BC');
+  screen.getByText('Ürünler alınamadı — liste güncel olmayabilir. Tekrar denemek için dokun.');
+  expect(screen.getByRole('button', { name: 'Ürün ekle' })).toBeDisabled();
+});
+
+test('an add without an answer is a success when the list has it, but not by an older namesake', async () => {
+  await openWith('A');
+  await add('A');
+  await answer(ADD, LOST);
+  await answer(READ, list('A'));
+  expect(lastAlert()).toMatch(/^Olmadı: Sunucuya ulaşılamadı/);
+
+  await press('Ürünü Ekle');
+  await answer(READ, list('A'));
+  await answer(ADD, LOST);
+  await answer(READ, { products: [...list('A').products, { id: 2, name: 'A' }] });
+  expect(shown()).toBe('AA');
+  expect(showAlert).toHaveBeenCalledTimes(1);
+});
+
+test('when the list could not be read either, the second try changes the product that has arrived', async () => {
+  await openWith('A');
+  await add('B');
+  await answer(ADD, LOST);
+  await answer(READ, LOST);
+  type(/^Ürün adı/, 'C');
+  await press('Ürünü Ekle');
+  await answer(READ, list('AB'));
+  expect((await answer('PUT /api/jeweler/products/B', {})).body).toMatchObject({ name: 'C' });
+  expect(sent(ADD)).toHaveLength(1);
+});
+
+test('a double tap saves once, and a slow save leaves the next form open', async () => {
+  await openWith('A', null);
+  await press('Ürün ekle');
+  type(/^Ürün adı/, 'B');
+  const save = screen.getByRole('button', { name: 'Ürünü Ekle' });
+  await act(async () => {
+    fireEvent.press(save);
+    fireEvent.press(save);
+  });
+  await press('Vazgeç');
+  await press('Ürün ekle');
+  type(/^Ürün adı/, 'Sonraki');
+  await answer(ADD, {});
+  screen.getByDisplayValue('Sonraki');
+  expect(sent(ADD)).toMatchObject([{ body: { name: 'B' } }]);
+});
+
+test('a product over the limit is brought to the top, and pushes the last one out', async () => {
+  await openWith('ABC', 2);
+  screen.getByText('Vitrin sınırına ulaştın (2 ürün). Yeni ürün için birini silebilirsin.');
+  screen.getByText(/Premium'da vitrin sınırsız/);
+  await press('C en üste al, yayına girsin');
+  screen.getByLabelText('B en üste al, yayına girsin');
+});
+
+test.each([
+  ['no-sheet', 'Bu cihazda paylaşım açılamadı.'],
+  ['no-picture', 'Görsel oluşturulamadı'],
+] as const)('a share that ends in %s says so and stays open', async (result, text) => {
+  jest.mocked(shareImage).mockResolvedValue(result);
+  await openWith('A');
+  await press('A ürününü paylaş');
+  await press('📤 Paylaş');
+  expect(lastAlert()).toBe(`Olmadı: ${text}`);
+  screen.getByText('📤 Paylaş');
+});
