@@ -96,11 +96,11 @@ export function ProductRow({ urun, durum, index, count, bakilma, islemler }: Pro
           </>
         )}
         {index >= 2 && <Control label="En üste" onPress={() => siraDegistir(index, 'ust')} />}
-        <View style={styles.edits}>
-          <Control label="📤" spoken={`${name} ürününü paylaş`} onPress={() => paylasimAc(urun)} />
-          <Control label="Düzenle" tone="accent" onPress={() => formAc(urun)} />
-          <Control label="Sil" tone="down" onPress={() => sil(urun)} />
-        </View>
+      </View>
+      <View style={styles.controls}>
+        <Control label="📤" spoken={`${name} ürününü paylaş`} onPress={() => paylasimAc(urun)} />
+        <Control label="Düzenle" tone="accent" onPress={() => formAc(urun)} />
+        <Control label="Sil" tone="down" onPress={() => sil(urun)} />
       </View>
     </View>
   );
@@ -130,7 +130,7 @@ interface ControlProps {
   disabled?: boolean;
 }
 
-/** Tighter than a chip: a row has up to seven. */
+/** Those of a line share its width. */
 function Control({ label, onPress, spoken, tone = 'inkDim', disabled }: ControlProps) {
   const { colors } = useApp();
   return (
@@ -154,8 +154,8 @@ function Control({ label, onPress, spoken, tone = 'inkDim', disabled }: ControlP
 }
 
 const styles = StyleSheet.create({
-  product: { gap: 10 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  product: { gap: 6 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },
   cover: {
     width: 56,
     height: 56,
@@ -167,9 +167,9 @@ const styles = StyleSheet.create({
   ring: { fontSize: 24 },
   name: { fontSize: 14.5, fontWeight: '700' },
   counts: { alignItems: 'flex-end', gap: 3 },
-  controls: { flexDirection: 'row', flexWrap: 'wrap', gap: 5 },
-  edits: { flexDirection: 'row', gap: 5, marginLeft: 'auto' },
+  controls: { flexDirection: 'row', gap: 6 },
   control: {
+    flexGrow: 1,
     minWidth: 34,
     minHeight: 36,
     alignItems: 'center',

@@ -120,6 +120,7 @@ function PremiumLink({ doldu }: { doldu: boolean }) {
           : "★ Premium'da vitrin sınırsız — bilgi için bize yaz ›"
       }
       tone="goldDim"
+      style={{ paddingRight: 24 }}
       onPress={() =>
         yaz(
           doldu
