@@ -1,41 +1,16 @@
 import { useEffect, useState } from 'react';
-import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import Svg, { Defs, LinearGradient, Rect, Stop } from 'react-native-svg';
 import { gorsel } from '@/core/api/images';
 import type { Hikaye } from '@/core/stories/feed';
 import { pictureSize } from '@/platform/capture';
-import { useGradientId } from '../ring';
+import { Shade } from './shade';
 
 const TALL = 1.6;
 
 /** A shade's opacities from its top to its bottom, evenly apart. Each fades to nothing towards the photo's middle. */
 const TOP_SHADE = [0.45, 0.405, 0.315, 0.225, 0.135, 0];
 const BOTTOM_SHADE = Array.from({ length: 15 }, (_, i) => 0.82 * (i / 14) ** 1.4);
-
-/** A gradient, since flat steps show as stripes across a light photo. */
-function Shade({ opacities, style }: { opacities: number[]; style: ViewStyle }) {
-  const id = useGradientId('sh');
-  return (
-    <View style={style}>
-      <Svg width="100%" height="100%" viewBox="0 0 100 100" preserveAspectRatio="none">
-        <Defs>
-          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-            {opacities.map((opacity, i) => (
-              <Stop
-                key={opacity}
-                offset={i / (opacities.length - 1)}
-                stopColor="#000"
-                stopOpacity={opacity}
-              />
-            ))}
-          </LinearGradient>
-        </Defs>
-        <Rect width={100} height={100} fill={`url(#${id})`} />
-      </Svg>
-    </View>
-  );
-}
 
 /** A jeweler's photo: a tall one fills the screen, any other stands whole on its own blur. */
 export function KuyumcuSayfa({ h }: { h: Hikaye }) {

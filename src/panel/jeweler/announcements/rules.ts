@@ -1,0 +1,27 @@
+import type { DuyuruKaydi } from '@/core/api/records';
+import { yerelIso } from '@/core/base/calendar';
+import { cihazAni } from '@/core/base/clock';
+import { sayiOku } from '@/core/base/readers';
+import { KISA_AYLAR } from '@/core/text/turkish';
+
+const numberOf = ({ id }: DuyuruKaydi) => sayiOku(id) ?? 0;
+
+const forJewelers = ({ kanal, active, audience, displayType }: DuyuruKaydi) =>
+  kanal !== 'tv' && active === true && (audience === 'jeweler' || (audience === 'all' && displayType === 'popup'));
+
+/** What the chamber tells its jewelers today, by the phone's calendar; newest first. */
+export function kuyumcuDuyurulari(list: readonly (DuyuruKaydi | null)[], now = Date.now()): DuyuruKaydi[] {
+  const today = yerelIso(now);
+  return list
+    .filter((duyuru): duyuru is DuyuruKaydi => !!duyuru && forJewelers(duyuru))
+    .filter(({ startDate, endDate }) => (!startDate || startDate <= today) && (!endDate || endDate >= today))
+    .sort((a, b) => numberOf(b) - numberOf(a));
+}
+
+/** "17 Ara", or "17 Ara 2025" in another year. An id is the moment of writing, for records that tell no other. */
+export function duyuruTarihi(duyuru: DuyuruKaydi, now = Date.now()): string {
+  const moment = new Date(duyuru.createdAt || numberOf(duyuru)).getTime();
+  if (!(moment > 0)) return '';
+  const { gun, ay, yil } = cihazAni(moment);
+  return `${gun} ${KISA_AYLAR[ay]}${yil === cihazAni(now).yil ? '' : ` ${yil}`}`;
+}

@@ -1,0 +1,101 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { davetMaddeleri } from '@/core/members/packages';
+import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
+import { fixed } from '@/core/theme';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelText } from '@/panel/kit/text';
+import { whatsappAc } from '@/platform/links';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { gonderenBilgisi } from '../sender';
+
+/** Offers premium to a member (`uye`), or to a shop that is only listed. */
+export function UpgradeStrip({ uye }: { uye: boolean }) {
+  const { colors } = useApp();
+  const [open, setOpen] = useState(false);
+  return (
+    <View style={[styles.strip, { backgroundColor: colors.card }]}>
+      <Pressable
+        role="button"
+        aria-label="Premium üyeliğe geç: İstatistik sekmesi ve aylık rapor. Premium paketinde neler var"
+        aria-expanded={open}
+        onPress={() => setOpen(!open)}
+        style={({ pressed }) => [styles.head, pressed && panelStyles.dimmed]}
+      >
+        <Icon name="stats-chart" size={18} color={colors.goldDim} />
+        <View style={panelStyles.grow}>
+          <PanelText style={styles.title}>Premium üyeliğe geç</PanelText>
+          <PanelText tone="inkDim" style={panelStyles.rowDetail}>
+            İstatistik sekmesi ve aylık rapor
+          </PanelText>
+        </View>
+        <View style={styles.badge}>
+          <PanelText style={styles.badgeText}>★ PREMIUM</PanelText>
+        </View>
+        <View style={open && styles.turned}>
+          <Icon name="chevron-forward" size={16} color={colors.inkFaint} />
+        </View>
+      </Pressable>
+      {open && <Offer uye={uye} />}
+    </View>
+  );
+}
+
+/** Reading matter: it follows the phone's font size all the way. */
+function Offer({ uye }: { uye: boolean }) {
+  const { colors, jeweler, odaInfo } = useApp();
+  const message = `Merhaba, ${UYGULAMA_ADI} üyeliğimi Premium'a geçirmek istiyorum. Bilgi alabilir miyim?${gonderenBilgisi(jeweler)}`;
+  return (
+    <View style={[panelStyles.ruled, styles.body, { borderTopColor: colors.hair }]}>
+      <Text style={[styles.text, styles.bold, { color: colors.ink }]}>
+        {uye ? 'Premium paketinde ÜYE’deki her şey, ayrıca:' : 'Premium paketinde:'}
+      </Text>
+      {davetMaddeleri(odaInfo?.paketOzet).premium.map(({ bas, metin }) => (
+        <View key={bas} style={styles.bullet}>
+          <Text aria-hidden style={[styles.text, { color: fixed.starGold }]}>
+            ★
+          </Text>
+          <Text style={[styles.text, panelStyles.grow, { color: colors.inkDim }]}>
+            <Text style={[styles.bold, { color: colors.ink }]}>{bas}</Text> {metin}
+          </Text>
+        </View>
+      ))}
+      <Pressable
+        role="button"
+        aria-label="Premium üyeliğe geçmek için WhatsApp'tan bize yaz"
+        onPress={() => whatsappAc(GELISTIRICI_TEL, GELISTIRICI_TEL, message)}
+        style={({ pressed }) => [styles.button, pressed && panelStyles.dimmed]}
+      >
+        <Icon name="logo-whatsapp" size={17} color="#fff" />
+        <Text style={styles.buttonLabel}>Premium’a geçmek için bize yaz</Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { borderWidth: 1, borderColor: fixed.gold, borderRadius: 16 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, paddingRight: 8 },
+  title: { fontSize: 14, fontWeight: '700' },
+  badge: { borderRadius: 5, paddingHorizontal: 6, paddingVertical: 2, backgroundColor: fixed.starGold },
+  badgeText: { fontSize: 9.5, fontWeight: '800', letterSpacing: 0.5, color: fixed.bordo },
+  turned: { transform: [{ rotate: '90deg' }] },
+  body: { gap: 7, marginHorizontal: 12, paddingBottom: 12 },
+  bullet: { flexDirection: 'row', gap: 8 },
+  text: { fontSize: 13, lineHeight: 19 },
+  bold: { fontWeight: '700' },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 46,
+    marginTop: 6,
+    borderRadius: 14,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+    backgroundColor: fixed.whatsapp,
+  },
+  buttonLabel: { flexShrink: 1, fontSize: 14, fontWeight: '700', textAlign: 'center', color: '#fff' },
+});

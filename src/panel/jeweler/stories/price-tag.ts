@@ -1,0 +1,34 @@
+import { artiSayi, finiteNumber, sayiOku } from '@/core/base/readers';
+import type { FiyatUrunu } from '@/core/feed/types';
+import type { HikayeEtiketi } from '@/core/stories/feed';
+import { formatTL } from '@/core/text/numbers';
+import type { YayinEtiketi } from '@/core/text/times';
+import { tagTexts } from '@/stories/pages/texts';
+
+export interface GorselEtiketi {
+  ad: string;
+  tutar: string;
+  not: string | null;
+  zaman: string;
+}
+
+/** A picture outlives its price, so there is no tag without the moment that the price belongs to. */
+export function gorselFiyatEtiketi(
+  etiket: HikayeEtiketi | null,
+  products: readonly FiyatUrunu[],
+  yayin: Pick<YayinEtiketi, 'ad'> | null,
+  zaman: string | null,
+): GorselEtiketi | null {
+  if (!etiket || !zaman) return null;
+  const miktar = artiSayi(sayiOku(etiket.miktar));
+  const urun = products.find(({ code }) => code === etiket.kod);
+  const fark = finiteNumber(etiket.fark) ?? 0;
+  if (miktar === null || !urun || artiSayi(urun.satis) === null || urun.satis + fark <= 0) return null;
+  const { name, note } = tagTexts({ kod: etiket.kod, miktar, fark }, urun, null);
+  return {
+    ad: name,
+    tutar: formatTL(miktar * (urun.satis + fark)),
+    not: fark !== 0 ? note : urun.unit === 'gram' ? 'işçilik hariç' : null,
+    zaman: yayin ? `${yayin.ad} · ${zaman}` : `${zaman} fiyatıyla`,
+  };
+}
