@@ -2,6 +2,7 @@
 
 export { accounts } from './accounts/subject';
 export { activity } from './activity/subject';
+export { announcements } from './announcements/subject';
 export { calculator } from './calculator/subject';
 export { contracts } from './contracts/subject';
 export { directory } from './directory/subject';
@@ -13,6 +14,7 @@ export { info } from './info/subject';
 export { invites } from './invites/subject';
 export { market } from './market/subject';
 export { members } from './members/subject';
+export { memberships } from './memberships/subject';
 export { notice } from './notice/subject';
 export { pictures } from './pictures/subject';
 export { prices } from './prices/subject';
@@ -25,6 +27,7 @@ export { showcases } from './showcases/subject';
 export { site } from './site/subject';
 export { source } from './source/subject';
 export { staff } from './staff/subject';
+export { statistics } from './statistics/subject';
 export { stories } from './stories/subject';
 export { versions } from './versions/subject';
 export { visits } from './visits/subject';

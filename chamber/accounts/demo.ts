@@ -39,6 +39,8 @@ export const demoJewelerUsers = (
   jewelerUser(4, 5, 'oztasli', password, now),
   jewelerUser(5, 9, NEW_OWNER, password, now, pendingSetup(temporary, now)),
   jewelerUser(6, 17, 'fiyatmasasi', password, now),
+  jewelerUser(7, 12, 'uckardesler', password, now),
+  jewelerUser(8, 14, 'eskicarsi', password, now),
 ];
 
 export const demoAdmins = (password: PasswordHash): AdminUser[] => [

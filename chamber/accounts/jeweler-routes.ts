@@ -54,10 +54,10 @@ export const jewelerRoutes: Routes = {
       ...(isMain ? {} : { perms: user?.perms }),
       mustChangePassword: user?.mustChangePassword ?? false,
       ...call.use(Contracts).standing(jeweler),
-      premium: jeweler.membership === 'premium',
+      premium: call.use(Members).tierOf(jeweler) === 'premium',
       membership: jeweler.membership,
       membershipExpiresAt: jeweler.membershipExpiresAt,
-      paket: packageOf(call, jeweler),
+      ...(!call.use(Members).olderServer && { paket: packageOf(call, jeweler) }),
     };
   },
 

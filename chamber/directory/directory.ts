@@ -60,12 +60,11 @@ export class Directory {
 
   #place() {
     const listed = this.#members.jewelers.filter((jeweler) => jeweler.active && !jeweler.rehberdeGizli);
-    const items = listed.map(({ id, name, sortOrder, membership, featured }) => ({
-      id,
-      name,
-      sortOrder,
-      paket: membership === 'premium' && !featured ? 'standart' : membership,
-    }));
+    const items = listed.map((jeweler) => {
+      const { id, name, sortOrder, featured } = jeweler;
+      const tier = this.#members.tierOf(jeweler);
+      return { id, name, sortOrder, paket: tier === 'premium' && !featured ? 'standart' : tier };
+    });
     const places = rehberSiralari(this.placesByServer ? items : [], this.#now(), this.#info.get('paketOzet'));
     const placeOf = (id: number) => places.get(String(id)) ?? null;
     const moved = this.#members.jewelers.filter(({ id, rehberSira }) => rehberSira !== placeOf(id));

@@ -96,7 +96,7 @@ const shops = (now: number): JewelerRecord[] => [
   }),
   shop(10, 'Çeyiz Sandığı Kuyumculuk', 'Bakırcılar', 'standart'),
   shop(11, 'Ağaoğlu & Kızları', 'Köprübaşı', 'standart', { hours: week('09:00', '19:00', null) }),
-  shop(12, 'Üç Kardeşler Sarraf', 'Köprübaşı', 'standart', { hours: week('08:30', '18:30') }),
+  shop(12, 'Üç Kardeşler Sarraf', 'Köprübaşı', 'premium', { hours: week('08:30', '18:30') }),
   shop(13, 'Lâlezar Kuyumculuk', 'Gümüşdere', 'standart'),
   shop(14, 'Eski Çarşı Altıncısı', 'Çarşıbaşı', 'yok', { hours: null }),
   shop(15, 'Ilgaz Takı', 'Yenimahalle', 'yok', { hours: null, workHours: '10:00-19:00', closedDays: [0, 1] }),
@@ -139,8 +139,8 @@ export function fillerJeweler(n: number): JewelerRecord {
   );
 }
 
-/** By shop, where it is not months away: one membership ends this week, one has ended. */
-const DAYS_LEFT: Record<number, number> = { 7: 4, 13: -9 };
+/** By shop, where it is not months away: one membership ends this week, a premium and a standard one have ended. */
+const DAYS_LEFT: Record<number, number> = { 7: 4, 12: -12, 13: -9 };
 
 export const demoJewelers = (now: number): JewelerRecord[] =>
   shops(now).map((jeweler) => {

@@ -6,12 +6,25 @@ import { publicProducts } from './products';
 import type { JewelerRecord } from './record';
 import { publicJeweler } from './views';
 
+/** How customers see a premium that has ended. */
+const ORDINARY = {
+  membership: 'standart',
+  featured: false,
+  oneCikan: false,
+  website: '',
+  instagram: '',
+} as const;
+
 /** The chamber's members, and the directory that it makes of them. */
 export class Members {
   readonly jewelers: Table<JewelerRecord>;
   packageLimits: PaketAyari = VARSAYILAN;
   /** The directory ends after so many shops. */
   listLimit: number | undefined;
+  /** No package has a showcase. */
+  noShowcase = false;
+  /** Answers the panel as a server that knows neither packages nor temporary closures. */
+  olderServer = false;
   readonly #ground: Ground;
 
   constructor(ground: Ground) {
@@ -26,12 +39,20 @@ export class Members {
       .slice(0, this.listLimit)
       .map((jeweler) => ({
         ...publicJeweler(jeweler),
+        ...(this.tierOf(jeweler) !== jeweler.membership && ORDINARY),
         products: publicProducts(jeweler, this.showcaseLimit(jeweler)),
       }));
   }
 
-  showcaseLimit({ membership }: JewelerRecord): Sinir {
-    return membership === 'yok' ? 0 : this.packageLimits[membership].vitrin;
+  /** The package in force. `membership` stays what was sold: a premium that has ended goes on as a standard one. */
+  tierOf({ membership, membershipExpiresAt }: JewelerRecord): JewelerRecord['membership'] {
+    const ended = membershipExpiresAt !== null && Date.parse(membershipExpiresAt) < this.#ground.now();
+    return membership === 'premium' && ended ? 'standart' : membership;
+  }
+
+  showcaseLimit(jeweler: JewelerRecord): Sinir {
+    const tier = this.tierOf(jeweler);
+    return tier === 'yok' || this.noShowcase ? 0 : this.packageLimits[tier].vitrin;
   }
 
   /** Call after every change of `jewelers` that customers may see. */

@@ -12,9 +12,13 @@ const MANAGEMENT: Sinirlar = { ...NONE, calisan: 3 };
 
 /** What a jeweler's membership allows, and how much of it is in use. */
 export function packageOf({ use }: Pick<Ground, 'use'>, jeweler: JewelerRecord): PaketBilgisi {
-  const ad = jeweler.membership;
+  const ad = use(Members).tierOf(jeweler);
   const own = jeweler.rehberdeGizli ? MANAGEMENT : ad === 'yok' ? NONE : use(Members).packageLimits[ad];
-  const limits = { ...own, calisan: use(Staff).limit ?? own.calisan };
+  const limits = {
+    ...own,
+    ...(use(Members).noShowcase && { vitrin: 0 }),
+    calisan: use(Staff).limit ?? own.calisan,
+  };
   const sinir = use(Stories).notInPackage ? { ...limits, hikayeGunluk: 0 } : limits;
   const staff = use(Accounts).jewelerUsers.filter((user) => user.jewelerId === jeweler.id && !user.main);
   return {

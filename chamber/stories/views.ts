@@ -4,6 +4,7 @@ import type { Hikaye, HikayeAkisi, HikayeGrubu, HikayeSayaci } from '@/core/stor
 import type { HikayeIstatistigi } from '@/core/stories/lists';
 import type { Call } from '../http/call';
 import { Members } from '../members/members';
+import type { JewelerRecord } from '../members/record';
 import { DAY_MS, type StoryEvent, type StoryRecord, statusOf } from './record';
 import { Stories } from './stories';
 import { daySummary } from './summary';
@@ -32,13 +33,10 @@ export function publicFeed({ use, now }: Pick<Call, 'use' | 'now'>): HikayeAkisi
   if (stories.empty) return { ozet: null, gruplar: [] };
   const live = stories.live();
   const newest = (id: number) => live.findLastIndex(({ jewelerId }) => jewelerId === id);
+  const premium = (jeweler: JewelerRecord) => Number(use(Members).tierOf(jeweler) === 'premium');
   const shops = use(Members)
     .jewelers.filter(({ active }) => active)
-    .sort(
-      (a, b) =>
-        Number(b.membership === 'premium') - Number(a.membership === 'premium') ||
-        newest(b.id) - newest(a.id),
-    );
+    .sort((a, b) => premium(b) - premium(a) || newest(b.id) - newest(a.id));
   const groups: HikayeGrubu[] = [
     ...OWN_GROUPS.map((group) => ({
       ...group,

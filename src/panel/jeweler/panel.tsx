@@ -12,6 +12,7 @@ import { PanelAltCubuk } from '@/panel/kit/tab-bar';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { useKeyboard, useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { useHaftaOzeti } from './membership/use-week';
 import { TabCards } from './shell/tab-cards';
 import { PanelUstCubuk } from './shell/top-bar';
 import { useSekme } from './shell/use-tab';
@@ -37,6 +38,7 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
 
   const gizli = hesap?.gizli ?? jeweler?.rehberdeGizli === true;
   const kurulumda = hesap?.kurulumGerekli === true && vekil === null;
+  const hafta = useHaftaOzeti({ hazir: hesap !== null && !kurulumda, gizli });
   // The member card names the shop there.
   const anaSayfa = hesap !== null && !gizli && sekme === 'ozet';
   const hesapDegistir = kuyumcuHesaplari.length > 1 && vekil === null ? () => setPickerOpen(true) : undefined;
@@ -71,6 +73,7 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
               <TabCards
                 sekme={sekme}
                 gorunum={gorunum}
+                hafta={hafta}
                 sec={sec}
                 basaDon={basaDon}
                 tamEkran={tamEkran}

@@ -13,11 +13,12 @@ import { MAX_FONT_SCALE, panelStyles } from './styles';
 import { PanelText } from './text';
 
 /** The primary button. Callers change its label while they are busy. */
-export function BordoBtn(props: { label: string; onPress: () => void; disabled?: boolean }) {
-  const { label, onPress, disabled = false } = props;
+export function BordoBtn(props: { label: string; onPress: () => void; disabled?: boolean; spoken?: string }) {
+  const { label, onPress, disabled = false, spoken } = props;
   return (
     <Pressable
       role="button"
+      aria-label={spoken}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && panelStyles.dimmed]}

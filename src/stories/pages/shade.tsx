@@ -25,4 +25,3 @@ export function Shade({ opacities, style }: { opacities: number[]; style: ViewSt
     </View>
   );
 }
-

@@ -14,7 +14,8 @@ import { useReadMarks } from './use-read-marks';
 
 const MOST_SHOWN = 5;
 
-const loadShown = async (token: string) => kuyumcuDuyurulari(await getJewelerAnnouncements(token)).slice(0, MOST_SHOWN);
+const loadShown = async (token: string) =>
+  kuyumcuDuyurulari(await getJewelerAnnouncements(token)).slice(0, MOST_SHOWN);
 
 export function KuyumcuDuyurulari() {
   const { colors, jewelerToken } = useApp();
@@ -30,7 +31,12 @@ export function KuyumcuDuyurulari() {
   }
 
   return (
-    <View style={[styles.card, { backgroundColor: colors.card, borderColor: unread.length > 0 ? fixed.gold : colors.hair }]}>
+    <View
+      style={[
+        styles.card,
+        { backgroundColor: colors.card, borderColor: unread.length > 0 ? fixed.gold : colors.hair },
+      ]}
+    >
       <View style={styles.line}>
         <Icon name="megaphone-outline" size={18} color={colors.accent} />
         <PanelText role="heading" tone="accent" style={[panelStyles.cardTitle, panelStyles.grow]}>
@@ -72,11 +78,18 @@ function Row({ duyuru, ruled, unread, expanded, onPress }: RowProps) {
       role="button"
       aria-expanded={expanded}
       onPress={onPress}
-      style={({ pressed }) => [styles.row, ruled && { borderTopWidth: 1, borderTopColor: colors.hair }, pressed && panelStyles.dimmed]}
+      style={({ pressed }) => [
+        styles.row,
+        ruled && { borderTopWidth: 1, borderTopColor: colors.hair },
+        pressed && panelStyles.dimmed,
+      ]}
     >
       <View style={styles.line}>
         {unread && <View style={styles.dot} />}
-        <PanelText numberOfLines={expanded ? undefined : 1} style={[styles.title, { fontWeight: unread ? '800' : '600' }]}>
+        <PanelText
+          numberOfLines={expanded ? undefined : 1}
+          style={[styles.title, { fontWeight: unread ? '800' : '600' }]}
+        >
           {duzMetin(duyuru.title).trim() || 'Duyuru'}
         </PanelText>
         <PanelText tone="inkFaint" style={panelStyles.rowDetail}>

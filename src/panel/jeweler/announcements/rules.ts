@@ -7,7 +7,9 @@ import { KISA_AYLAR } from '@/core/text/turkish';
 const numberOf = ({ id }: DuyuruKaydi) => sayiOku(id) ?? 0;
 
 const forJewelers = ({ kanal, active, audience, displayType }: DuyuruKaydi) =>
-  kanal !== 'tv' && active === true && (audience === 'jeweler' || (audience === 'all' && displayType === 'popup'));
+  kanal !== 'tv' &&
+  active === true &&
+  (audience === 'jeweler' || (audience === 'all' && displayType === 'popup'));
 
 /** What the chamber tells its jewelers today, by the phone's calendar; newest first. */
 export function kuyumcuDuyurulari(list: readonly (DuyuruKaydi | null)[], now = Date.now()): DuyuruKaydi[] {

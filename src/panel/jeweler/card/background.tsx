@@ -4,7 +4,12 @@ import { fixed } from '@/core/theme';
 import { DESEN_H, DESEN_W, desenYollari } from './pattern';
 import { MUHUR_KUTU, MUHUR_YOLU } from './seal';
 
-const STRETCHED = { width: '100%', height: '100%', preserveAspectRatio: 'none', style: StyleSheet.absoluteFill };
+const STRETCHED = {
+  width: '100%',
+  height: '100%',
+  preserveAspectRatio: 'none',
+  style: StyleSheet.absoluteFill,
+};
 const BOX = { width: 100, height: 100 };
 
 const BASE = (

@@ -20,7 +20,11 @@ interface Props {
 export function UyeKartiTamEkran({ gorunur, veri, kapat }: Props) {
   const [yan, setYan] = useState(false);
   const insets = useSafeAreaInsets();
-  const { landscape, turned, top, bottom, width, scale } = fullScreenLayout(useWindowDimensions(), insets, yan);
+  const { landscape, turned, top, bottom, width, scale } = fullScreenLayout(
+    useWindowDimensions(),
+    insets,
+    yan,
+  );
   return (
     <Modal
       visible={gorunur}
@@ -33,7 +37,13 @@ export function UyeKartiTamEkran({ gorunur, veri, kapat }: Props) {
     >
       {gorunur && <StatusBar style="light" />}
       <View accessibilityViewIsModal style={styles.screen}>
-        <Pressable aria-hidden accessible={false} tabIndex={-1} onPress={kapat} style={StyleSheet.absoluteFill} />
+        <Pressable
+          aria-hidden
+          accessible={false}
+          tabIndex={-1}
+          onPress={kapat}
+          style={StyleSheet.absoluteFill}
+        />
         <View pointerEvents="box-none" style={[styles.area, { top, bottom }]}>
           <View style={turned && styles.turned}>
             <UyeKarti veri={veri} genislik={width} olcek={scale} />
@@ -56,7 +66,11 @@ export function UyeKartiTamEkran({ gorunur, veri, kapat }: Props) {
               onPress={() => setYan(!yan)}
               style={({ pressed }) => [styles.button, pressed && { opacity: 0.75 }]}
             >
-              <Icon name={turned ? 'phone-portrait-outline' : 'phone-landscape-outline'} size={17} color={fixed.goldBright} />
+              <Icon
+                name={turned ? 'phone-portrait-outline' : 'phone-landscape-outline'}
+                size={17}
+                color={fixed.goldBright}
+              />
               <Text maxFontSizeMultiplier={BUTTON_FONT_SCALE} style={styles.label}>
                 {turned ? 'Düz çevir' : 'Yan çevir'}
               </Text>
@@ -92,7 +106,14 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     backgroundColor: 'rgba(247,236,221,0.12)',
   },
-  buttons: { position: 'absolute', left: 20, right: 20, flexDirection: 'row', justifyContent: 'center', gap: 12 },
+  buttons: {
+    position: 'absolute',
+    left: 20,
+    right: 20,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    gap: 12,
+  },
   button: {
     flexDirection: 'row',
     alignItems: 'center',

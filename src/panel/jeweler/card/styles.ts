@@ -85,7 +85,12 @@ export function cardStyles({ tur, seviye, scale: s, narrow, fontsReady }: Look) 
       borderColor: gold ? fixed.starGold : 'rgba(217,188,174,0.55)',
       backgroundColor: gold ? fixed.starGold : undefined,
     },
-    badgeText: { fontSize: 10 * s, fontWeight: '800', letterSpacing: 0.8 * s, color: gold ? fixed.bordo : fixed.creamDim },
+    badgeText: {
+      fontSize: 10 * s,
+      fontWeight: '800',
+      letterSpacing: 0.8 * s,
+      color: gold ? fixed.bordo : fixed.creamDim,
+    },
     left: { fontSize: 11 * s, fontWeight: '500', color: fixed.creamDim },
     pill: {
       borderRadius: 999,

@@ -33,14 +33,22 @@ interface Props {
 
 /** The head of the panel's home tab: the member card and what the membership brings. */
 export function PanelUyeKarti(props: Props) {
-  const { premium, bitis, paket, hafta, calisanGoster, gecisGoster, vitrinSekmesi, istatistikAc, git } = props;
+  const { premium, bitis, paket, hafta, calisanGoster, gecisGoster, vitrinSekmesi, istatistikAc, git } =
+    props;
   const { jeweler } = useApp();
   const { paketBilgi, simdi } = usePackageInUse(props.paketBilgi);
-  const durum = uyelikDurumu({ premium, paket, bitis, standartBitis: standartBitisKuyumcuya(premium, paket), simdi });
+  const durum = uyelikDurumu({
+    premium,
+    paket,
+    bitis,
+    standartBitis: standartBitisKuyumcuya(premium, paket),
+    simdi,
+  });
   const veri = uyeKartiVerisi(jeweler, durum);
   const altNot = kartAltNotu(durum);
   const cipler = hakCipleri(paketBilgi, calisanGoster, simdi);
-  const haksiz = durum.tur === 'uye' && paketBilgi && !paketBilgi.ozellik.vitrin && !paketBilgi.ozellik.hikaye;
+  const haksiz =
+    durum.tur === 'uye' && paketBilgi && !paketBilgi.ozellik.vitrin && !paketBilgi.ozellik.hikaye;
   return (
     <View style={styles.block}>
       <View style={styles.card}>

@@ -9,7 +9,7 @@ import { useApp } from '@/shell/state/use-app';
 const shown = new WeakSet<PaketBilgisi>();
 
 /** The panel's package when it is fresh; at every later return its use counts are read again. */
-export function usePackageInUse(paketBilgi: PaketBilgisi | null){
+export function usePackageInUse(paketBilgi: PaketBilgisi | null) {
   const { jewelerToken } = useApp();
   const focused = useIsFocused();
   const [own, setOwn] = useState<PaketBilgisi | null>(null);

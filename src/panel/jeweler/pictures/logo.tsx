@@ -20,7 +20,10 @@ export interface LogoProps {
 export const bashar = (name: string): string => trBuyuk(basHarfler(name.trim().replace(/\s+/g, ' ')));
 
 /** A picture waits for its logo, but only so long. Nothing is drawn, or loaded, before the fonts are ready. */
-export function useLogo(logo: string | null | undefined, fontsReady: boolean): { settled: boolean; props: LogoProps } {
+export function useLogo(
+  logo: string | null | undefined,
+  fontsReady: boolean,
+): { settled: boolean; props: LogoProps } {
   const uri = gorsel(logo, 200);
   const [ended, setEnded] = useState(false);
   const [failed, setFailed] = useState(false);
@@ -64,6 +67,11 @@ export function RoundLogo({ name, size, ring, fontSize, logoUri, logoBitti, logo
 }
 
 const styles = StyleSheet.create({
-  frame: { alignItems: 'center', justifyContent: 'center', borderColor: fixed.goldBright, backgroundColor: '#fff' },
+  frame: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderColor: fixed.goldBright,
+    backgroundColor: '#fff',
+  },
   initials: { fontFamily: 'KartSerif', color: fixed.bordo },
 });

@@ -21,7 +21,13 @@ interface Props {
 export function PictureWindow({ veil, kapat, ready, refusal, spoken, onShare, children }: Props) {
   const { top, bottom } = useSafeAreaInsets();
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade" onRequestClose={kapat}>
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={kapat}
+    >
       <ScrollView
         style={{ backgroundColor: `rgba(0,0,0,${veil})` }}
         contentContainerStyle={[styles.content, { paddingTop: top + 12, paddingBottom: bottom + 12 }]}

@@ -42,7 +42,10 @@ export function AylikRaporKarti({ stats, urunler, anaHesap }: Props) {
         <Muted>{ozet.donemYazi}</Muted>
       </View>
       {ozet.bos ? (
-        <Muted>Son 30 günde henüz hareket yok. Mağazan görüntülendikçe ve müşteriler sana ulaştıkça rapor burada dolacak.</Muted>
+        <Muted>
+          Son 30 günde henüz hareket yok. Mağazan görüntülendikçe ve müşteriler sana ulaştıkça rapor burada
+          dolacak.
+        </Muted>
       ) : (
         <>
           <Figures ozet={ozet} />
@@ -55,7 +58,14 @@ export function AylikRaporKarti({ stats, urunler, anaHesap }: Props) {
         </>
       )}
       {PUSH_DESTEKLI && anaHesap && !vekil && <ReminderRow />}
-      {sharing && <PaylasModal ozet={ozet} magaza={jeweler?.name ?? ''} logo={jeweler?.logo} kapat={() => setSharing(false)} />}
+      {sharing && (
+        <PaylasModal
+          ozet={ozet}
+          magaza={jeweler?.name ?? ''}
+          logo={jeweler?.logo}
+          kapat={() => setSharing(false)}
+        />
+      )}
     </Card>
   );
 }

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, Switch, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/base/async';
-import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import type { NotificationPermission } from '@/platform/notifications';
 import { bildirimIzniOku } from '@/shell/notifications/permission';
 import { aylikRaporHatirlatmaAcik, aylikRaporHatirlatmaAyarla } from '@/shell/notifications/reminders';
 import { useApp } from '@/shell/state/use-app';
+import { Toggle } from '@/ui/controls/toggle';
 
 /** It says when notifications are not allowed, but never asks for them. */
 export function ReminderRow() {
@@ -37,14 +37,7 @@ export function ReminderRow() {
             : 'Saat 10:00’da “aylık raporun hazır” bildirimi'}
         </PanelText>
       </View>
-      <Switch
-        accessibilityLabel="Aylık raporu her ayın 1'inde hatırlat"
-        value={on}
-        onValueChange={turn}
-        trackColor={{ true: fixed.gold, false: colors.hair }}
-        thumbColor="#fff"
-        {...{ activeThumbColor: '#fff' }}
-      />
+      <Toggle label="Aylık raporu her ayın 1'inde hatırlat" value={on} onChange={turn} colors={colors} />
     </View>
   );
 }

@@ -28,22 +28,38 @@ export function PaylasModal({ ozet, magaza, logo: logoAddress, kapat }: Props) {
   const [height, setHeight] = useState(0);
   const picture = useRef<View>(null);
 
-  const yaziPaylas = () => shareText(aylikRaporMetni(ozet, magaza || 'Mağazam', UYGULAMA_ADI)).catch(() => undefined);
+  const yaziPaylas = () =>
+    shareText(aylikRaporMetni(ozet, magaza || 'Mağazam', UYGULAMA_ADI)).catch(() => undefined);
 
   async function paylas() {
     const result = await share({ capture: () => captureView(picture.current), title: 'Aylık raporu paylaş' });
     if (result === 'no-sheet') await yaziPaylas();
     if (result === 'image' || result === 'no-sheet') kapat();
     else if (result === 'no-picture' || result === 'sheet-failed')
-      onayIste('Görsel oluşturulamadı', 'Rapor yazı olarak paylaşılsın mı?', 'Yazı olarak paylaş', yaziPaylas);
+      onayIste(
+        'Görsel oluşturulamadı',
+        'Rapor yazı olarak paylaşılsın mı?',
+        'Yazı olarak paylaş',
+        yaziPaylas,
+      );
   }
 
   return (
     <PictureWindow veil={0.88} kapat={kapat} ready={fontsReady && logo.settled && !busy} onShare={paylas}>
       {fontsReady ? (
-        <View style={[styles.box, scale < 1 && height > 0 && { height: height * scale }, { width: RAPOR_W * scale }]}>
+        <View
+          style={[
+            styles.box,
+            scale < 1 && height > 0 && { height: height * scale },
+            { width: RAPOR_W * scale },
+          ]}
+        >
           <View style={{ transform: [{ scale }] }}>
-            <View ref={picture} collapsable={false} onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}>
+            <View
+              ref={picture}
+              collapsable={false}
+              onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+            >
               <RaporGorseli {...logo.props} ozet={ozet} magaza={magaza} />
             </View>
           </View>

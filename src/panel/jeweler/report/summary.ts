@@ -3,7 +3,14 @@ import { addDays } from '@/core/base/calendar';
 import { cihazAni } from '@/core/base/clock';
 import { donemYaz, gunCoz, raporSayi } from '@/core/members/monthly-report';
 import type { VitrinUrunu } from '@/core/members/showcase';
-import { enCoklar, type MagazaIstatistigi, type SiraliUrun, sum, ulasanSayisi, urunBakilmasi } from '@/core/members/statistics';
+import {
+  enCoklar,
+  type MagazaIstatistigi,
+  type SiraliUrun,
+  sum,
+  ulasanSayisi,
+  urunBakilmasi,
+} from '@/core/members/statistics';
 import type { HikayeIstatistigi } from '@/core/stories/lists';
 import { yogunGunler } from '../statistics/weekdays';
 

@@ -4,18 +4,24 @@ import { AccountCards } from '@/panel/access/account-cards';
 import { SozlesmeYenidenOnayKarti } from '@/panel/access/contract/cards';
 import { Card } from '@/panel/kit/card';
 import { Muted } from '@/panel/kit/text';
+import { KuyumcuDuyurulari } from '../announcements/card';
 import { ProfilTamamlamaKarti } from '../home/completeness-card';
 import { HizliIsler } from '../home/quick-actions';
+import { PanelUyeKarti } from '../membership/block';
+import type { HaftaOzeti } from '../membership/week';
 import { YetkiYokKarti } from '../offers/no-permission';
 import { PremiumTanitimKarti } from '../offers/premium';
 import { DestekKarti } from '../offers/support';
 import { UrunVitrini } from '../showcase/showcase';
+import { MagazaIstatistikKarti } from '../statistics/card';
 import { MagazaBilgileri } from '../store/details';
+import { VitrinHikayeleri } from '../stories/row';
 import { type PanelGorunumu, type Sekme, sekmeAcilirMi } from '../tabs';
 
 interface Props {
   sekme: Sekme;
   gorunum: PanelGorunumu;
+  hafta: HaftaOzeti;
   sec: (sekme: Sekme) => void;
   /** Scrolls the tab to its top. */
   basaDon: () => void;
@@ -37,7 +43,7 @@ export function TabCards(props: Props) {
     case 'vitrin':
       return <ShowcaseTab {...props} />;
     case 'istatistik':
-      return <NotYet what="İstatistikler" />;
+      return <MagazaIstatistikKarti anaHesap={gorunum.anaHesap} />;
     case 'magaza':
       return <MagazaBilgileri />;
     case 'altin':
@@ -57,14 +63,30 @@ export function TabCards(props: Props) {
   }
 }
 
-function Home({ gorunum, sozlesmeOnaylandi, sec }: Props) {
+function Home({ gorunum, hafta, tamEkran, setTamEkran, sozlesmeOnaylandi, sec }: Props) {
   const { izinler, ozellik } = gorunum;
   return (
     <>
       {gorunum.anaHesap && gorunum.sozlesmeNeden !== null && (
         <SozlesmeYenidenOnayKarti neden={gorunum.sozlesmeNeden} onaylandi={sozlesmeOnaylandi} />
       )}
+      <PanelUyeKarti
+        premium={gorunum.premium}
+        bitis={gorunum.bitis}
+        paket={gorunum.paket}
+        paketBilgi={gorunum.paketBilgi}
+        hafta={hafta}
+        calisanGoster={gorunum.anaHesap && !gorunum.uygulamaVekili}
+        gecisGoster={gorunum.anaHesap}
+        vitrinSekmesi={izinler.vitrin === true}
+        istatistikAc={gorunum.istatistikAcik ? () => sec('istatistik') : undefined}
+        git={sec}
+        tamEkran={tamEkran}
+        tamEkranAc={() => setTamEkran(true)}
+        tamEkranKapat={() => setTamEkran(false)}
+      />
       <HizliIsler vitrinVar={izinler.vitrin === true} vitrinAc={() => sec('vitrin')} />
+      <KuyumcuDuyurulari />
       <ProfilTamamlamaKarti
         vitrin={ozellik.vitrin}
         webInstagram={ozellik.webInstagram}
@@ -90,7 +112,12 @@ function ShowcaseTab({ gorunum: { ozellik, paket, paketBilgi, premiumDoldu }, ba
         basaDon={basaDon}
       />
     );
-  return <PremiumTanitimKarti paket={paket} doldu={premiumDoldu} />;
+  return (
+    <>
+      {ozellik.hikaye && <VitrinHikayeleri />}
+      <PremiumTanitimKarti paket={paket} doldu={premiumDoldu} />
+    </>
+  );
 }
 
 function GoldTab() {

@@ -57,8 +57,10 @@ export function MagazaIstatistikKarti({ anaHesap }: { anaHesap: boolean }) {
         <MostViewed stats={stats} donem={donem} urunler={urunler} />
         <MostLiked urunler={urunler} />
         <Muted tone="inkFaint" style={panelStyles.rowDetail}>
-          Rehber kartın, öne çıkanlar şeridi ve mağaza sayfan üzerinden ölçülür. Aynı kişinin kısa süre içindeki tekrar dokunuşları tek sayılır.
-          {stats.urunBakilma && ' Ürün bakılması, ürünün tam ekran açılmasıyla sayılır; aynı kişi bir ürüne günde bir kez sayılır.'}
+          Rehber kartın, öne çıkanlar şeridi ve mağaza sayfan üzerinden ölçülür. Aynı kişinin kısa süre
+          içindeki tekrar dokunuşları tek sayılır.
+          {stats.urunBakilma &&
+            ' Ürün bakılması, ürünün tam ekran açılmasıyla sayılır; aynı kişi bir ürüne günde bir kez sayılır.'}
         </Muted>
       </Card>
     </>

@@ -1,5 +1,11 @@
 import type { VitrinUrunu } from '@/core/members/showcase';
-import { type Donem, enCoklar, type MagazaIstatistigi, ulasanSayisi, urunBakilmasi } from '@/core/members/statistics';
+import {
+  type Donem,
+  enCoklar,
+  type MagazaIstatistigi,
+  ulasanSayisi,
+  urunBakilmasi,
+} from '@/core/members/statistics';
 import { fixed } from '@/core/theme';
 import { Muted } from '@/panel/kit/text';
 import { BarRow, Section, Sentence } from './pieces';
@@ -30,7 +36,9 @@ export function Channels({ stats, donem }: Omit<Props, 'urunler'>) {
   const { wa, call, web, ig, yol = 0 } = stats[donem];
   const total = ulasanSayisi(stats[donem]) + yol;
   if (total <= 0) return null;
-  const row = (name: string, n: number, color: string) => <BarRow name={name} figure={String(n)} share={n / total} color={color} />;
+  const row = (name: string, n: number, color: string) => (
+    <BarRow name={name} figure={String(n)} share={n / total} color={color} />
+  );
   return (
     <Section title="HANGİ YOLDAN ULAŞTILAR">
       {row('WhatsApp', wa, '#25D366')}
@@ -40,7 +48,8 @@ export function Channels({ stats, donem }: Omit<Props, 'urunler'>) {
       {yol > 0 && row('Yol tarifi', yol, fixed.starSilver)}
       {web > 0 && (stats.webEskiSayim?.[donem] ?? web) > 0 && (
         <Muted tone="inkFaint">
-          Instagram yakın zamana kadar web sitesi içinde sayılıyordu (uygulamanın eski sürümlerinde hâlâ öyle); bu dönemin web sitesi sayısı Instagram dokunuşlarını da içerebilir.
+          Instagram yakın zamana kadar web sitesi içinde sayılıyordu (uygulamanın eski sürümlerinde hâlâ
+          öyle); bu dönemin web sitesi sayısı Instagram dokunuşlarını da içerebilir.
         </Muted>
       )}
     </Section>
@@ -60,7 +69,9 @@ export function MostViewed({ stats, donem, urunler }: Props) {
         <BarRow key={id} place={i + 1} name={ad} hidden={gizli} figure={`${n} bakılma`} share={n / top} />
       ))}
       {rows.length === 0 ? (
-        <Muted>Bu dönemde ürünlerin yakından incelenmedi. Müşteri bir ürünü tam ekran açtığında burada görünür.</Muted>
+        <Muted>
+          Bu dönemde ürünlerin yakından incelenmedi. Müşteri bir ürünü tam ekran açtığında burada görünür.
+        </Muted>
       ) : (
         unseen > 0 && <Muted>{`Yayındaki ${unseen} ürününe bu dönemde hiç bakılmadı.`}</Muted>
       )}
@@ -81,7 +92,9 @@ export function MostLiked({ urunler }: Pick<Props, 'urunler'>) {
       {liked.length === 0 ? (
         <Muted>Ürünlerin henüz beğeni almadı. Net, aydınlık fotoğraflar ilgiyi belirgin artırır.</Muted>
       ) : (
-        unliked > 0 && <Muted tone="goldDim">{`${unliked} ürününe hiç beğeni gelmemiş — fotoğrafını yenilemeyi dene.`}</Muted>
+        unliked > 0 && (
+          <Muted tone="goldDim">{`${unliked} ürününe hiç beğeni gelmemiş — fotoğrafını yenilemeyi dene.`}</Muted>
+        )
       )}
     </Section>
   );

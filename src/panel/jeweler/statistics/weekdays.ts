@@ -31,7 +31,14 @@ export function weekdayHint(gunler: readonly GunToplami[]): Line | null {
   const total = sum(gunler.map(({ n }) => n));
   const aboveAverage = Math.round(((7 * first.n - total) * 100) / total);
   if (second.n > 0 && 100 * first.n >= 115 * second.n && aboveAverage >= 15)
-    return [strong(first.ad), ' günleri ortalamanın ', strong(`%${aboveAverage} üstünde`), '. Yeni ürün ve paylaşımlarını o güne denk getir.'];
+    return [
+      strong(first.ad),
+      ' günleri ortalamanın ',
+      strong(`%${aboveAverage} üstünde`),
+      '. Yeni ürün ve paylaşımlarını o güne denk getir.',
+    ];
   // Below 70 % of the average of seven days.
-  return 10 * last.n < total ? ['Günlerin birbirine yakın — ', strong(last.ad), ' belirgin şekilde sakin.'] : null;
+  return 10 * last.n < total
+    ? ['Günlerin birbirine yakın — ', strong(last.ad), ' belirgin şekilde sakin.']
+    : null;
 }

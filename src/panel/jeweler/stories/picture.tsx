@@ -1,5 +1,13 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { ALT_PAY, buyuk, SON_SATIR_ALT, STORY_H, STORY_W, UST_PAY, UYGULAMA_ADI } from '@/core/stories/canvas';
+import {
+  ALT_PAY,
+  buyuk,
+  SON_SATIR_ALT,
+  STORY_H,
+  STORY_W,
+  UST_PAY,
+  UYGULAMA_ADI,
+} from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
 import { Shade } from '@/stories/pages/shade';
 import { Yazi } from '@/ui/card/text';
@@ -21,19 +29,41 @@ interface Props extends LogoProps {
 }
 
 /** A story as a picture: a tall photo fills it, any other stands whole on its own blur. */
-export function HikayeGorseli({ uri, dikey, magaza, baslik, etiket, fotoYuklendi, fotoHatali, ...logo }: Props) {
+export function HikayeGorseli({
+  uri,
+  dikey,
+  magaza,
+  baslik,
+  etiket,
+  fotoYuklendi,
+  fotoHatali,
+  ...logo
+}: Props) {
   // Android would fade a photo in, and a capture could catch it halfway.
   const photo = { source: { uri }, fadeDuration: 0, onError: fotoHatali };
   return (
     <View style={styles.canvas}>
       {!dikey && (
         <>
-          <Image {...photo} testID="blurred-photo" resizeMode="cover" blurRadius={30} onLoad={() => fotoYuklendi('arka')} style={StyleSheet.absoluteFill} />
+          <Image
+            {...photo}
+            testID="blurred-photo"
+            resizeMode="cover"
+            blurRadius={30}
+            onLoad={() => fotoYuklendi('arka')}
+            style={StyleSheet.absoluteFill}
+          />
           <View style={styles.veil} />
         </>
       )}
       <View style={dikey ? StyleSheet.absoluteFill : styles.band}>
-        <Image {...photo} testID="story-photo" resizeMode={dikey ? 'cover' : 'contain'} onLoad={() => fotoYuklendi('on')} style={styles.photo} />
+        <Image
+          {...photo}
+          testID="story-photo"
+          resizeMode={dikey ? 'cover' : 'contain'}
+          onLoad={() => fotoYuklendi('on')}
+          style={styles.photo}
+        />
       </View>
       <Shade opacities={TOP_SHADE} style={styles.topShade} />
       <Shade opacities={BOTTOM_SHADE} style={styles.bottomShade} />
@@ -107,7 +137,13 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
   tagName: { fontSize: 13, fontWeight: '700', color: '#fff' },
-  amount: { fontSize: 28, lineHeight: 33, fontWeight: '900', fontVariant: ['tabular-nums'], color: fixed.goldBright },
+  amount: {
+    fontSize: 28,
+    lineHeight: 33,
+    fontWeight: '900',
+    fontVariant: ['tabular-nums'],
+    color: fixed.goldBright,
+  },
   note: { fontSize: 11, fontVariant: ['tabular-nums'], color: 'rgba(255,255,255,0.78)' },
   tagRule: { height: 1, marginVertical: 6, backgroundColor: 'rgba(227,194,104,0.45)' },
   time: { fontSize: 10.5, fontWeight: '700', fontVariant: ['tabular-nums'], color: fixed.creamDim },

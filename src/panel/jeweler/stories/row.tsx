@@ -46,7 +46,8 @@ export function HikayeSirasi({ acik, veri, yeniKutu = false, hakSatiri = false }
           ))}
           {empty && (
             <Muted style={styles.hint}>
-              Yeni ürün, kampanya, stok — 24 saat fiyatların hemen üstünde. Kaç kişinin gördüğünü buradan izle.
+              Yeni ürün, kampanya, stok — 24 saat fiyatların hemen üstünde. Kaç kişinin gördüğünü buradan
+              izle.
             </Muted>
           )}
         </ScrollView>
@@ -60,13 +61,20 @@ export function HikayeSirasi({ acik, veri, yeniKutu = false, hakSatiri = false }
 
 function Head({ veri: { hak, sayac }, hakSatiri }: { veri: HikayelerimVerisi; hakSatiri: boolean }) {
   const quota = hakSatiri ? hikayeHakYazi(hak) : null;
-  const counts = [sayac?.yayinda && `${sayiYaz(sayac.yayinda)} yayında`, sayac?.bitti && `${sayiYaz(sayac.bitti)} bitti`];
+  const counts = [
+    sayac?.yayinda && `${sayiYaz(sayac.yayinda)} yayında`,
+    sayac?.bitti && `${sayiYaz(sayac.bitti)} bitti`,
+  ];
   return (
     <View style={panelStyles.row}>
       <PanelText role="heading" tone="inkDim" style={styles.label}>
         HİKÂYELERİM
       </PanelText>
-      <PanelText tone={quota?.dolu ? 'down' : quota?.sinirsiz ? 'goldDim' : 'inkDim'} numberOfLines={quota ? 2 : 1} style={styles.aside}>
+      <PanelText
+        tone={quota?.dolu ? 'down' : quota?.sinirsiz ? 'goldDim' : 'inkDim'}
+        numberOfLines={quota ? 2 : 1}
+        style={styles.aside}
+      >
         {quota?.metin ?? counts.filter(Boolean).join(' · ')}
       </PanelText>
     </View>

@@ -33,7 +33,10 @@ function usePriceTag({ etiket }: Hikaye) {
 function usePreviewScale() {
   const { width, height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
-  return Math.max(0.4, Math.min(1, (width - FREE.width) / STORY_W, (height - top - bottom - FREE.height) / STORY_H));
+  return Math.max(
+    0.4,
+    Math.min(1, (width - FREE.width) / STORY_W, (height - top - bottom - FREE.height) / STORY_H),
+  );
 }
 
 /** Makes a picture of a story, for a WhatsApp status or an Instagram story. */
@@ -55,7 +58,8 @@ export function HikayeGorselPaylas({ h, kapat }: { h: Hikaye; kapat: () => void 
       delayMs: LAYOUT_MS,
     });
     if (result === 'image') kapat();
-    else if (result === 'no-sheet' || result === 'sheet-failed') bildir('Olmadı', 'Bu cihazda paylaşım açılamadı.');
+    else if (result === 'no-sheet' || result === 'sheet-failed')
+      bildir('Olmadı', 'Bu cihazda paylaşım açılamadı.');
     else if (result === 'no-picture') bildir('Olmadı', 'Görsel oluşturulamadı.');
   }
 
@@ -70,7 +74,9 @@ export function HikayeGorselPaylas({ h, kapat }: { h: Hikaye; kapat: () => void 
     >
       <View style={[styles.preview, { width: STORY_W * scale, height: STORY_H * scale }]}>
         {photo.failed || !uri ? (
-          <Muted style={styles.failure}>Hikâye fotoğrafı yüklenemedi. İnternetini kontrol edip tekrar dene.</Muted>
+          <Muted style={styles.failure}>
+            Hikâye fotoğrafı yüklenemedi. İnternetini kontrol edip tekrar dene.
+          </Muted>
         ) : fontsReady && photo.dikey !== null ? (
           <View style={{ transform: [{ scale }] }}>
             <View ref={canvas} collapsable={false}>
@@ -91,14 +97,22 @@ export function HikayeGorselPaylas({ h, kapat }: { h: Hikaye; kapat: () => void 
         )}
       </View>
       <Muted style={styles.note}>
-        {etiket ? 'Fiyat etiketi şu anki fiyatla ve saatiyle görsele yazılır.' : 'WhatsApp durumu ve Instagram hikâyesi için 9:16 görsel.'}
+        {etiket
+          ? 'Fiyat etiketi şu anki fiyatla ve saatiyle görsele yazılır.'
+          : 'WhatsApp durumu ve Instagram hikâyesi için 9:16 görsel.'}
       </Muted>
     </PictureWindow>
   );
 }
 
 const styles = StyleSheet.create({
-  preview: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden', borderRadius: 14, backgroundColor: '#1a060b' },
+  preview: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderRadius: 14,
+    backgroundColor: '#1a060b',
+  },
   failure: { padding: 16, textAlign: 'center', color: fixed.cream },
   note: { fontSize: 12, textAlign: 'center', color: fixed.creamDim },
 });

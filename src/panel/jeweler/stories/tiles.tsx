@@ -18,10 +18,21 @@ export function StoryTile({ h, onShare }: { h: ListedStory; onShare: () => void 
   const live = h.durum === 'yayinda';
   const photo = gorsel(h.gorsel, 300);
   const ulasan = wa + ara + magaza;
-  const spoken = [h.baslik, live && 'yayında', `${sayiYaz(gor)} görüntülenme`, `${sayiYaz(begen)} beğeni`, `${sayiYaz(ulasan)} iletişim`];
+  const spoken = [
+    h.baslik,
+    live && 'yayında',
+    `${sayiYaz(gor)} görüntülenme`,
+    `${sayiYaz(begen)} beğeni`,
+    `${sayiYaz(ulasan)} iletişim`,
+  ];
   return (
     <View style={styles.tile}>
-      <Pressable role="button" aria-label={spoken.filter(Boolean).join(', ')} onPress={openPublishing} style={styles.tile}>
+      <Pressable
+        role="button"
+        aria-label={spoken.filter(Boolean).join(', ')}
+        onPress={openPublishing}
+        style={styles.tile}
+      >
         <View style={[styles.cover, styles.dark, { borderColor: live ? fixed.gold : colors.hair }]}>
           {photo && <Image source={{ uri: photo }} resizeMode="cover" style={StyleSheet.absoluteFill} />}
           <View style={styles.veil} />
@@ -32,7 +43,10 @@ export function StoryTile({ h, onShare }: { h: ListedStory; onShare: () => void 
           )}
           <PanelText numberOfLines={1} style={styles.views}>{`👁 ${sayiYaz(gor)}`}</PanelText>
         </View>
-        <FittingText maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.caption, { color: colors.inkDim }]}>
+        <FittingText
+          maxFontSizeMultiplier={MAX_FONT_SCALE}
+          style={[styles.caption, { color: colors.inkDim }]}
+        >
           {`♥ ${sayiYaz(begen)} · ✆ ${sayiYaz(ulasan)}`}
         </FittingText>
       </Pressable>
@@ -42,7 +56,11 @@ export function StoryTile({ h, onShare }: { h: ListedStory; onShare: () => void 
           aria-label={`${h.baslik} hikâyesini görsel olarak paylaş`}
           hitSlop={5}
           onPress={onShare}
-          style={({ pressed }) => [styles.chip, { borderColor: colors.hair, backgroundColor: colors.card }, pressed && panelStyles.dimmed]}
+          style={({ pressed }) => [
+            styles.chip,
+            { borderColor: colors.hair, backgroundColor: colors.card },
+            pressed && panelStyles.dimmed,
+          ]}
         >
           <Icon name="share-outline" size={13} color={colors.accent} />
           <PanelText tone="accent" style={styles.chipLabel}>
@@ -59,7 +77,9 @@ export function NewStoryTile() {
   return (
     <Pressable role="button" aria-label="Yeni paylaş" onPress={openPublishing} style={styles.tile}>
       <View style={[styles.cover, styles.blank, { backgroundColor: colors.card }]}>
-        <PanelText tone="goldDim" style={styles.plus}>+</PanelText>
+        <PanelText tone="goldDim" style={styles.plus}>
+          +
+        </PanelText>
       </View>
       <PanelText tone="accent" style={[styles.caption, styles.chipLabel]}>
         Yeni paylaş
@@ -83,7 +103,9 @@ export function InviteCard({ title, text, dashed }: { title: string; text: strin
       ]}
     >
       <View aria-hidden style={styles.ring}>
-        <PanelText tone="goldDim" allowFontScaling={false} style={styles.plus}>+</PanelText>
+        <PanelText tone="goldDim" allowFontScaling={false} style={styles.plus}>
+          +
+        </PanelText>
       </View>
       <View style={panelStyles.grow}>
         <PanelText style={panelStyles.rowTitle}>{title}</PanelText>
@@ -101,13 +123,37 @@ const styles = StyleSheet.create({
   dark: { justifyContent: 'flex-end', backgroundColor: '#1a060b' },
   blank: { alignItems: 'center', justifyContent: 'center', borderStyle: 'dashed', borderColor: fixed.gold },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.22)' },
-  live: { position: 'absolute', top: 5, right: 5, borderRadius: 5, paddingHorizontal: 4, paddingVertical: 1, backgroundColor: fixed.goldBright },
+  live: {
+    position: 'absolute',
+    top: 5,
+    right: 5,
+    borderRadius: 5,
+    paddingHorizontal: 4,
+    paddingVertical: 1,
+    backgroundColor: fixed.goldBright,
+  },
   liveText: { fontSize: 8.5, fontWeight: '800', letterSpacing: 0.4, color: fixed.bordo },
   views: { margin: 5, fontSize: 12, fontWeight: '800', color: '#fff' },
   caption: { fontSize: 11.5, textAlign: 'center' },
-  chip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 4, minHeight: 32, borderWidth: 1, borderRadius: 16 },
+  chip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 4,
+    minHeight: 32,
+    borderWidth: 1,
+    borderRadius: 16,
+  },
   chipLabel: { fontSize: 11.5, fontWeight: '700' },
   plus: { fontSize: 28, fontWeight: '300' },
   invite: { borderWidth: 1, borderColor: fixed.gold, borderRadius: 18, padding: 14 },
-  ring: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 24, borderWidth: 2, borderColor: fixed.gold },
+  ring: {
+    width: 48,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 24,
+    borderWidth: 2,
+    borderColor: fixed.gold,
+  },
 });

@@ -31,7 +31,8 @@ export function useStoryPhoto(uri: string | undefined) {
     return () => clearTimeout(timer);
   }, [ready, failed]);
 
-  const fotoYuklendi = (kopya: 'on' | 'arka') => setLoaded((before) => (before[kopya] ? before : { ...before, [kopya]: true }));
+  const fotoYuklendi = (kopya: 'on' | 'arka') =>
+    setLoaded((before) => (before[kopya] ? before : { ...before, [kopya]: true }));
   const fotoHatali = () => setBroken(true);
   return { dikey, ready, failed, fotoYuklendi, fotoHatali };
 }

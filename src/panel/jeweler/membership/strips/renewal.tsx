@@ -10,7 +10,13 @@ import { Icon } from '@/ui/icon';
 import { type UyelikDurumu, yenileMetni } from '../status';
 
 /** The membership ends soon, or has ended. */
-export function RenewalStrip({ durum, paketBilgi }: { durum: UyelikDurumu; paketBilgi: PaketBilgisi | null }) {
+export function RenewalStrip({
+  durum,
+  paketBilgi,
+}: {
+  durum: UyelikDurumu;
+  paketBilgi: PaketBilgisi | null;
+}) {
   const { colors, jeweler } = useApp();
   const { baslik, alt } = yenileMetni(durum, paketBilgi);
   const critical = durum.seviye === 'kritik';
@@ -23,7 +29,11 @@ export function RenewalStrip({ durum, paketBilgi }: { durum: UyelikDurumu; paket
       role="button"
       aria-label={`${baslik}. ${alt}. Yenilemek için WhatsApp'tan yaz`}
       onPress={() => whatsappAc(GELISTIRICI_TEL, GELISTIRICI_TEL, message)}
-      style={({ pressed }) => [styles.strip, { borderColor: edge, backgroundColor: `${edge}14` }, pressed && panelStyles.dimmed]}
+      style={({ pressed }) => [
+        styles.strip,
+        { borderColor: edge, backgroundColor: `${edge}14` },
+        pressed && panelStyles.dimmed,
+      ]}
     >
       <Icon name="time-outline" size={22} color={colors[tone]} />
       <View style={panelStyles.grow}>
@@ -41,7 +51,14 @@ export function RenewalStrip({ durum, paketBilgi }: { durum: UyelikDurumu; paket
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', alignItems: 'center', gap: 10, borderWidth: 1, borderRadius: 16, padding: 12 },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderWidth: 1,
+    borderRadius: 16,
+    padding: 12,
+  },
   title: { fontSize: 14, fontWeight: '700' },
   pill: {
     flexDirection: 'row',

@@ -30,7 +30,11 @@ export function RightChips({ cipler, vitrinSekmesi, git }: Props) {
         <Pane
           key={k}
           spoken={okunan}
-          link={hedef === 'hesap' || vitrinSekmesi ? { spoken: LEADS_TO[hedef], open: () => git(hedef) } : undefined}
+          link={
+            hedef === 'hesap' || vitrinSekmesi
+              ? { spoken: LEADS_TO[hedef], open: () => git(hedef) }
+              : undefined
+          }
           style={[styles.chip, uyari && { borderColor: colors.down }]}
         >
           {roomForIcons && <Icon name={ICONS[k]} size={14} color={colors.goldDim} />}

@@ -18,14 +18,28 @@ export function WeekStrip({ hafta, onPress }: { hafta: HaftaOzeti; onPress?: () 
     { ad: 'takipçi', n: hafta.takipci },
   ];
   return (
-    <Pane spoken={haftaOkunani(cells)} link={onPress && { spoken: 'İstatistik sekmesini aç', open: onPress }} style={styles.strip}>
+    <Pane
+      spoken={haftaOkunani(cells)}
+      link={onPress && { spoken: 'İstatistik sekmesini aç', open: onPress }}
+      style={styles.strip}
+    >
       <View>
-        <PanelText tone="goldDim" style={styles.label}>BU</PanelText>
-        <PanelText tone="goldDim" style={styles.label}>HAFTA</PanelText>
+        <PanelText tone="goldDim" style={styles.label}>
+          BU
+        </PanelText>
+        <PanelText tone="goldDim" style={styles.label}>
+          HAFTA
+        </PanelText>
       </View>
       {cells.map(({ ad, n }, i) => (
-        <View key={ad} style={[styles.cell, i === 0 ? styles.first : [styles.ruled, { borderLeftColor: colors.hair }]]}>
-          <FittingText maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.figure, { color: colors.accent }]}>
+        <View
+          key={ad}
+          style={[styles.cell, i === 0 ? styles.first : [styles.ruled, { borderLeftColor: colors.hair }]]}
+        >
+          <FittingText
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            style={[styles.figure, { color: colors.accent }]}
+          >
             {n === null ? '—' : sayiYaz(n)}
             {i === 0 && trend && (
               <PanelText tone={trend.yon === 'artis' ? 'up' : 'down'} style={styles.trend}>
@@ -44,7 +58,14 @@ export function WeekStrip({ hafta, onPress }: { hafta: HaftaOzeti; onPress?: () 
 }
 
 const styles = StyleSheet.create({
-  strip: { flexDirection: 'row', alignItems: 'center', borderRadius: 16, paddingLeft: 12, paddingRight: 8, paddingVertical: 11 },
+  strip: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: 16,
+    paddingLeft: 12,
+    paddingRight: 8,
+    paddingVertical: 11,
+  },
   label: { fontSize: 10, fontWeight: '800', letterSpacing: 1 },
   cell: { flex: 1, paddingHorizontal: 4 },
   first: { flex: 1.4 },
