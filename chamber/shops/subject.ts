@@ -12,9 +12,11 @@ export const shops = subject({
     'PUT /api/jeweler/profile': async (call) => {
       const { jeweler } = permittedCaller(call, 'magaza');
       const body = await call.json();
-      Object.assign(jeweler, profileChanges(call, jeweler, body));
+      // An older server passes over the field, and says "saved" all the same.
+      const unknown = call.use(Members).olderServer && { geciciKapali: undefined };
+      Object.assign(jeweler, profileChanges(call, jeweler, { ...body, ...unknown }));
       call.use(Members).publishDirectory();
-      return { jeweler: profile(jeweler) };
+      return { jeweler: { ...profile(jeweler), ...unknown } };
     },
     'GET /konum.html': mapPage,
   },

@@ -16,7 +16,10 @@ export const showcases = subject({
   routes: {
     'GET /api/jeweler/products': (call) => {
       const { jeweler } = jewelerCaller(call);
-      return ownShowcase(jeweler, call.use(Members).showcaseLimit(jeweler));
+      const showcase = ownShowcase(jeweler, call.use(Members).showcaseLimit(jeweler));
+      return call.use(Members).olderServer
+        ? { products: showcase.products, limit: showcase.limit }
+        : showcase;
     },
     ...productWrites,
     [`POST ${LIKE}`]: async (call) => {

@@ -8,6 +8,7 @@ import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
 import { useStore } from '@/ui/use-store';
 import { useBizeYaz, YENILEME_MESAJI } from '../offers/contact';
+import { HikayeSirasi } from '../stories/row';
 import { useHikayelerim } from '../stories/use-stories';
 import { ProductForm } from './form/form';
 import { type UrunFormu, urunFormu } from './form/values';
@@ -92,6 +93,7 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
           <PremiumLink doldu={doldu} />
         )}
       </VitrinOzeti>
+      <HikayeSirasi acik={hikayeAcik} veri={hikayeler} />
       <ProductList
         cevap={cevap}
         okunamadi={okunamadi}
