@@ -53,7 +53,8 @@ export const jewelerRoutes: Routes = {
       isMain,
       ...(isMain ? {} : { perms: user?.perms }),
       mustChangePassword: user?.mustChangePassword ?? false,
-      ...call.use(Contracts).standing(jeweler),
+      // A shop that is only listed has no membership to approve.
+      ...(jeweler.membership === 'yok' ? { sozlesmeGuncel: true } : call.use(Contracts).standing(jeweler)),
       premium: call.use(Members).tierOf(jeweler) === 'premium',
       membership: jeweler.membership,
       membershipExpiresAt: jeweler.membershipExpiresAt,

@@ -49,5 +49,7 @@ test('a jeweler shows the card, renews, reads an announcement, and shares the re
   await phone.press('📤 Paylaş');
   await phone.seesNo('işçilik hariç');
   expect(shared[2]).toMatchObject({ title: 'Hikâyeni paylaş', picture: { width: 1080, height: 1920 } });
-  expect(shared[2]?.picture?.texts).toEqual(expect.arrayContaining(['20 gr 22 ayar', 'işçilik hariç']));
+  expect(shared[2]?.picture?.texts).toEqual(
+    expect.arrayContaining(['20 gr 22 ayar bilezik', 'işçilik hariç']),
+  );
 });

@@ -113,6 +113,12 @@ function PriceTag({ ad, tutar, not, zaman }: GorselEtiketi) {
 
 const across = { position: 'absolute', left: 0, right: 0 } as const;
 const inset = { position: 'absolute', left: 18, right: 18 } as const;
+/** The photo under a text may be as bright as the text. */
+const legible = {
+  textShadowColor: 'rgba(0,0,0,0.9)',
+  textShadowRadius: 5,
+  textShadowOffset: { width: 0, height: 1 },
+};
 
 const styles = StyleSheet.create({
   canvas: { width: STORY_W, height: STORY_H, overflow: 'hidden', backgroundColor: '#1a060b' },
@@ -122,9 +128,16 @@ const styles = StyleSheet.create({
   topShade: { ...across, top: 0, height: UST_PAY + 70 },
   bottomShade: { ...across, bottom: 0, height: STORY_H * 0.58 },
   shop: { ...inset, top: UST_PAY, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  shopName: { flex: 1, fontFamily: 'KartSerif', fontSize: 20, lineHeight: 23, color: fixed.cream },
+  shopName: {
+    ...legible,
+    flex: 1,
+    fontFamily: 'KartSerif',
+    fontSize: 20,
+    lineHeight: 23,
+    color: fixed.cream,
+  },
   words: { ...inset, bottom: ALT_PAY, gap: 12 },
-  title: { fontFamily: 'KartSerif', fontSize: 27, lineHeight: 30, color: '#fff' },
+  title: { ...legible, fontFamily: 'KartSerif', fontSize: 27, lineHeight: 30, color: '#fff' },
   longTitle: { fontSize: 22, lineHeight: 25 },
   tag: {
     alignSelf: 'flex-start',
