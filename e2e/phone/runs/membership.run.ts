@@ -24,7 +24,7 @@ test('a jeweler shows the card, renews, reads an announcement, and shares the re
   await phone.until(() => phone.storage.tavu_kuyumcu_duyuru_okunan === '[4]');
 
   await phone.press(/İstatistik sekmesini aç$/);
-  const reminded = () => JSON.stringify([...phone.use(Notifications).scheduled]).includes('tavu-aylik-rapor');
+  const reminded = () => 'tavu-aylik-rapor' in phone.use(Notifications).scheduled;
   await phone.press("Aylık raporu her ayın 1'inde hatırlat");
   await phone.until(() => phone.storage.tavu_aylik_rapor === '0' && !reminded());
 
