@@ -20,7 +20,6 @@ export { pictures } from './pictures/subject';
 export { prices } from './prices/subject';
 export { pushes } from './pushes/subject';
 export { rates } from './rates/subject';
-export { report } from './report/subject';
 export { savings } from './savings/subject';
 export { shops } from './shops/subject';
 export { showcases } from './showcases/subject';

@@ -39,7 +39,7 @@ test('the admin logs in, sees what waits, and each row and tile opens its tab', 
   for (const [name, inner, tab] of [
     [/hesap silme talebi/, 'Gelen', 'Üyeler'],
     [/^2 okunmamış talep/, 'Gelen', 'Üyeler'],
-    [/üyeliğin süresi doldu/, 'Üyelikler', 'Üyeler'],
+    [/^2 üyeliğin süresi doldu/, 'Üyelikler', 'Üyeler'],
     [/^1 üyelik 7 gün içinde bitiyor/, 'Üyelikler', 'Üyeler'],
     [/hikâye şikâyetle askıda/, 'Hikâyeler', 'İçerik'],
     [/^Döviz kurlarını Işıklar değiştirdi/, 'Döviz', 'Fiyat'],

@@ -63,9 +63,18 @@ test('the admin sees the members that the directory leaves out, with package and
     membership: 'standart',
     membershipExpiresAt: null,
   });
+  expect(member(12)).toMatchObject({ membership: 'premium', paketDurum: { ad: 'standart' } });
   expect(member(10)).toMatchObject({ sozlesmeGuncel: false, sozlesmeNeden: 'surum' });
   expect(member(1)).toMatchObject({
     paketDurum: { ad: 'premium', kullanim: { calisan: 1 } },
     consents: { terms: { accepted: true, ek1: { paket: 'premium', bedel: 12_000 } } },
   });
+});
+
+test('the weekly report counts what the jeweler’s own statistics do', async () => {
+  await call('/api/jewelers/1/track', null, { action: 'view' });
+  const { week } = await call('/api/jeweler/stats', await login('isiklar'));
+  const { items } = await call('/api/admin/jewelers-stats', await adminLogin());
+  expect(week.view).toBeGreaterThan(1);
+  expect(items[0]).toMatchObject({ id: 1, week });
 });

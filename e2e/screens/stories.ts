@@ -6,7 +6,10 @@ import { expect, kuyumcuOturumu, yoneticiOturumu } from '../world';
 const scrollTo =
   (text: string) =>
   async ({ page }: { page: Page }) => {
-    await page.getByText(text, { exact: true }).evaluate((element) => element.scrollIntoView());
+    await page
+      .getByText(text, { exact: true })
+      .last()
+      .evaluate((element) => element.scrollIntoView());
   };
 
 /** A page of the viewer, kept from turning: the timers that would end it are dropped. */
