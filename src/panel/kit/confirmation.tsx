@@ -1,0 +1,111 @@
+import type { ReactNode } from 'react';
+import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fixed } from '@/core/theme';
+import { useApp } from '@/shell/state/use-app';
+import { panelStyles } from './styles';
+import { PanelText } from './text';
+
+interface Props {
+  acik: boolean;
+  baslik: string;
+  onayYazi: string;
+  /** A destructive step: the confirm button is red. */
+  tehlikeli?: boolean;
+  /** Disables the confirm button only. Who must not be cancelled meanwhile ignores `onVazgec`. */
+  mesgul?: boolean;
+  onVazgec: () => void;
+  onOnay: () => void;
+  children: ReactNode;
+}
+
+/** Asks before a far-reaching step. It never closes by itself, and its buttons stay in view while its content scrolls. */
+export function OnayPenceresi(props: Props) {
+  const { acik, baslik, onayYazi, tehlikeli, mesgul = false, onVazgec, onOnay, children } = props;
+  const { colors } = useApp();
+  const insets = useSafeAreaInsets();
+  return (
+    <Modal
+      visible={acik}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={onVazgec}
+    >
+      <View style={[styles.veil, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}>
+        <View style={[styles.box, { backgroundColor: colors.card, borderColor: colors.hair }]}>
+          <ScrollView bounces={false} contentContainerStyle={styles.content}>
+            <PanelText role="heading" tone="accent" style={[panelStyles.pageTitle, styles.title]}>
+              {baslik}
+            </PanelText>
+            {children}
+          </ScrollView>
+          <View style={styles.buttons}>
+            <Pressable
+              role="button"
+              onPress={onVazgec}
+              style={({ pressed }) => [styles.button, { borderColor: colors.hair }, pressed && styles.half]}
+            >
+              <PanelText style={styles.buttonText}>Vazgeç</PanelText>
+            </Pressable>
+            <Pressable
+              role="button"
+              disabled={mesgul}
+              onPress={onOnay}
+              style={({ pressed }) => [
+                styles.button,
+                { backgroundColor: tehlikeli ? colors.down : fixed.bordo },
+                (pressed || mesgul) && styles.half,
+              ]}
+            >
+              <PanelText style={[styles.buttonText, styles.white]}>{onayYazi}</PanelText>
+            </Pressable>
+          </View>
+        </View>
+      </View>
+    </Modal>
+  );
+}
+
+/** One line of the window's summary. */
+export function OnaySatiri({ ad, renk, children }: { ad: string; renk?: string; children: ReactNode }) {
+  const { colors } = useApp();
+  return (
+    <View accessible style={[styles.line, { borderTopColor: colors.hair }]}>
+      <PanelText tone="inkFaint" style={styles.label}>
+        {ad}
+      </PanelText>
+      <PanelText style={[styles.value, { color: renk ?? colors.ink }]}>{children}</PanelText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: '#2a0a1099',
+  },
+  box: { width: '100%', maxWidth: 440, flexShrink: 1, borderWidth: 1, borderRadius: 22, overflow: 'hidden' },
+  content: { padding: 18, paddingBottom: 4, gap: 10 },
+  title: { fontSize: 18 },
+  buttons: { flexDirection: 'row', gap: 10, padding: 18, paddingTop: 12 },
+  button: {
+    flex: 1,
+    minHeight: 48,
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderColor: 'transparent',
+    borderRadius: 14,
+    padding: 8,
+  },
+  half: { opacity: 0.5 },
+  buttonText: { fontSize: 15, fontWeight: '700', textAlign: 'center' },
+  white: { color: '#ffffff' },
+  line: { flexDirection: 'row', gap: 8, borderTopWidth: 1, paddingTop: 10 },
+  label: { width: 96, fontSize: 12 },
+  value: { flex: 1, fontSize: 13, fontWeight: '600' },
+});
