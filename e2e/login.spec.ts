@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { logIn } from './access-steps';
+import { button, logIn } from './access-steps';
 import { toAccountPage } from './account-page';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
@@ -37,11 +37,11 @@ test('two accounts log in behind the seal, change places without a password, and
   await toAccountPage(page);
   await expect(page.getByText('Şu an açık · Kuyumcu hesabı · isiklar')).toBeVisible();
 
-  await page.getByRole('button', { name: 'Çıkış Yap' }).click();
+  await button(page, 'Çıkış Yap').click();
   await page.getByRole('button', { name: 'Sadece bu hesaptan çık' }).click();
   await toAccountPage(page);
   await expect(page.getByRole('button', { name: /Başka bir hesap ekle/ })).toBeVisible();
-  await page.getByRole('button', { name: 'Çıkış Yap' }).click();
+  await button(page, 'Çıkış Yap').click();
   await page.getByRole('alertdialog').getByRole('button', { name: 'Çıkış Yap' }).click();
   await expect(page.getByPlaceholder('Kullanıcı adı')).toBeVisible();
 });

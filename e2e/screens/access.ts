@@ -29,7 +29,7 @@ const entry = (
 });
 
 const account = (name: string, usernames: string[], steps: Step[], before?: Screen['before']) =>
-  entry(name, usernames, usernames.length > 0 ? 'Kapat' : 'DİKKAT', [toAccountPage, ...steps], before);
+  entry(name, usernames, usernames.length > 0 ? 'Hesap' : 'DİKKAT', [toAccountPage, ...steps], before);
 
 const SETUP = 'Hesap Kurulumu (ilk giriş)';
 const press =

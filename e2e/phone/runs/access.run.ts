@@ -6,6 +6,7 @@ import { expect, test } from '../test';
 
 /** From an open panel to the page that holds its account cards. */
 async function toAccountPage(phone: Phone) {
+  await phone.press('Hesap');
   await phone.sees('Şifre Değiştir');
 }
 

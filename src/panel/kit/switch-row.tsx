@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
 import { Toggle } from '@/ui/controls/toggle';
 import { panelStyles } from './styles';
@@ -9,7 +9,7 @@ import { Muted } from './text';
 export function SwitchRow(props: Omit<ComponentProps<typeof Toggle>, 'colors'>) {
   const { colors } = useApp();
   return (
-    <View style={panelStyles.row}>
+    <View style={[panelStyles.row, styles.row]}>
       <Muted aria-hidden tone="ink" style={panelStyles.grow}>
         {props.label}
       </Muted>
@@ -17,3 +17,5 @@ export function SwitchRow(props: Omit<ComponentProps<typeof Toggle>, 'colors'>) 
     </View>
   );
 }
+
+const styles = StyleSheet.create({ row: { minHeight: 40 } });

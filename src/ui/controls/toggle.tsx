@@ -4,6 +4,8 @@ import { fixed, type Palette } from '@/core/theme';
 interface Props {
   /** Its spoken name. */
   label: string;
+  /** Spoken after it, where turning does something unusual. */
+  hint?: string;
   value: boolean;
   onChange: (value: boolean) => void;
   colors: Palette;
@@ -14,12 +16,13 @@ interface Props {
 const THUMB = { thumbColor: '#ffffff', activeThumbColor: '#ffffff' };
 
 /** The system's switch in the app's colours. */
-export function Toggle({ label, value, onChange, colors, disabled }: Props) {
+export function Toggle({ label, hint, value, onChange, colors, disabled }: Props) {
   return (
     <Switch
       {...THUMB}
       // A phone's switch does not know `aria-label`.
       accessibilityLabel={label}
+      accessibilityHint={hint}
       value={value}
       disabled={disabled}
       onValueChange={onChange}

@@ -5,9 +5,12 @@ export type Satir = [ad: string, deger: string];
 
 const paketAdi = ({ ek }: UyelikSozlesmesi) => (ek?.paket === 'premium' ? 'Premium' : 'Standart');
 
+/** A label that wraps keeps its amount on one line. */
+const unbroken = (text: string) => text.replace(/ /g, '\u00a0');
+
 /** The yearly fee as it follows a button's label; nothing while there is no text or no fee. */
 export const bedelEki = (metin: UyelikSozlesmesi | null | undefined): string =>
-  metin && !metin.ek?.bedelTanimsiz ? `  ·  ${sozlesmeTutar(metin.ek?.bedel)} / yıl` : '';
+  metin && !metin.ek?.bedelTanimsiz ? `  ·  ${unbroken(`${sozlesmeTutar(metin.ek?.bedel)} / yıl`)}` : '';
 
 /** The annex on package and fee. */
 export function ekSatirlari(metin: UyelikSozlesmesi): Satir[] {

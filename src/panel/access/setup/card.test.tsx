@@ -50,7 +50,7 @@ test('the contract is approved only at the end of a text, each time it is opened
   await press('Kapat');
   await press('Kurulumu Tamamla');
   expect(lastAlert()).toMatch(/^Onay gerekli: Her iki/);
-  await press(/Üyelik Sözleşmesini Oku.*15\.000 ₺ \/ yıl/);
+  await press(/Üyelik Sözleşmesini Oku.*15\.000\s₺\s\/\syıl/);
   expect(approveButton()).toBeDisabled();
   fireEvent(screen.getByTestId('sozlesme-metni'), 'contentSizeChange', 390, 640);
   expect(approveButton()).toBeDisabled();

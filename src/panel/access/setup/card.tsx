@@ -121,6 +121,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
       {sahip && (
         <SwitchRow
           label="Üyelik Sözleşmesi’ni okudum, kabul ediyorum"
+          hint="Sözleşme metnini açar; onay metnin sonundaki düğmeyle verilir"
           value={sozlesmeOnayi}
           onChange={(on) => (on ? setReading(true) : setSozlesmeOnayi(false))}
         />
