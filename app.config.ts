@@ -71,6 +71,20 @@ const paket = process.env.EXPO_PUBLIC_ANDROID_PAKET || 'app.tolvaz.altin';
 
 const BORDO = '#5a1520';
 
+/** Half an hour is the shortest period that Android allows. At the least height three rows still fit. */
+const widget = (name: string, label: string, description: string, previewImage: string) => ({
+  name,
+  label,
+  description,
+  previewImage,
+  minWidth: '180dp',
+  minHeight: '156dp',
+  targetCellWidth: 4,
+  targetCellHeight: 2,
+  resizeMode: 'horizontal|vertical',
+  updatePeriodMillis: 1_800_000,
+});
+
 const config: ExpoConfig = {
   name: 'Tolvaz Altın Fiyatları',
   slug: 'tolvaz-altin-fiyatlari',
@@ -145,6 +159,26 @@ const config: ExpoConfig = {
         icon: './assets/notification-icon.png',
         color: BORDO,
         sounds: ['./assets/sounds/gong.wav', './assets/sounds/zil.wav'],
+      },
+    ],
+    [
+      'react-native-android-widget',
+      {
+        fonts: ['./node_modules/@expo-google-fonts/cinzel/700Bold/Cinzel_700Bold.ttf'],
+        widgets: [
+          widget(
+            'FiyatWidget',
+            'Tolvaz Altın Fiyatları',
+            'Güncel altın alış ve satış fiyatları',
+            './assets/widgets/gold.png',
+          ),
+          widget(
+            'DovizWidget',
+            'Döviz · Gümüş',
+            'Dolar, euro ve gram gümüş fiyatları',
+            './assets/widgets/currencies.png',
+          ),
+        ],
       },
     ],
   ],

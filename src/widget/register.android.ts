@@ -5,10 +5,10 @@ import type { WidgetTaskHandlerProps } from 'react-native-android-widget';
 try {
   const { registerWidgetTaskHandler } =
     require('react-native-android-widget') as typeof import('react-native-android-widget');
-  registerWidgetTaskHandler(async (olay: WidgetTaskHandlerProps) => {
+  registerWidgetTaskHandler(async (event: WidgetTaskHandlerProps) => {
     const { widgetTaskHandler } = require('./widget-task-handler') as typeof import('./widget-task-handler');
-    await widgetTaskHandler(olay);
+    await widgetTaskHandler(event);
   });
-} catch (hata) {
-  console.warn('Home-screen widgets are not available', hata);
+} catch (error) {
+  console.warn('Home-screen widgets are not available', error);
 }
