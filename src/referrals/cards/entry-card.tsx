@@ -1,0 +1,82 @@
+import { router } from 'expo-router';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { bekleyenOdul } from '@/core/invites/prize';
+import { davetKapaliMi } from '@/core/invites/state';
+import { fixed } from '@/core/theme';
+import { useDavet } from '@/shell/invites/invites';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { OdulRozeti } from './prize-badge';
+import { davetSatiri } from './texts';
+
+/** The settings tab's way to the referral screen. */
+export function DavetGirisKarti() {
+  // Deadlines are read against the clock at every drawing.
+  'use no memo';
+  const { colors } = useApp();
+  const { durum, erisim } = useDavet();
+  const bekleyen = bekleyenOdul(durum);
+  const kapali = davetKapaliMi(durum);
+  if (!durum || erisim === 'yok' || (kapali && !bekleyen)) return null;
+  return (
+    <Pressable
+      role="button"
+      onPress={() => router.push('/tavsiye')}
+      style={({ pressed }) => [
+        styles.card,
+        { backgroundColor: colors.card, borderColor: bekleyen ? fixed.gold : colors.hair },
+        pressed && styles.pressed,
+      ]}
+    >
+      <View style={styles.circle}>
+        <Icon name={bekleyen ? 'trophy' : 'people'} size={19} color={fixed.bordo} />
+      </View>
+      <View style={styles.texts}>
+        <View style={styles.heading}>
+          <Text style={[styles.title, { color: colors.ink }]}>Arkadaşını davet et</Text>
+          {bekleyen && <OdulRozeti />}
+        </View>
+        <Text
+          numberOfLines={2}
+          style={[
+            styles.line,
+            bekleyen ? { color: colors.ink, fontWeight: '700' } : { color: colors.inkDim },
+          ]}
+        >
+          {davetSatiri(bekleyen, durum.kampanya)}
+        </Text>
+      </View>
+      {!kapali && (
+        <View style={styles.own}>
+          <Text maxFontSizeMultiplier={1.2} style={[styles.code, { color: colors.accent }]}>
+            {durum.kod}
+          </Text>
+          <Text maxFontSizeMultiplier={1.2} style={[styles.codeLabel, { color: colors.inkFaint }]}>
+            KODUN
+          </Text>
+        </View>
+      )}
+      <Icon name="chevron-forward" size={17} color={colors.inkFaint} />
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { flexDirection: 'row', alignItems: 'center', gap: 9, padding: 12, borderRadius: 16, borderWidth: 1 },
+  pressed: { opacity: 0.75 },
+  circle: {
+    width: 36,
+    height: 36,
+    borderRadius: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: fixed.goldBright,
+  },
+  texts: { flex: 1, gap: 2 },
+  heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
+  title: { flexShrink: 1, fontSize: 15, fontWeight: '700' },
+  line: { fontSize: 12 },
+  own: { alignItems: 'center' },
+  code: { fontSize: 13, fontWeight: '800', letterSpacing: 1, fontVariant: ['tabular-nums'] },
+  codeLabel: { fontSize: 9, fontWeight: '600', letterSpacing: 1 },
+});
