@@ -5,6 +5,7 @@ export { activity } from './activity/subject';
 export { announcements } from './announcements/subject';
 export { calculator } from './calculator/subject';
 export { contracts } from './contracts/subject';
+export { deletion } from './deletion/subject';
 export { directory } from './directory/subject';
 export { follows } from './follows/subject';
 export { goldDays } from './goldday/subject';

@@ -5,7 +5,9 @@ import { FirstScreen } from '@/prices/first-screen';
 import { ilkPanoyuIste } from '@/shell/live/first-board';
 import { AppProvider } from '@/shell/start/app-provider';
 import { afterFirstPrices, RouterDrawn } from '@/shell/start/first-drawing';
+import { mounts } from '@/shell/start/mounts';
 import { AppContext } from '@/shell/state/use-app';
+import { useStore } from '@/ui/use-store';
 
 /** So long the router waits for the first board of all, which is on its way. */
 const EN_GEC_MS = 400;
@@ -15,6 +17,10 @@ const EN_GEC_MS = 400;
  * read it draws the same screen over them, and all the others.
  */
 export function Root() {
+  return <App key={useStore(mounts)} />;
+}
+
+function App() {
   // Before the modules below load.
   useState(ilkPanoyuIste);
   return (

@@ -142,6 +142,10 @@ export class DocumentStore {
     return true;
   }
 
+  refusalOf(path: string): WriteRefusal | undefined {
+    return this.#refusals.get(path);
+  }
+
   isHeld(path: string): boolean {
     return [...this.#held].some((place) => touches(place, path));
   }

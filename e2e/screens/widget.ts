@@ -18,7 +18,7 @@ const NO_DATA = { fiyatlar: [], saat: '—' };
 const screen = (kind: 'altin' | 'doviz', state: string, veri: WidgetVerisi): Screen => ({
   name: `widget-${kind}-${state}`,
   path: '/gizlilik.html',
-  shows: 'Gizlilik',
+  shows: 'KVKK',
   async after({ page }) {
     const dark = await page.evaluate(() => matchMedia('(prefers-color-scheme: dark)').matches);
     const widgets = SIZES.map((size) => widgetHtml(kind, veri, size, dark));

@@ -38,6 +38,8 @@ export const ZEKAT_ACIK = true;
 
 export const APP_STORE_ID = process.env.EXPO_PUBLIC_APP_STORE_ID || '0000000000';
 export const ANDROID_PAKET = process.env.EXPO_PUBLIC_ANDROID_PAKET || 'app.tolvaz.altin';
+export const IOS_MAGAZA_ADRESI = `https://apps.apple.com/app/id${APP_STORE_ID}`;
+export const ANDROID_MAGAZA_ADRESI = `https://play.google.com/store/apps/details?id=${ANDROID_PAKET}`;
 /** Texts add "'ye" to it, so it should end in e or i. */
 export const GELISTIRICI_ADI = process.env.EXPO_PUBLIC_GELISTIRICI_ADI || 'Tolvaz Teknoloji';
 export const GELISTIRICI_TEL = process.env.EXPO_PUBLIC_GELISTIRICI_TEL || '+905550000000';

@@ -40,7 +40,8 @@ function showNext() {
 function draw({ title, message, buttons, options }: PendingAlert) {
   addStyles();
   const dialog = document.createElement('dialog');
-  dialog.className = 'alert';
+  // Several paragraphs are read, not glanced at.
+  dialog.className = message?.includes('\n\n') ? 'alert long' : 'alert';
   dialog.setAttribute('role', 'alertdialog');
   dialog.setAttribute('aria-modal', 'true');
 
@@ -120,9 +121,12 @@ function addStyles() {
   font: 15px/1.45 -apple-system, BlinkMacSystemFont, "Segoe UI", Roboto, Helvetica, Arial, sans-serif;
   box-shadow: 0 18px 50px rgba(20, 6, 10, 0.35); user-select: text; -webkit-user-select: text;
 }
+.alert[open] { display: flex; flex-direction: column; }
+.alert.long { width: min(360px, calc(100vw - 32px)); text-align: left; }
+.alert.long p { font-size: 14px; }
 .alert::backdrop { background: rgba(20, 10, 13, 0.55); }
 .alert h2 { margin: 0; font-size: 17px; line-height: 1.3; font-weight: 700; overflow-wrap: anywhere; }
-.alert p { margin: 8px 0 0; color: ${themed('inkDim')}; white-space: pre-line; overflow-wrap: anywhere; }
+.alert p { margin: 8px 0 0; min-height: 0; overflow-y: auto; color: ${themed('inkDim')}; white-space: pre-line; overflow-wrap: anywhere; }
 .alert-row, .alert-column { display: flex; gap: 10px; margin-top: 20px; }
 .alert-column { flex-direction: column; gap: 8px; }
 .alert button {

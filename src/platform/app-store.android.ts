@@ -1,11 +1,6 @@
-import { Linking } from 'react-native';
-import { quietly } from '@/core/base/async';
-import { ANDROID_PAKET } from '@/core/settings';
+import { ANDROID_MAGAZA_ADRESI, ANDROID_PAKET } from '@/core/settings';
+import { opensDirectly } from './open-address';
 
-/** Opens the app's page in the phone's store; without the store's app, its page on the web. */
-export const magazayaGit = (): void =>
-  quietly(
-    Linking.openURL(`market://details?id=${ANDROID_PAKET}`).catch(() =>
-      Linking.openURL(`https://play.google.com/store/apps/details?id=${ANDROID_PAKET}`),
-    ),
-  );
+/** Without the store's app, the app's page on the web. */
+export const magazayaGit = async (): Promise<boolean> =>
+  (await opensDirectly(`market://details?id=${ANDROID_PAKET}`)) || opensDirectly(ANDROID_MAGAZA_ADRESI);

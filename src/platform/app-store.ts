@@ -1,7 +1,5 @@
-import { Linking } from 'react-native';
-import { quietly } from '@/core/base/async';
-import { APP_STORE_ID } from '@/core/settings';
+import { IOS_MAGAZA_ADRESI } from '@/core/settings';
+import { opensDirectly } from './open-address';
 
-/** Opens the app's page in the phone's store. */
-export const magazayaGit = (): void =>
-  quietly(Linking.openURL(`https://apps.apple.com/app/id${APP_STORE_ID}`));
+/** Opens the app's page in the phone's store, and gives whether it did. Never fails. */
+export const magazayaGit = (): Promise<boolean> => opensDirectly(IOS_MAGAZA_ADRESI);

@@ -14,6 +14,11 @@ export const updates = {
     const { isNew, isRollBackToEmbedded } = await (await import('expo-updates')).fetchUpdateAsync();
     return isNew || isRollBackToEmbedded;
   },
+  /** The id of the downloaded update that is running; null for the code that was installed. */
+  async runningUpdate(): Promise<string | null> {
+    const { isEmbeddedLaunch, updateId } = await import('expo-updates');
+    return isEmbeddedLaunch ? null : updateId;
+  },
   /** Starts the app afresh, in the newest code it has. */
   async reload(): Promise<void> {
     await (await import('expo-updates')).reloadAsync();

@@ -2,5 +2,6 @@
 export const updates = {
   available: async (): Promise<boolean> => false,
   download: async (): Promise<boolean> => false,
-  reload: async (): Promise<void> => undefined,
+  runningUpdate: async (): Promise<string | null> => null,
+  reload: async (): Promise<void> => location.reload(),
 };

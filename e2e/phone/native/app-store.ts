@@ -12,6 +12,9 @@ export const play: Play = () => ({
       manifest: undefined,
       manifestString: undefined,
       commitTime: undefined,
+      updateId: undefined,
+      // The run restarts the app itself, when it has seen this call.
+      async reload() {},
     },
   },
 });

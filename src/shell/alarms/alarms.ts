@@ -15,6 +15,7 @@ import { createStored } from '@/platform/stored';
 
 const ALARMLAR = 'tavu_fiyat_alarmlari';
 const GECMIS = 'tavu_alarm_gecmisi';
+export const ALARM_ANAHTARLARI = [ALARMLAR, GECMIS] as const;
 
 interface Durum {
   alarmlar: FiyatAlarmi[];
@@ -23,7 +24,7 @@ interface Durum {
 
 /** Both lists change together or not at all: a fired alarm is never in neither of them. */
 const stored = createStored({
-  keys: [ALARMLAR, GECMIS],
+  keys: ALARM_ANAHTARLARI,
   parse: (texts): Durum => ({ alarmlar: alarmlariCoz(texts[ALARMLAR]), gecmis: gecmisCoz(texts[GECMIS]) }),
   print: ({ alarmlar, gecmis }) => ({
     [ALARMLAR]: JSON.stringify(alarmlar),
@@ -71,6 +72,13 @@ export const alarmlariDegistir = <T extends FiyatAlarmi[] | null>(
     const yeni = degisim(alarmlar);
     if (yeni) await yaz({ alarmlar: yeni.slice(0, ALARM_LIMIT), gecmis });
     return yeni;
+  });
+
+/** For whoever removes both keys together with others: no check comes between, and nothing is remembered. */
+export const alarmlariUnut = (remove: () => Promise<void>): Promise<void> =>
+  stored.enqueue(async () => {
+    await remove();
+    yazilamayan = null;
   });
 
 /** Moves the alarms that these prices have reached into the history. Never fails. */

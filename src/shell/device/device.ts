@@ -11,7 +11,8 @@ import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { storage } from '@/platform/storage';
 
 const KIMLIK = 'tavu_cihaz_id';
-const SON_KAYIT = 'tavu_cihaz_son_at';
+/** When the chamber last heard of this phone. */
+export const CIHAZ_KAYDI_ANAHTARI = 'tavu_cihaz_son_at';
 
 const HARFLER = '0123456789abcdefghijklmnopqrstuvwxyz';
 const HARF_SAYISI = 8;
@@ -65,7 +66,7 @@ export async function cihazKaydet(): Promise<void> {
   if (!documents || yazilanGun === gun) return;
   yazilanGun = gun;
   try {
-    const son = sayiOku(await storage.get(SON_KAYIT));
+    const son = sayiOku(await storage.get(CIHAZ_KAYDI_ANAHTARI));
     if (son !== null && trTakvimGunu(son) === gun) return;
     const id = await cihazIdAl();
     const ag = altinGunuSayilari(await gunleriOku());
@@ -75,7 +76,7 @@ export async function cihazKaydet(): Promise<void> {
       lastSeen,
       ...(ag && { ag }),
     });
-    await storage.set(SON_KAYIT, String(lastSeen));
+    await storage.set(CIHAZ_KAYDI_ANAHTARI, String(lastSeen));
   } catch {
     // The next return to the app tries again.
   } finally {

@@ -1,0 +1,77 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { type AlarmGecmisiKaydi, alarmTarafi } from '@/core/alarms/record';
+import { Bolum, Satir, shared } from '@/settings/kit';
+import { useApp } from '@/shell/state/use-app';
+import { openPage, useBoardProducts } from './pages';
+import { Price } from './price';
+import { tarafAdi, yaklasikZaman, yonMetinleri } from './texts';
+
+const FOLDED_ROWS = 5;
+
+export function AlarmGecmisi({ gecmis }: { gecmis: AlarmGecmisiKaydi[] }) {
+  const [expanded, setExpanded] = useState(false);
+  if (gecmis.length === 0) return null;
+  return (
+    <Bolum baslik="SON ÇALAN ALARMLAR">
+      {(expanded ? gecmis : gecmis.slice(0, FOLDED_ROWS)).map((kayit, i) => (
+        // biome-ignore lint/suspicious/noArrayIndexKey: two alarms can be equal, and a row holds no state
+        <FiredRow key={i} kayit={kayit} ilk={i === 0} />
+      ))}
+      {gecmis.length > FOLDED_ROWS && (
+        <Satir
+          ikon={expanded ? 'chevron-up' : 'chevron-down'}
+          yazi={expanded ? 'Daha az göster' : `Tümünü göster (${gecmis.length})`}
+          sag={<View />}
+          bas={() => setExpanded(!expanded)}
+        />
+      )}
+    </Bolum>
+  );
+}
+
+function FiredRow({ kayit, ilk }: { kayit: AlarmGecmisiKaydi; ilk: boolean }) {
+  // "Bugün" becomes "Dün" without any of its values changing.
+  'use no memo';
+  const { colors } = useApp();
+  const { hasPage } = useBoardProducts();
+  const { kod, ad, yon, esik, gorulen, at } = kayit;
+  const again = (
+    <Pressable
+      role="button"
+      aria-label={`${ad} alarmını yeniden kur`}
+      hitSlop={6}
+      onPress={() => openPage(kod, { esik: String(esik), yon, taraf: alarmTarafi(kayit) })}
+      style={({ pressed }) => [styles.again, { borderColor: colors.accent }, pressed && shared.pressed]}
+    >
+      <Text maxFontSizeMultiplier={1.2} style={[styles.againText, { color: colors.accent }]}>
+        Yeniden kur
+      </Text>
+    </Pressable>
+  );
+  return (
+    <Satir
+      ilk={ilk}
+      vurgu
+      ikon="alarm-outline"
+      yazi={ad}
+      alt={
+        <>
+          <Text style={[shared.small, { color: colors.inkDim }]}>
+            {`${tarafAdi(kayit)} `}
+            <Price kod={kod} value={esik} />
+            {` ${yonMetinleri(kayit).oldu} · görülen `}
+            <Price kod={kod} value={gorulen} />
+          </Text>
+          <Text style={[shared.small, { color: colors.inkFaint }]}>{yaklasikZaman(at)}</Text>
+        </>
+      }
+      sag={hasPage(kod) ? again : undefined}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  again: { minHeight: 32, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 16, borderWidth: 1 },
+  againText: { fontSize: 12, fontWeight: '700' },
+});

@@ -1,0 +1,53 @@
+import { useState } from 'react';
+import { kodGecerliMi } from '@/core/invites/codes';
+import { UYGULAMA_ADI } from '@/core/settings';
+import { veriYedekle, yedektenGeriYukle } from '@/settings/backup/flows';
+import { verilerimiSil } from '@/settings/deletion/flow';
+import { Bolum, Satir } from '@/settings/kit';
+import { useDavet } from '@/shell/invites/invites';
+import { useApp } from '@/shell/state/use-app';
+import { gelistiriciyeYaz } from './contact-card';
+
+export function Verilerim() {
+  const { role } = useApp();
+  const kod = useDavet().durum?.kod ?? '';
+  const davetKodu = kodGecerliMi(kod) ? kod : null;
+  const [deleting, setDeleting] = useState(false);
+  return (
+    <Bolum baslik="VERİLERİM">
+      <Satir
+        ilk
+        ikon="archive-outline"
+        yazi="Verilerimi yedekle"
+        alt="Birikim, altın günü, zekat, alarm ve takip listen tek yedekte"
+        bas={veriYedekle}
+      />
+      <Satir
+        ikon="clipboard-outline"
+        yazi="Yedekten geri yükle"
+        alt="Kopyaladığın yedek metnini yapıştırır"
+        bas={yedektenGeriYukle}
+      />
+      {!role && (
+        <Satir
+          ikon="trash-outline"
+          yazi="Verilerimi sil"
+          alt={deleting ? 'Siliniyor…' : 'Telefondaki kayıtların, sunucudaki bildirim ve takip kaydın'}
+          bas={deleting ? undefined : () => verilerimiSil({ davetKodu, durum: setDeleting })}
+        />
+      )}
+      {!role && davetKodu && (
+        <Satir
+          ikon="mail-outline"
+          yazi="Davet kaydımın silinmesini iste"
+          alt={`Davet kodunla (${davetKodu}) WhatsApp'tan bize yazar`}
+          bas={() =>
+            gelistiriciyeYaz(
+              `Merhaba, ${UYGULAMA_ADI} uygulamasındaki davet kaydımın sunucudan silinmesini istiyorum.\nDavet kodum: ${davetKodu}`,
+            )
+          }
+        />
+      )}
+    </Bolum>
+  );
+}
