@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { quietly } from '@/core/base/async';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { showAlert } from '@/platform/alert';
 import { degerliEylem } from '@/shell/device/review-prompt';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { type IdentifiedRecord, newId } from '../ids';
 import { kalemAdi, type PortfoyKalemi, type Urunler } from '../valuation';
 import { kalemYaz, type Sekme, taslakAc, taslakCoz } from './draft';

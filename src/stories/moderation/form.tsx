@@ -2,8 +2,8 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OdaHikayesiIstegi } from '@/core/stories/lists';
 import { BordoBtn, Input } from '@/panel/kit/form';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { showAlert } from '@/platform/alert';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Chip, Chips, Hint, SectionLabel } from '../controls';
 
 const KINDS = [

@@ -3,7 +3,7 @@ import { adminHikayeler, adminHikayeOzet } from '@/core/api/admin/messages';
 import { yanitBelirsizMi } from '@/core/api/client';
 import type { OzetDegisikligi } from '@/core/stories/lists';
 import { adminOzetTazele } from '@/panel/admin/summary-events';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
 import { tellFailure } from '../dialogs';
 

@@ -3,9 +3,9 @@ import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ListedStory } from '@/core/stories/lists';
 import { fixed, serif } from '@/core/theme';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { useAyril } from '@/ui/screen/use-leave';
 import { askToRemove, tellFailure } from '../dialogs';

@@ -5,10 +5,10 @@ import { Card } from '@/panel/kit/card';
 import { Chip } from '@/panel/kit/chips';
 import { olmadi, onayIste } from '@/panel/kit/dialogs';
 import { Muted, TextLink } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { showAlert } from '@/platform/alert';
 import { baglantiAc } from '@/platform/links';
 import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useAyril } from '@/ui/screen/use-leave';
 
 /** The privacy page, and the owner's request to have the account deleted. */

@@ -7,8 +7,8 @@ import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { BordoBtn, PasswordInput } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 
 export function PasswordCard() {
   const { jewelerToken, setJewelerToken } = useApp();

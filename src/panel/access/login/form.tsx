@@ -4,10 +4,10 @@ import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
 import { Card } from '@/panel/kit/card';
 import { BordoBtn, Input } from '@/panel/kit/form';
 import { Muted } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { showAlert } from '@/platform/alert';
 import { whatsappAc } from '@/platform/links';
 import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { girisYap } from './sequence';
 
 /** Whoever has forgotten a password writes to those who can make a new one. */

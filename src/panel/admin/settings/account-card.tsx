@@ -8,9 +8,9 @@ import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { BordoBtn, PasswordInput } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { baglantiAc } from '@/platform/links';
 import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 
 /** The admin's own password and sessions. */
 export function AdminAyarlar() {

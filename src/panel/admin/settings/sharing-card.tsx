@@ -5,9 +5,9 @@ import { Card } from '@/panel/kit/card';
 import { olmadi } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { useApp } from '@/shell/state/use-app';
 import { Toggle } from '@/ui/controls/toggle';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 
 const TITLE = 'Fiyat paylaşımı herkese açık';
 

@@ -5,8 +5,8 @@ import { Card } from '@/panel/kit/card';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
 import { Muted } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
 
 const VERSION_FIELD = {

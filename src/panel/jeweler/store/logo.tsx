@@ -5,9 +5,9 @@ import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { uploadImage } from '@/platform/upload';
 import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { pickSquare } from '../pick-square';
 import { useProfileWrite } from './use-write';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { yerelIso } from '@/core/base/calendar';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { showAlert } from '@/platform/alert';
 import { degerliEylem } from '@/shell/device/review-prompt';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { newId } from '../../ids';
 import { useSaved } from '../../kit/use-saved';
 import { zekatKayitDeposu } from '../../stores';

@@ -8,8 +8,8 @@ import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { BordoBtn, Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { useApp, useAppValue } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Photos } from './photos';
 import { type UrunFormu, urunGovdesi } from './values';
 
