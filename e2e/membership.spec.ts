@@ -4,6 +4,9 @@ import { expect, kuyumcuOturumu, sharedPicture, test } from './world';
 const button = (within: Pick<Page, 'getByRole'>, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
 
+// Each journey starts the app on several phones.
+test.slow();
+
 test("a customer's visit, tap and like reach the statistics and the monthly report", async ({
   page,
   chamber,
