@@ -10,7 +10,7 @@ test('a sale outlasts a failed write, and its receipt is shared before and after
   await phone.start('/hesapla');
   for (const name of ['İkramlı fiyat', 'Çeyrek', '7']) await phone.press(name);
   await phone.longPress('Sil');
-  for (const name of ['2', 'Ekle · 21.500,00 ₺', /^2 adet/, 'Sil', '3', 'Kaydet · 32.250,00 ₺', 'Makbuz'])
+  for (const name of ['2', 'Ekle · 21.500,00 ₺', /^2 adet/, '⌫', '3', 'Kaydet · 32.250,00 ₺', 'Makbuz'])
     await phone.press(name);
 
   const { shared } = phone.use(ShareSheet);
