@@ -4,6 +4,7 @@ import { expect, test } from '../test';
 test('a sale outlasts a failed write, and its receipt is shared before and after a restart', async ({
   phone,
   chamber,
+  os,
 }) => {
   chamber.world.prices.fiyatYayinla({ CEYREK: { sell: 10_800 } });
   await phone.asJeweler('isiklar');
@@ -29,12 +30,14 @@ test('a sale outlasts a failed write, and its receipt is shared before and after
   await phone.start('/hesapla');
   await phone.press('Bugünün gün sonu özetini paylaş');
   await phone.until(() => shared[1]);
-  expect(shared[1]).toMatchObject({ title: 'Gün sonu özeti', text: expect.stringContaining('No 0001') });
+  // Only Android's sheet has a title.
+  const title = os === 'android' ? 'Gün sonu özeti' : undefined;
+  expect(shared[1]).toMatchObject({ title, text: expect.stringContaining('No 0001') });
   for (const name of [/^Bugünkü ciron: 32\.250,00 lira/, /makbuz 1,/, 'Makbuz', 'Metin paylaş'])
     await phone.press(name);
   await phone.until(() => shared[2]);
   expect(shared[2]?.text).toContain('ÖDENECEK: 32.250,00 ₺');
-  phone.back();
+  await phone.press('Kapat');
   await phone.press('Adisyonu sil');
   await phone.alert('Adisyon silinsin mi?', 'Sil');
   await phone.seesNo('KAYITLI ADİSYON');
