@@ -29,5 +29,6 @@ export { source } from './source/subject';
 export { staff } from './staff/subject';
 export { statistics } from './statistics/subject';
 export { stories } from './stories/subject';
+export { usage } from './usage/subject';
 export { versions } from './versions/subject';
 export { visits } from './visits/subject';

@@ -1,0 +1,108 @@
+import { useRef } from 'react';
+import { Modal, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { istatistikV2Al } from '@/core/api/admin/operations';
+import { SITE, STORY_CIKTI, STORY_H, STORY_W } from '@/core/stories/canvas';
+import { fixed } from '@/core/theme';
+import { bildir } from '@/panel/kit/dialogs';
+import { captureView } from '@/platform/capture';
+import { useApp } from '@/shell/state/use-app';
+import { useKartFontlari } from '@/ui/card/fonts';
+import { shareImage } from '@/ui/card/share-image';
+import { DAY_MS, type IstatistikOlcumu, kurulum, olcumZamani } from '../history';
+import { POST_SIZE, PostImage } from '../images/post';
+import { gramSatisi, storyPropsKur } from '../images/story-props';
+import { storySablonuBul } from '../images/templates';
+import { useNow } from '../use-now';
+import { FigureChoices, Hint, TemplateChips, WindowButton } from './controls';
+import { Preview } from './preview';
+import type { ShareChoices } from './use-choices';
+
+interface Props {
+  onClose: () => void;
+  veri: IstatistikOlcumu;
+  choices: ShareChoices;
+}
+
+const STORY_SIZE = { width: STORY_W, height: STORY_H };
+
+/** The figures as an image for social media: chosen, looked at and handed to the share sheet. */
+export function ShareWindow({ open, ...props }: Props & { open: boolean }) {
+  return (
+    <Modal
+      visible={open}
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      animationType="fade"
+      onRequestClose={props.onClose}
+    >
+      <Content {...props} />
+    </Modal>
+  );
+}
+
+function Content({ onClose, veri, choices }: Props) {
+  const { products, yayin } = useApp();
+  const insets = useSafeAreaInsets();
+  const fontsReady = useKartFontlari();
+  const now = useNow();
+  const image = useRef<View>(null);
+
+  const template = storySablonuBul(choices.sablon);
+  const waiting = !!template && !fontsReady;
+  const cihaz = istatistikV2Al(veri)?.cihaz;
+  const story = storyPropsKur({
+    kip: cihaz ? choices.kip : 'toplam',
+    yuvarla: choices.yuvarla,
+    toplam: cihaz ? cihaz.toplam : kurulum(veri),
+    aktif30g: cihaz?.aktif30g ?? 0,
+    gramSatis: gramSatisi(products, yayin),
+    tarih: new Date(now),
+  });
+
+  const share = async () => {
+    const result = await shareImage({
+      capture: () => captureView(image.current, template && STORY_CIKTI),
+      title: 'İstatistiği paylaş',
+      // Closed meanwhile: nothing goes out any more.
+      izinli: () => image.current !== null,
+    });
+    if (result === 'image') onClose();
+    else if (result === 'no-picture') bildir('Olmadı', 'Görsel oluşturulamadı');
+    else if (result === 'no-sheet' || result === 'sheet-failed')
+      bildir('Olmadı', 'Bu cihazda paylaşım açılamadı.');
+  };
+
+  return (
+    <View style={[styles.window, { paddingTop: insets.top + 12, paddingBottom: insets.bottom + 14 }]}>
+      <TemplateChips choices={choices} />
+      {template && <FigureChoices choices={choices} detailed={!!cihaz} story={story} />}
+      <Preview ref={image} size={template ? STORY_SIZE : POST_SIZE} waiting={waiting}>
+        {template ? <template.Bilesen {...story} /> : <PostImage devices={story.toplam} now={now} />}
+      </Preview>
+      {template && (
+        <Hint>
+          Instagram’da yazılı adres tıklanmaz: story’ye “Bağlantı” çıkartması ekleyip{' '}
+          <Text style={styles.site}>{SITE}</Text> yazın.
+        </Hint>
+      )}
+      {now - veri.guncellendi > DAY_MS && (
+        <Hint style={styles.stale}>
+          Kullanıcı sayısı {olcumZamani(veri.guncellendi, now)} ölçümünden — güncel sayı için önce “↻ Yenile”.
+        </Hint>
+      )}
+      <View style={styles.buttons}>
+        <WindowButton label="Kapat" onPress={onClose} />
+        <WindowButton label="Paylaş" main disabled={waiting} onPress={share} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, gap: 10, paddingHorizontal: 16, backgroundColor: 'rgba(0,0,0,0.88)' },
+  site: { fontWeight: '700', color: fixed.goldBright },
+  stale: { color: fixed.goldBright },
+  buttons: { flexDirection: 'row', gap: 10 },
+});
