@@ -50,9 +50,8 @@ export class Usage {
     });
   }
 
-  measure() {
+  measure(now = this.ground.now()) {
     const began = performance.now();
-    const now = this.ground.now();
     const demo = demoDevices(this.#startDay, now);
     const devices = [...demo, ...this.#written('cihazlar', 'lastSeen')];
     const registered = [...demo.filter(({ push }) => push), ...this.#written('pushTokens', 'updatedAt')];
@@ -151,7 +150,7 @@ function versions(devices: Device[]) {
 }
 
 function goldDays(devices: Device[]) {
-  const all = devices.flatMap(({ ag }) => ag ?? []);
+  const all = devices.flatMap(({ ag }) => (ag ? [ag] : []));
   const sum = (field: string) => all.reduce((total, ag) => total + (finiteNumber(ag[field]) ?? 0), 0);
   return {
     cihaz: all.length,

@@ -1,6 +1,7 @@
 import { AdminDikkat } from '../home/attention-list';
 import { AdminHizli } from '../home/quick-actions';
 import { HaftalikRaporKarti } from '../report/card';
+import { IstatistikKarti } from '../statistics/card';
 import type { AdminOzet } from '../summary/summary';
 import type { Git } from '../tab-list';
 
@@ -10,6 +11,7 @@ export function HomeTab({ veri, git }: { veri: AdminOzet; git: Git }) {
     <>
       <AdminDikkat veri={veri} git={git} />
       <AdminHizli git={git} />
+      <IstatistikKarti />
       <HaftalikRaporKarti />
     </>
   );

@@ -4,7 +4,7 @@
 const ems = (text: string, advance: (character: string) => number) =>
   [...text].reduce((sum, character) => sum + advance(character), 0);
 
-const fit = (room: number, width: number, least: number, most: number) =>
+const sizeFor = (room: number, width: number, least: number, most: number) =>
   Math.min(most, Math.max(least, Math.floor(room / Math.max(width, 0.1))));
 
 /** Every image draws the "+" of a rounded figure apart. */
@@ -15,7 +15,7 @@ export function splitPlus(text: string): { digits: string; plus: boolean } {
 
 /** On the invitation's plate. */
 export const sayiPuntosu = (text: string) =>
-  fit(
+  sizeFor(
     268,
     ems(text, (c) => (c === '.' ? 0.207 : c === '+' ? 0.398 : 0.491)),
     64,
@@ -30,7 +30,7 @@ const reportEms = (text: string) =>
   ems(text, (c) => (/\d/.test(c) ? 0.49 : c === '.' ? 0.21 : c === '+' ? 0.41 : 0.55));
 
 /** The report's main figure, and one of its columns. */
-export const anaPunto = (text: string) => fit(282, reportEms(text), 64, 108);
+export const anaPunto = (text: string) => sizeFor(282, reportEms(text), 64, 108);
 
 export const sutunPunto = ({ deger, birim }: { deger: string; birim?: string }, width: number) =>
-  fit(width - 6, (birim ? 0.75 : 0) + reportEms(deger), 18, 34);
+  sizeFor(width - 6, (birim ? 0.75 : 0) + reportEms(deger), 18, 34);
