@@ -3,6 +3,9 @@
 import { TR_OFFSET_MS, trGunNo } from '@/core/base/clock';
 import type { PlainRecord } from '@/core/base/readers';
 
+// Looked up once: in a test's sandbox each look at a global is slow, and this runs a million times.
+const { imul } = Math;
+
 export const DAY = 86_400_000;
 
 export interface Device {
@@ -28,9 +31,9 @@ const VERSIONS: [upTo: number, version: string][] = [
 
 /** From 0 up to 1, and always the same for the same two numbers. */
 function chance(a: number, b: number): number {
-  let mixed = Math.imul(a + 1, 0x9e3779b1) ^ Math.imul(b + 1, 0x85ebca6b);
-  mixed = Math.imul(mixed ^ (mixed >>> 15), 0x2c1b3c6d);
-  mixed = Math.imul(mixed ^ (mixed >>> 13), 0x297a2d39);
+  let mixed = imul(a + 1, 0x9e3779b1) ^ imul(b + 1, 0x85ebca6b);
+  mixed = imul(mixed ^ (mixed >>> 15), 0x2c1b3c6d);
+  mixed = imul(mixed ^ (mixed >>> 13), 0x297a2d39);
   return ((mixed ^ (mixed >>> 16)) >>> 0) / 2 ** 32;
 }
 

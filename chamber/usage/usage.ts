@@ -109,15 +109,7 @@ export class Usage {
           izinliAktif30g: seenWithin(registered, 30, now).length,
           ...pushes,
         },
-        gecmis: this.#nights(now).map((at) => ({
-          gun: trTakvimGunu(at),
-          aktif24s: seenWithin(devices, 1, at).length,
-          aktif7g: seenWithin(devices, 7, at).length,
-          aktif30g: seenWithin(devices, 30, at).length,
-          yeni: count(devices, ({ firstSeen }) => trGunNo(firstSeen) === trGunNo(at)),
-          toplam: count(devices, ({ firstSeen }) => firstSeen <= at),
-          izinliAktif30g: seenWithin(registered, 30, at).length,
-        })),
+        gecmis: this.#nights(now).map((at) => dailyRecord(devices, registered, at)),
         hesaplama: {
           okunanCihaz: read.length,
           kesik: this.cutShort,
@@ -141,6 +133,21 @@ export class Usage {
     this.unreadable = false;
     this.cutShort = false;
   }
+}
+
+function dailyRecord(devices: Device[], registered: Device[], at: number) {
+  const known = devices.filter(({ firstSeen }) => firstSeen <= at);
+  const daysAway = known.map(({ lastSeen }) => (at - lastSeen(at)) / DAY);
+  const midnight = dayStart(trGunNo(at));
+  return {
+    gun: trTakvimGunu(at),
+    aktif24s: count(daysAway, (days) => days < 1),
+    aktif7g: count(daysAway, (days) => days < 7),
+    aktif30g: count(daysAway, (days) => days < 30),
+    yeni: count(known, ({ firstSeen }) => firstSeen >= midnight),
+    toplam: known.length,
+    izinliAktif30g: seenWithin(registered, 30, at).length,
+  };
 }
 
 function versions(devices: Device[]) {

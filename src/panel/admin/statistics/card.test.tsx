@@ -136,7 +136,7 @@ test('the post image dates stopped prices by their own moment', async () => {
   sees('1.234', /^\d+ \S+ \d{4} · \d\d:\d\d$/);
   const stopped = { ...store.get().yayin, durum: 'durduruldu' } as const;
   act(() =>
-    store.set({
+    store.patch({
       yayin: stopped,
       updatedAtIso: new Date(2026, 2, 5, 14, 7).toISOString(),
       lastUpdate: '14:07',

@@ -113,18 +113,20 @@ export function WindowButton(props: {
   );
 }
 
+const GROUND = palette.dark.card;
 const EDGE = 'rgba(247,236,221,0.3)';
 
 const styles = StyleSheet.create({
   strip: { flexGrow: 0, flexShrink: 0, marginHorizontal: -16 },
-  templates: { gap: 8, paddingHorizontal: 16 },
+  templates: { gap: 6, paddingHorizontal: 16 },
   chip: {
     minHeight: 36,
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: EDGE,
+    backgroundColor: GROUND,
     borderRadius: 18,
-    paddingHorizontal: 13,
+    paddingHorizontal: 9,
   },
   chipLabel: { fontSize: 13, fontWeight: '700', color: fixed.cream },
   ratio: { fontSize: 10.5, fontWeight: '600' },
@@ -133,7 +135,7 @@ const styles = StyleSheet.create({
   figures: { gap: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   kip: { flex: 1, alignSelf: 'stretch', paddingHorizontal: 8, paddingVertical: 3 },
-  lit: { borderColor: fixed.goldBright, backgroundColor: 'rgba(227,194,104,0.16)' },
+  lit: { borderColor: fixed.goldBright, backgroundColor: '#3e3327' },
   kipLabel: { fontSize: 12.5, fontWeight: '600', textAlign: 'center', color: fixed.cream },
   gold: { color: fixed.goldBright },
   rounding: { flex: 1, fontSize: 13, color: fixed.cream, fontVariant: ['tabular-nums'] },
@@ -144,6 +146,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderColor: EDGE,
+    backgroundColor: GROUND,
     borderRadius: 14,
   },
   buttonLabel: { fontSize: 15, fontWeight: '700', textAlign: 'center', color: fixed.cream },

@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
-import { Defs, Path } from 'react-native-svg';
+import { Defs, Path, Rect } from 'react-native-svg';
 import {
   ALT_PAY,
   anaMesaj,
@@ -11,6 +11,7 @@ import {
   MAGAZA_SATIRI,
   SITE,
   STORY_H,
+  STORY_W,
   tarihYaz,
   UST_PAY,
   UYGULAMA_ADI,
@@ -104,12 +105,16 @@ function KagitZemin() {
   );
 }
 
+/** Drawn as shapes: views would be rounded to whole pixels, and the two rules come out alike. */
 function CiftKural({ kalinUstte = false }: { kalinUstte?: boolean }) {
+  const [upper, lower] = kalinUstte ? [1.6, 0.6] : [0.6, 1.6];
+  const width = STORY_W - 48;
   return (
-    <View style={styles.rules}>
-      {(kalinUstte ? [1.6, 0.6] : [0.6, 1.6]).map((height) => (
-        <View key={height} style={{ height, backgroundColor: bordo }} />
-      ))}
+    <View style={{ height: upper + 2 + lower }}>
+      <Layer width={width} height={5}>
+        <Rect width={width} height={upper} fill={bordo} />
+        <Rect y={upper + 2} width={width} height={lower} fill={bordo} />
+      </Layer>
     </View>
   );
 }
@@ -193,7 +198,6 @@ const styles = StyleSheet.create({
   block: { position: 'absolute', left: 24, right: 24 },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center' },
   grow: { flex: 1 },
-  rules: { gap: 2 },
 
   kunye: { top: UST_PAY - 4 },
   title: {
