@@ -48,15 +48,18 @@ test('a later day shows the difference and the table, also when the tab was left
   const earlier = chamber.world.usage.measure(Date.now() - 3 * 86_400_000);
   await yoneticiOturumu(page, chamber);
   await remember(page, { tavu_istatistik_son: JSON.stringify({ son: earlier }) });
-  const left = Promise.withResolvers<void>();
-  await page.route('**/yonetim', (route) => left.promise.then(() => route.continue()));
+  let release = () => {};
+  const held = new Promise<void>((resolve) => {
+    release = resolve;
+  });
+  await page.route('**/yonetim', (route) => held.then(() => route.continue()));
   await page.goto('/giris');
   await expect(page.getByText('güncel sayılar için ↻ Yenile')).toBeVisible();
   await page.getByRole('button', { name: '↻ Yenile' }).click();
   await toAdminTab(page, 'Üyeler');
   await toAdminTab(page, 'Özet');
   await expect(page.getByRole('button', { name: 'Ölçülüyor…' })).toBeDisabled();
-  left.resolve();
+  release();
   await expect(page.getByText(/^Ölçüm: bugün .* ölçümün(e göre|den beri değişmedi)$/)).toBeVisible();
   await expect(page.getByText(/^bugün .* · son ölçüm$/)).toBeVisible();
 });
