@@ -134,7 +134,13 @@ test('the post image dates stopped prices by their own moment', async () => {
   const { store } = await openCard(older(0, 1234));
   await press(SHARE);
   sees('1.234', /^\d+ \S+ \d{4} · \d\d:\d\d$/);
-  const stopped = { ...store.get().yayin, durum: 'durduruldu' } as const;
+  const stopped = {
+    durum: 'durduruldu',
+    tabela: false,
+    otomatikAc: null,
+    siteTv: false,
+    alarmDurdur: false,
+  } as const;
   act(() =>
     store.patch({
       yayin: stopped,
