@@ -1,3 +1,4 @@
+import { everyView } from '../engine/view';
 import { Clipboard } from '../native/clipboard';
 import { Links } from '../native/links';
 import { ShareSheet } from '../native/share-sheet';
@@ -13,6 +14,7 @@ async function toAccountPage(phone: Phone) {
 test('a new owner sets the account up, keeps the contract and gives an employee a login', async ({
   phone,
   chamber,
+  os,
 }) => {
   const { accounts, members } = chamber.world;
   await phone.start('/giris');
@@ -23,6 +25,13 @@ test('a new owner sets the account up, keeps the contract and gives an employee 
   await phone.type('Yeni şifre (en az 6 karakter)', 'bilezik-22');
   await phone.type('Yeni şifre (tekrar)', 'bilezik-22');
   await phone.type('Dükkân adresi (rehberde görünür)', 'Bakırcılar 14');
+  phone.app.host.emit('keyboardDidShow', { endCoordinates: { height: 300 } });
+  await phone.until(() =>
+    everyView(phone.app.surface.views).some(({ props }) =>
+      os === 'ios' ? props.automaticallyAdjustKeyboardInsets : Number(props.marginBottom) >= 300,
+    ),
+  );
+  phone.app.host.emit('keyboardDidHide', {});
   await phone.press('KVKK Aydınlatma Metni’ni okudum, onaylıyorum');
   await phone.press('Üyelik Sözleşmesi’ni okudum, kabul ediyorum');
   await phone.sees('MADDE 8');

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useApp } from '@/shell/state/use-app';
+import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { panelStyles } from './styles';
 import { PanelText, TextLink } from './text';
 
@@ -9,11 +10,12 @@ import { PanelText, TextLink } from './text';
 export function Page({ children }: { children: ReactNode }) {
   const { colors } = useApp();
   const insets = useSafeAreaInsets();
+  const keyboardRoom = useKeyboardRoom();
   return (
     <ScrollView
       keyboardShouldPersistTaps="handled"
-      automaticallyAdjustKeyboardInsets
-      style={{ backgroundColor: colors.appBg2 }}
+      {...keyboardRoom}
+      style={[keyboardRoom.style, { backgroundColor: colors.appBg2 }]}
       contentContainerStyle={[
         panelStyles.content,
         { paddingTop: insets.top + 18, paddingBottom: insets.bottom + 24 },

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
 import { Card } from '@/panel/kit/card';
-import { BordoBtn, Input } from '@/panel/kit/form';
+import { BordoBtn, Input, PasswordInput } from '@/panel/kit/form';
 import { Muted } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { whatsappAc } from '@/platform/links';
@@ -54,11 +54,10 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
         autoCorrect={false}
         autoComplete="username"
       />
-      <Input
+      <PasswordInput
         placeholder="Şifre"
         value={sifre}
         onChangeText={setSifre}
-        secureTextEntry
         autoComplete="current-password"
         onSubmitEditing={gir}
       />
