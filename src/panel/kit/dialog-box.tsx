@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useApp } from '@/shell/state/use-app';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { panelStyles } from './styles';
 import { PanelText } from './text';
 
@@ -10,13 +10,14 @@ interface Props {
   title: string;
   /** The back button. A tap beside the box does nothing: it may hold what is shown only once. */
   onClose: () => void;
+  onShow?: () => void;
   children: ReactNode;
 }
 
 /** A box that fades in over the middle of the dimmed screen, and scrolls where the screen is too low for it. */
-export function DialogBox({ open, title, onClose, children }: Props) {
+export function DialogBox({ open, title, onClose, onShow, children }: Props) {
   const { colors } = useApp();
-  const insets = useSafeAreaInsets();
+  const insets = useWindowInsets();
   return (
     <Modal
       visible={open}
@@ -25,6 +26,7 @@ export function DialogBox({ open, title, onClose, children }: Props) {
       navigationBarTranslucent
       animationType="fade"
       onRequestClose={onClose}
+      onShow={onShow}
     >
       <View style={[styles.veil, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}>
         <View style={[styles.box, { backgroundColor: colors.card, borderColor: colors.hair }]}>

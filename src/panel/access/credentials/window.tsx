@@ -7,12 +7,14 @@ import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { canCopy, copyText } from '@/platform/clipboard';
 import { baglantiAc } from '@/platform/links';
+import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type KimlikIcerigi, registerWindow } from './show';
 import { GECICI_SIFRE_NOTU, geciciSifreMi, sifreGoster, sifreOkunusu } from './temporary-passwords';
 
 const COPIED_MARK_MS = 2000;
+const SHOW_AGAIN_MS = 1500;
 type FieldName = 'ad' | 'sifre';
 
 /** Shows what `kimlikGoster` is given. Once it is closed, the credentials are gone from the app. */
@@ -50,7 +52,7 @@ export function KimlikPenceresi() {
     );
 
   return (
-    <DialogBox open title={baslik} onClose={close}>
+    <InsistentBox title={baslik} onClose={close}>
       <Muted>Giriş bilgileri bir daha gösterilmez — not alın ya da WhatsApp’tan iletin.</Muted>
       <Field label="KULLANICI ADI" button={copyButton('ad', 'Kullanıcı adını', username)}>
         <PanelText selectable testID="kimlik-ad" style={styles.username}>
@@ -82,8 +84,20 @@ export function KimlikPenceresi() {
         <PanelText style={styles.sendLabel}>📲 WhatsApp’tan Gönder</PanelText>
       </Pressable>
       <TextLink label="Kapat" tone="inkDim" onPress={close} style={styles.close} />
-    </DialogBox>
+    </InsistentBox>
   );
+}
+
+/** While another window is open, an iPhone silently refuses a new one, and for good. This one tries until it has appeared. */
+function InsistentBox(props: { title: string; onClose: () => void; children: ReactNode }) {
+  const [attempt, setAttempt] = useState(0);
+  const [shown, setShown] = useState(false);
+  useEffect(() => {
+    if (shown || RUNNING_PLATFORM !== 'ios') return;
+    const timer = setInterval(() => setAttempt((count) => count + 1), SHOW_AGAIN_MS);
+    return () => clearInterval(timer);
+  }, [shown]);
+  return <DialogBox key={attempt} open onShow={() => setShown(true)} {...props} />;
 }
 
 function Field({ label, button, children }: { label: string; button: ReactNode; children: ReactNode }) {

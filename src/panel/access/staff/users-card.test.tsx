@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal } from 'react-native';
 import { yetkilerOku } from '@/core/api/jeweler';
 import { copyText } from '@/platform/clipboard';
 import { baglantiAc } from '@/platform/links';
@@ -118,6 +119,29 @@ test('an older window leaves the newer one in charge; without any, an alert stan
   expect(baglantiAc).toHaveBeenLastCalledWith(
     expect.stringMatching(/^https:\/\/wa\.me\/905550001001\?text=.*K123456$/),
   );
+});
+
+test('a window that an iPhone has refused is opened anew until it appears, and the copied mark passes', async () => {
+  jest.useFakeTimers();
+  try {
+    const modal = () => screen.UNSAFE_getByType(Modal);
+    const wait = (ms: number) => act(() => jest.advanceTimersByTime(ms));
+    open(<KimlikPenceresi />);
+    act(() => kimlikGoster('Yeni', credentials));
+    const refused = modal();
+    wait(1500);
+    const second = modal();
+    expect(second === refused).toBe(false);
+    act(() => second.props.onShow());
+    await press('Şifreyi kopyala');
+    wait(1999);
+    expect(screen.getByText('Kopyalandı ✓')).toBeTruthy();
+    wait(1);
+    expect(screen.queryByText('Kopyalandı ✓')).toBeNull();
+    expect(modal() === second).toBe(true);
+  } finally {
+    jest.useRealTimers();
+  }
 });
 
 test('the admin is warned of employees made before the owner’s setup', () => {
