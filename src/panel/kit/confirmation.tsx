@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { panelStyles } from './styles';
 import { PanelText } from './text';
 
@@ -23,7 +23,7 @@ interface Props {
 export function OnayPenceresi(props: Props) {
   const { acik, baslik, onayYazi, tehlikeli, mesgul = false, onVazgec, onOnay, children } = props;
   const { colors } = useApp();
-  const insets = useSafeAreaInsets();
+  const insets = useWindowInsets();
   return (
     <Modal
       visible={acik}

@@ -11,11 +11,11 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { NATIVE_DRIVER } from '@/platform/native-driver';
 import { useHareketAzalt } from '@/platform/reduce-motion';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { SheetScroll } from './sheet-scroll';
 
 export interface SheetLayerProps {
@@ -114,7 +114,7 @@ export function SheetLayer({
   children,
 }: SheetLayerProps) {
   const { height } = useWindowDimensions();
-  const insets = useSafeAreaInsets();
+  const insets = useWindowInsets();
   const keyboard = useKeyboardHeight();
   const slide = useSlideIn(height * 0.6);
   const leave = () => {

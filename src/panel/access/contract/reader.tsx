@@ -7,12 +7,12 @@ import {
   StyleSheet,
   View,
 } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { UyelikSozlesmesi } from '@/core/api/records';
 import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { ContractDocument } from './document';
 
 /** So near to the end counts as the end. */
@@ -33,7 +33,7 @@ interface Props {
 /** The contract over the whole screen. It can be approved only after it was read to its end. */
 export function SozlesmeOkuma({ metin, gorunur, kapat, onayla, hata, tekrar }: Props) {
   const { colors } = useApp();
-  const insets = useSafeAreaInsets();
+  const insets = useWindowInsets();
   // Each opening starts at the top, unread: also one that comes while the window is still sliding out.
   const [opening, setOpening] = useState({ gorunur, count: 0 });
   if (opening.gorunur !== gorunur) setOpening({ gorunur, count: opening.count + Number(gorunur) });

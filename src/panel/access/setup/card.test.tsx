@@ -1,11 +1,15 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Modal, View } from 'react-native';
 import { jeton } from '@/shell/session/test-phone';
 import { SozlesmeYenidenOnayKarti } from '../contract/cards';
 import { choose, lastAlert, press, TOKEN, testPanel, type } from '../test-panel';
 import { SetupCard } from './card';
 
 jest.mock('expo-router', () => ({ router: {} }));
-jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('react-native-safe-area-context', () => ({
+  useSafeAreaInsets: () => ({ top: 0, bottom: 0 }),
+  initialWindowMetrics: { insets: { top: 59 } },
+}));
 jest.mock('@/platform/alert');
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
@@ -56,6 +60,14 @@ test('the contract is approved only at the end of a text, each time it is opened
   expect(approveButton()).toBeDisabled();
   fireEvent(screen.getByTestId('sozlesme-metni'), 'layout', { nativeEvent: { layout: { height: 600 } } });
   expect(approveButton()).toBeEnabled();
+});
+
+test('opened from an iPhone’s sheet, the reader keeps its way out below the status bar', () => {
+  open(<SetupCard onDone={jest.fn()} />);
+  turn(/^Üyelik/);
+  expect(screen.UNSAFE_getByType(Modal).findByType(View).props.style).toContainEqual(
+    expect.objectContaining({ paddingTop: 59 }),
+  );
 });
 
 test('the address goes out with the new token, also when the card has gone, and may fail', async () => {

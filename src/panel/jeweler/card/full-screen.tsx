@@ -1,9 +1,9 @@
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
 import { Icon } from '@/ui/icon';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import type { UyeKartiVerisi } from '../membership/status';
 import { UyeKarti } from './card';
 import { fullScreenLayout } from './size';
@@ -19,7 +19,7 @@ interface Props {
 /** The member card alone, to be held out. It opens again as it was last turned. */
 export function UyeKartiTamEkran({ gorunur, veri, kapat }: Props) {
   const [yan, setYan] = useState(false);
-  const insets = useSafeAreaInsets();
+  const insets = useWindowInsets();
   const { landscape, turned, top, bottom, width, scale } = fullScreenLayout(
     useWindowDimensions(),
     insets,

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
 import { PanelText } from '@/panel/kit/text';
 import { type ImageShare, type ShareResult, shareImage } from '@/ui/card/share-image';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 
 interface Props {
   /** How much black lies over the panel, from 0 to 1. */
@@ -19,7 +19,7 @@ interface Props {
 
 /** Shows a picture before it is shared. */
 export function PictureWindow({ veil, kapat, ready, refusal, spoken, onShare, children }: Props) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom } = useWindowInsets();
   return (
     <Modal
       transparent
