@@ -129,9 +129,10 @@ test('an owner adds a product with photos and a live price, moves, hides and del
 });
 
 test("a customer's start brings none of the panel's code", async ({ page, chamber }) => {
-  const scripts: Promise<string>[] = [];
-  page.on('response', (response) => response.url().endsWith('.js') && scripts.push(response.text()));
-  const loaded = async () => (await Promise.all(scripts)).join('');
+  const scripts: string[] = [];
+  page.on('request', (request) => request.url().endsWith('.js') && scripts.push(request.url()));
+  const loaded = async () =>
+    (await Promise.all(scripts.map(async (url) => (await fetch(url)).text()))).join('');
   await page.goto('/');
   await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
   const words = ['Paneli kapat', 'Bilgileri Kaydet', 'Vitrinim', 'Profilin eksiksiz'];

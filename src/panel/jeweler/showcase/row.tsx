@@ -176,7 +176,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderWidth: 1,
     borderRadius: 10,
-    paddingHorizontal: 8,
+    paddingHorizontal: 5,
   },
   faded: { opacity: 0.35 },
   controlLabel: { fontSize: 12.5, fontWeight: '700' },
