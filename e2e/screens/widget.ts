@@ -22,7 +22,10 @@ const screen = (kind: 'altin' | 'doviz', state: string, veri: WidgetVerisi): Scr
   async after({ page }) {
     const dark = await page.evaluate(() => matchMedia('(prefers-color-scheme: dark)').matches);
     const widgets = SIZES.map((size) => widgetHtml(kind, veri, size, dark));
+    // The chamber's pages allow no font from elsewhere.
+    await page.goto('about:blank');
     await page.setContent(homeScreen(widgets, dark ? '#0e1620' : '#8fa6b8'));
+    await page.evaluate(async () => void (await document.fonts.load('bold 12px Cinzel_700Bold')));
     const cut = await page.evaluate(() =>
       Array.from(document.querySelectorAll<HTMLElement>('.TextWidget'))
         .filter((text) => text.style.textOverflow === '' && text.scrollWidth > text.clientWidth)

@@ -173,6 +173,8 @@ test('what the screens made comes back on a fresh phone, and is deleted there', 
   await button(page, 'Makbuz').click();
   await button(page, 'Kaydet ve yeni hesap').click();
   await expect(page.getByTestId('result')).toHaveAccessibleName('hesap: kalem yok');
+  await expect(page.getByTestId('receipt')).toHaveCount(0);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 
   await tab(page, 'Ayarlar');
   await row(page, 'Verilerimi yedekle').click();
