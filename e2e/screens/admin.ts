@@ -44,6 +44,10 @@ export const screens: Screen[] = [
     shows: 'Sunucuya ulaşılamadı',
     before: ({ chamber }) => chamber.world.ariza('/api/admin/', { tur: 'kopuk' }),
   }),
+  entry('ozet-eksik', {
+    shows: 'Gelen kutusu alınamadı',
+    before: ({ chamber }) => chamber.world.ariza('/api/admin/inquiries', { tur: 'html' }),
+  }),
   card('rapor', 'Özet', '📊 Haftalık Kuyumcu Raporu', 'Rapor gönder'),
   entry('uyeler', { after: ({ page }) => toAdminTab(page, 'Üyeler', 'Gelen') }),
   entry('icerik', { after: ({ page }) => toAdminTab(page, 'İçerik') }),

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { choose, lastAlert, press, TOKEN, testPanel, type } from '@/panel/access/test-panel';
+import { onReturn } from '@/platform/app-state';
 import { storage } from '@/platform/storage';
 import { YoneticiGunluguKarti } from './activity/card';
 import { AdminDikkat } from './home/attention-list';
@@ -17,6 +18,7 @@ let mockFocused = true;
 jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => mockFocused }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/alert');
+jest.mock('@/platform/app-state');
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
 
@@ -62,6 +64,20 @@ test('the all-clear waits for every answer, and a slow older one undoes no newer
   await answer('/stories', OFFLINE);
   expect(screen.getByText(/^Sunucuya ulaşılamadı/)).toBeVisible();
   expect(screen.getByLabelText('hikâye: 1')).toBeVisible();
+});
+
+test('failed calls are named also beside other rows, and a return to the app asks again', async () => {
+  openAsAdmin(<Home />);
+  await answer('/fiyat-kaynak', { mod: 'oda' });
+  await answer('/stories', {});
+  await answer('/inquiries', {});
+  expect(screen.getByText('Fiyat: Oda kaynağı')).toBeVisible();
+  expect(screen.getByText('Hikâyeler alınamadı\nGelen kutusu alınamadı')).toBeVisible();
+
+  await act(async () => jest.mocked(onReturn).mock.lastCall?.[0]());
+  await answer('/inquiries', { inquiries: [{ id: 1, message: 'HESAP SİLME TALEBİ' }] });
+  expect(screen.getByText('1 hesap silme talebi (doğrulanmamış)')).toBeVisible();
+  expect(screen.queryByText(/Gelen kutusu/)).toBeNull();
 });
 
 test('a measurement is read without a call; coming back to the screen loads again', async () => {

@@ -17,6 +17,12 @@ export function AdminDikkat({ veri, git }: { veri: AdminOzet; git: Git }) {
   const maddeler = dikkatMaddeleri(veri);
   return (
     <Section title="DİKKAT">
+      {/* Also over other rows: the call that failed may be the one with a deadline in it. */}
+      {!!veri.eksik?.hata && (
+        <Muted role="alert" tone="down">
+          {veri.eksik.hata}
+        </Muted>
+      )}
       {maddeler.map((madde) => (
         <Row key={madde.k} madde={madde} git={git} />
       ))}
@@ -26,7 +32,7 @@ export function AdminDikkat({ veri, git }: { veri: AdminOzet; git: Git }) {
 }
 
 function NoRows({ eksik }: Pick<AdminOzet, 'eksik'>) {
-  if (eksik) return <Muted tone={eksik.hata ? 'down' : 'inkFaint'}>{eksik.hata ?? 'Yükleniyor…'}</Muted>;
+  if (eksik) return eksik.hata ? null : <Muted tone="inkFaint">Yükleniyor…</Muted>;
   const { backgroundColor, color } = COLORS.y;
   return (
     <View style={[styles.row, { backgroundColor }]}>

@@ -29,7 +29,7 @@ export interface AdminOzet {
   dovizKuyumcu: { ad: string; tur: 'kuyumcu'; at: string } | null;
   talepOkunmamis: number;
   silme: { adet: number; enYakin: SilmeSuresi | null };
-  /** Present while a call is unanswered or has failed (`hata`): an empty list is then no all-clear. */
+  /** Present while a call is unanswered or has failed (`hata`, a line for each text): the list is then no all-clear. */
   eksik?: { hata: string | null };
 }
 

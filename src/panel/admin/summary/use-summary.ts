@@ -7,6 +7,7 @@ import { fiyatKaynakDurum, getDovizFark } from '@/core/api/admin/prices';
 import { ucYokMu } from '@/core/api/client';
 import { parseJson } from '@/core/base/readers';
 import { hataMesaji } from '@/panel/kit/errors';
+import { onReturn } from '@/platform/app-state';
 import { storage } from '@/platform/storage';
 import { useApp } from '@/shell/state/use-app';
 import { ADMIN_OZET_OLAY, ISTATISTIK_KEY, ISTATISTIK_OLAY } from '../summary-events';
@@ -66,7 +67,10 @@ export function useAdminOzet(): AdminOzet {
   });
 
   useEffect(() => {
-    if (focused) load();
+    if (!focused) return;
+    load();
+    // A panel left open on the phone would go on showing the day on which it was opened.
+    return onReturn(() => load());
   }, [focused, adminToken, superAdmin]);
 
   useEffect(() => {
@@ -81,5 +85,6 @@ export function useAdminOzet(): AdminOzet {
 
   const outcomes = calls.map((call) => errors[call]);
   if (outcomes.every((outcome) => outcome === null)) return ozet;
-  return { ...ozet, eksik: { hata: outcomes.find(Boolean) ?? null } };
+  const failures = [...new Set(outcomes.filter(Boolean))];
+  return { ...ozet, eksik: { hata: failures.join('\n') || null } };
 }
