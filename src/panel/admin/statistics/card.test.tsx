@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
+import type { FiyatUrunu } from '@/core/feed/types';
 import { lastAlert, press, testPanel } from '@/panel/access/test-panel';
 import { captureView } from '@/platform/capture';
 import { canShareFiles, shareFile } from '@/platform/share';
@@ -150,3 +151,19 @@ test('the post image dates stopped prices by their own moment', async () => {
   );
   sees('Son fiyat · 5 Mart 2026 · 14:07');
 });
+
+test.each([{ fiyatEski: true }, { priceError: 'Bağlantı yok' }])(
+  'with %j no image passes old prices off as today’s',
+  async (trouble) => {
+    const { store } = await openCard(older(0, 1234));
+    const products = [{ code: '24_AYAR', name: 'Has', alis: 6400, satis: 6500 }] as FiyatUrunu[];
+    const updatedAtIso = new Date(2026, 2, 5, 14, 7).toISOString();
+    act(() => store.patch({ products, updatedAtIso, lastUpdate: '14:07' }));
+    await press(SHARE);
+    sees(/GRAM ALTIN/);
+    act(() => store.patch(trouble));
+    expect(screen.queryByText(/GRAM ALTIN/)).toBeNull();
+    fireEvent.press(screen.getByText(/^Gönderi/));
+    sees('6.500 ₺', 'Son fiyat · 5 Mart 2026 · 14:07');
+  },
+);

@@ -14,9 +14,13 @@ export function storyPropsKur(input: Omit<StoryProps, 'anaSayi' | 'yuvarlandi'>)
   return { ...input, anaSayi: sayi, yuvarlandi, gramSatis: artiSayi(input.gramSatis) };
 }
 
-/** A story calls it today's price, which a stopped board does not have. */
-export function gramSatisi(products: readonly FiyatUrunu[], yayin: YayinDurumu): number | null {
-  if (yayin.durum === 'durduruldu') return null;
+/** A story calls it today's price, which a stopped board does not have, nor an open one that is `stale` on this phone. */
+export function gramSatisi(
+  products: readonly FiyatUrunu[],
+  yayin: YayinDurumu,
+  stale = false,
+): number | null {
+  if (yayin.durum === 'durduruldu' || (yayin.durum === 'acik' && stale)) return null;
   const find = (wanted: string) => products.find(({ code }) => code === wanted);
   return (find('24_AYAR') ?? find('GRAM_24'))?.satis ?? null;
 }

@@ -43,7 +43,7 @@ export function ShareWindow({ open, ...props }: Props & { open: boolean }) {
 }
 
 function Content({ onClose, veri, choices }: Props) {
-  const { products, yayin } = useApp();
+  const { products, yayin, fiyatEski, priceError } = useApp();
   const insets = useSafeAreaInsets();
   const fontsReady = useKartFontlari();
   const now = useNow();
@@ -57,7 +57,7 @@ function Content({ onClose, veri, choices }: Props) {
     yuvarla: choices.yuvarla,
     toplam: cihaz ? cihaz.toplam : kurulum(veri),
     aktif30g: cihaz?.aktif30g ?? 0,
-    gramSatis: gramSatisi(products, yayin),
+    gramSatis: gramSatisi(products, yayin, fiyatEski || priceError !== null),
     tarih: new Date(now),
   });
 
