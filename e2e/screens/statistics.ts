@@ -89,5 +89,6 @@ export const screens: Screen[] = [
     sayilarla: 'Sayılarla',
     davet: 'Sen de Katıl',
   }).flatMap(([name, chip]) => [image(name, [chip]), image(`${name}-alti-hane`, [chip], large)]),
+  image('kilometre-aktif', ['Son 30 günde kullanan'], { cihaz: { toplam: 12_345, aktif30g: 812 } }),
   image('kilometre-gram', [], { cihaz: { toplam: 87, aktif30g: 0 } }),
 ];

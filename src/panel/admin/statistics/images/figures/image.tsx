@@ -170,7 +170,9 @@ function Ayrac() {
 
 function SutunGoster({ o, genislik }: { o: IkincilOlcu; genislik: number }) {
   const size = sutunPunto(o, genislik);
-  const style = [styles.figure, styles.value, tight(size, 0.1, 0.18)];
+  const line = tight(size, 0.1, 0.18);
+  // The lira sign's face would make its line higher, and lift this column over the other.
+  const style = [styles.figure, styles.value, line, { height: line.lineHeight }];
   return (
     <View style={{ width: genislik }}>
       <FittingYazi minScale={0.85} style={styles.columnLabel}>

@@ -13,11 +13,14 @@ const HEIGHT = 126;
 /** In this face the digits begin so far below the top of their line, and are so high; in em. */
 const ABOVE_DIGITS = 0.1815;
 const DIGITS = 0.637;
+/** iOS centres a text only in a line as high as the face's own. So the line is that high, and margins take it back. */
+const LINE = 1.22;
 
 export function Plaka({ metin, mesaj }: { metin: string; mesaj: string }) {
   const size = sayiPuntosu(metin);
   const { digits, plus } = splitPlus(metin);
-  const figure = [styles.figure, { fontSize: size, lineHeight: size }];
+  const figure = [styles.figure, { fontSize: size, lineHeight: LINE * size }];
+  const spare = ((LINE - 1) * size) / 2;
   // Digits, a gap of 9 and a headline of 15 stand in the middle of the plate.
   const top = (HEIGHT - (DIGITS * size + 9 + 15)) / 2 - ABOVE_DIGITS * size;
   return (
@@ -49,7 +52,7 @@ export function Plaka({ metin, mesaj }: { metin: string; mesaj: string }) {
         <Polygon points="5,59.5 8.5,63 5,66.5 1.5,63" fill={fixed.bordo} fillOpacity={0.55} />
         <Polygon points="287,59.5 290.5,63 287,66.5 283.5,63" fill={fixed.bordo} fillOpacity={0.55} />
       </Layer>
-      <View style={[styles.row, { height: size, marginTop: top }]}>
+      <View style={[styles.row, { height: LINE * size, marginTop: top - spare, marginBottom: -spare }]}>
         <Yazi numberOfLines={1} style={figure}>
           {digits}
         </Yazi>
