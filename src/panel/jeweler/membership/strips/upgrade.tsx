@@ -1,14 +1,13 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { davetMaddeleri } from '@/core/members/packages';
-import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
+import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { whatsappAc } from '@/platform/links';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
-import { gonderenBilgisi } from '../sender';
+import { useBizeYaz } from '../../offers/contact';
 
 /** Offers premium to a member (`uye`), or to a shop that is only listed. */
 export function UpgradeStrip({ uye }: { uye: boolean }) {
@@ -44,8 +43,9 @@ export function UpgradeStrip({ uye }: { uye: boolean }) {
 
 /** Reading matter: it follows the phone's font size all the way. */
 function Offer({ uye }: { uye: boolean }) {
-  const { colors, jeweler, odaInfo } = useApp();
-  const message = `Merhaba, ${UYGULAMA_ADI} üyeliğimi Premium'a geçirmek istiyorum. Bilgi alabilir miyim?${gonderenBilgisi(jeweler)}`;
+  const { colors, odaInfo } = useApp();
+  const yaz = useBizeYaz();
+  const message = `Merhaba, ${UYGULAMA_ADI} üyeliğimi Premium'a geçirmek istiyorum. Bilgi alabilir miyim?`;
   return (
     <View style={[panelStyles.ruled, styles.body, { borderTopColor: colors.hair }]}>
       <Text style={[styles.text, styles.bold, { color: colors.ink }]}>
@@ -64,7 +64,7 @@ function Offer({ uye }: { uye: boolean }) {
       <Pressable
         role="button"
         aria-label="Premium üyeliğe geçmek için WhatsApp'tan bize yaz"
-        onPress={() => whatsappAc(GELISTIRICI_TEL, GELISTIRICI_TEL, message)}
+        onPress={() => yaz(message)}
         style={({ pressed }) => [styles.button, pressed && panelStyles.dimmed]}
       >
         <Icon name="logo-whatsapp" size={17} color="#fff" />

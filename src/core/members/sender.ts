@@ -1,5 +1,5 @@
-import type { KuyumcuProfili } from '@/core/members/types';
 import { telBicimle } from '@/core/text/phone';
+import type { KuyumcuProfili } from './types';
 
 /** Ends a message to the developer, so that the reader knows which shop writes. */
 export function gonderenBilgisi(jeweler: KuyumcuProfili | null | undefined): string {
