@@ -2,6 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { PanelText } from '@/panel/kit/text';
+import { useHareketAzalt } from '@/platform/reduce-motion';
 import { type ImageShare, type ShareResult, shareImage } from '@/ui/card/share-image';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 
@@ -20,12 +21,13 @@ interface Props {
 /** Shows a picture before it is shared. */
 export function PictureWindow({ veil, kapat, ready, refusal, spoken, onShare, children }: Props) {
   const { top, bottom } = useWindowInsets();
+  const still = useHareketAzalt();
   return (
     <Modal
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      animationType="fade"
+      animationType={still ? 'none' : 'fade'}
       onRequestClose={kapat}
     >
       <ScrollView

@@ -102,12 +102,7 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
         yukle={keeper.yukle}
         islemler={islemler}
       />
-      {paylasilan && (
-        <ShareDialog
-          urun={paylasilan}
-          onClose={() => setPaylasilan((open) => (open === paylasilan ? null : open))}
-        />
-      )}
+      {paylasilan && <ShareDialog urun={paylasilan} onClose={() => setPaylasilan(null)} />}
     </>
   );
 }

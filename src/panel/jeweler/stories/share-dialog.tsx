@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gorsel } from '@/core/api/images';
 import { gecerliTarih } from '@/core/base/clock';
 import { STORY_CIKTI, STORY_H, STORY_W } from '@/core/stories/canvas';
@@ -14,6 +13,7 @@ import { fiyatZamani } from '@/prices/cards/rules';
 import { useApp } from '@/shell/state/use-app';
 import { useKartFontlari } from '@/ui/card/fonts';
 import { LAYOUT_MS } from '@/ui/card/use-card-shot';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { useLogo } from '../pictures/logo';
 import { PictureWindow, useWindowShare } from '../pictures/window';
 import { HikayeGorseli } from './picture';
@@ -32,7 +32,7 @@ function usePriceTag({ etiket }: Hikaye) {
 
 function usePreviewScale() {
   const { width, height } = useWindowDimensions();
-  const { top, bottom } = useSafeAreaInsets();
+  const { top, bottom } = useWindowInsets();
   return Math.max(
     0.4,
     Math.min(1, (width - FREE.width) / STORY_W, (height - top - bottom - FREE.height) / STORY_H),
