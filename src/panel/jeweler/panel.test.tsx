@@ -27,8 +27,25 @@ jest.mock('@/shell/notifications/reminders', () => ({
   ...jest.createMockFromModule<object>('@/shell/notifications/reminders'),
   uyelikHatirlatmaKur: async () => {},
   uyelikHatirlatmaKaldir: async () => {},
+  aylikRaporHatirlatmaAcik: async () => true,
 }));
 jest.mock('@/shell/notifications/push');
+jest.mock('@/shell/notifications/permission', () => ({
+  ...jest.requireActual('@/shell/notifications/permission'),
+  PUSH_DESTEKLI: true,
+  bildirimIzniOku: async () => 'acik',
+}));
+jest.mock('@/directory/follows/counts');
+jest.mock('@/ui/card/fonts', () => ({ useKartFontlari: () => true }));
+
+const DAY_MS = 86_400_000;
+const STATS = { week: { view: 3 }, month: { view: 9 } };
+const PREMIUM = {
+  ad: 'premium',
+  ozellik: { vitrin: true, istatistik: true },
+  sinir: { vitrin: 'sinirsiz', hikaye: 'sinirsiz', calisan: 5 },
+  kullanim: { vitrin: 2, calisan: 1 },
+};
 
 const { requests, answer, open } = testPanel();
 const panel = <KuyumcuPanel hesapSeridi={null} kapat={jest.fn()} hesapEkle={jest.fn()} />;
@@ -76,6 +93,50 @@ test('a proxy sees the panel under its strip although the owner has a setup to d
   fireEvent.press(screen.getByRole('tab', { name: 'Vitrin' }));
   screen.getByText('Öztaşlı adına görüntülüyorsun');
   screen.getByText('Şu an rehberde yalnız işletme adın görünüyor.');
+});
+
+test.each([
+  ['the owner', undefined, 1],
+  ['a proxy', (actions) => actions.vekaletenGir(jeton(5, 5), { id: 5, name: 'Öztaşlı' }), 0],
+] satisfies [string, Parameters<typeof open>[1], number][])(
+  'the staff chip and the monthly reminder are for the owner alone: %s',
+  async (_, enter, count) => {
+    open(panel, enter);
+    await answer('/me', { premium: true, vekil: !!enter, paket: PREMIUM });
+    screen.getByRole('button', { name: /^Dijital üye kartı:.*Premium üye/ });
+    screen.getByRole('button', { name: /^Vitrin: 2 ürün/ });
+    expect(screen.queryAllByRole('button', { name: /^Çalışan hesabı: 1/ })).toHaveLength(count);
+
+    await answer('/stats', STATS);
+    await press(/^Bu hafta: 3 kişi gördü/);
+    await answer('/stats', STATS);
+    screen.getByRole('button', { name: 'Aylık raporu görsel olarak paylaş' });
+    expect(screen.queryAllByText("Her ayın 1'inde hatırlat")).toHaveLength(count);
+  },
+);
+
+test('a card that was left open counts its days again when the app comes back', async () => {
+  const now = Date.now();
+  open(panel);
+  await answer('/me', { premium: true, membershipExpiresAt: new Date(now + 1.5 * DAY_MS).toISOString() });
+  screen.getByText('2 gün kaldı');
+  const later = jest.spyOn(Date, 'now').mockReturnValue(now + 2 * DAY_MS);
+  await comeBackAfter(0);
+  later.mockRestore();
+  screen.getByText('Süresi doldu');
+});
+
+test('an ended premium without a showcase is told what went offline', async () => {
+  open(panel);
+  await answer('/me', {
+    membership: 'premium',
+    membershipExpiresAt: '2020-01-01T00:00:00Z',
+    paket: { ...PREMIUM, ad: 'standart', ozellik: { vitrin: false, hikaye: false } },
+  });
+  screen.getByText('Vitrinin ve hikâyelerin yayında değil');
+  fireEvent.press(screen.getByRole('tab', { name: 'Vitrin' }));
+  screen.getByText(/^Premium süren doldu — vitrinin/);
+  screen.getByText('Yenileyince yeniden açılanlar:');
 });
 
 test('the entry is not saved before it is read; a night is asked about; a failed write keeps what was typed', async () => {

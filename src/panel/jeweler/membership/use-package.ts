@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { getMe } from '@/core/api/jeweler';
 import { quietly } from '@/core/base/async';
 import { type PaketBilgisi, paketBilgisiCoz } from '@/core/members/packages';
+import { onReturn } from '@/platform/app-state';
 import { useApp } from '@/shell/state/use-app';
 
 /** Known by identity: a record that is not in here has just been read by the panel. */
@@ -14,6 +15,9 @@ export function usePackageInUse(paketBilgi: PaketBilgisi | null) {
   const focused = useIsFocused();
   const [own, setOwn] = useState<PaketBilgisi | null>(null);
   const [simdi, setSimdi] = useState(Date.now);
+
+  // A panel left open for days must not show the days that were left then.
+  useEffect(() => onReturn(() => setSimdi(Date.now())), []);
 
   useEffect(() => {
     if (!focused || !jewelerToken) return;
