@@ -1,5 +1,6 @@
 import { TR_OFFSET_MS, trAni, trGunNo, trTakvimGunu } from '@/core/base/clock';
 import type { Ground } from '../base/ground';
+import type { PriceRow } from '../prices/demo';
 import { Prices } from '../prices/prices';
 import { RateBoard } from '../rates/board';
 import { RATES } from '../rates/demo';
@@ -12,7 +13,7 @@ const TICK_GAP_MS = 3 * MINUTE_MS;
 
 interface Board {
   at: number;
-  prices: unknown[];
+  prices: PriceRow[];
 }
 
 /** The moment at which a Turkish day begins, by the day's number. */
@@ -71,11 +72,15 @@ export class History {
     if (this.empty) return [];
     return countDown(days).map((daysAgo) => {
       const board =
-        daysAgo === 0
-          ? { at: this.#now(), prices: this.#prices.board.rows() }
-          : (this.#published.get(this.#day(daysAgo))?.at(-1) ?? this.#madeUp(daysAgo, closingBoard(daysAgo)));
+        daysAgo === 0 ? { at: this.#now(), prices: this.#prices.board.rows() } : this.#closing(daysAgo);
       return { date: this.#date(daysAgo), ...this.#entry(daysAgo, board, daysAgo === 2) };
     });
+  }
+
+  /** Yesterday's last board, and those on record for today in their order. */
+  sinceYesterday() {
+    const today = this.#published.get(this.#day(0)) ?? [];
+    return { yesterday: this.#closing(1).prices, today: today.map(({ prices }) => prices) };
   }
 
   /** A currency's closings of so many days, today's so far included; null for a code without records. */
@@ -101,7 +106,11 @@ export class History {
 
   #date = (daysAgo: number) => trTakvimGunu(startOf(this.#day(daysAgo)));
 
-  #madeUp(daysAgo: number, { minute, prices }: { minute: number; prices: unknown[] }): Board {
+  #closing(daysAgo: number): Board {
+    return this.#published.get(this.#day(daysAgo))?.at(-1) ?? this.#madeUp(daysAgo, closingBoard(daysAgo));
+  }
+
+  #madeUp(daysAgo: number, { minute, prices }: { minute: number; prices: PriceRow[] }): Board {
     return { at: startOf(this.#day(daysAgo)) + minute * MINUTE_MS, prices };
   }
 

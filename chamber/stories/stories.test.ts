@@ -70,6 +70,16 @@ test('only followers who want stories are told', async () => {
   ]);
 });
 
+test('the summary follows what was published today, from yesterday’s last board', async () => {
+  const publish = (sell: number) => chamber.world.prices.fiyatYayinla({ '24_AYAR': { sell } });
+  publish(7000);
+  chamber.now += 18 * HOUR;
+  for (const sell of [7100, 6900, 7050]) publish(sell);
+  const { ozet } = await feed();
+  expect(ozet?.seri).toEqual([7000, 7100, 6900, 7050]);
+  expect(ozet?.urunler).toContainEqual(expect.objectContaining({ id: '24_AYAR', satis: 7050, fark: 50 }));
+});
+
 test('a hidden summary is followed by the next day’s', async () => {
   expect((await feed()).ozet?.id).toBe('ozet-2026-12-10');
   await call('/api/admin/stories/ozet', await adminLogin(), { bugunGizli: true });

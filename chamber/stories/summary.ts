@@ -1,9 +1,8 @@
-import { TR_OFFSET_MS, trTakvimGunu } from '@/core/base/clock';
+import { trTakvimGunu } from '@/core/base/clock';
 import type { GununOzeti } from '@/core/stories/feed';
-import { closingBoard, dayPrices } from '../history/demo';
+import { History } from '../history/history';
 import type { Call } from '../http/call';
 import { Prices } from '../prices/prices';
-import { DAY_MS } from './record';
 
 const sellOf = (rows: { id: string; sell: number }[], code: string) =>
   rows.find(({ id }) => id === code)?.sell;
@@ -12,17 +11,13 @@ const sellOf = (rows: { id: string; sell: number }[], code: string) =>
 export function daySummary({ use, now }: Pick<Call, 'use' | 'now'>): GununOzeti {
   const { board } = use(Prices);
   const tarih = trTakvimGunu(now());
-  const minute = ((now() + TR_OFFSET_MS) % DAY_MS) / 60_000;
-  const yesterday = closingBoard(1).prices;
-  const boards = [
-    yesterday,
-    ...dayPrices(0, minute, board.pureGram).map(({ prices }) => prices),
-    board.rows(),
-  ];
+  const { yesterday, today } = use(History).sinceYesterday();
+  // Not every tick is on record, so the line ends with the board as it stands.
+  const way = [yesterday, ...today, board.rows()].flatMap((rows) => sellOf(rows, '24_AYAR') ?? []);
   return {
     id: `ozet-${tarih}`,
     tarih,
-    seri: boards.flatMap((rows) => sellOf(rows, '24_AYAR') ?? []),
+    seri: today.length > 0 && way.at(-1) === way.at(-2) ? way.slice(0, -1) : way,
     urunler: board.rows().map(({ id, title, sell }) => {
       const before = sellOf(yesterday, id);
       return { id, ad: title, satis: sell, fark: before === undefined ? null : sell - before };
