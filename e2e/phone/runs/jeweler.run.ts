@@ -78,3 +78,24 @@ test('a product is added with its photo, follows the board, and is shared as a p
   expect(picture?.texts).toEqual(expect.arrayContaining(['Öztaşlı Kuyumculuk', 'Ajda Bilezik', '59.500 ₺']));
   await phone.seesNo('📤 Paylaş');
 });
+
+test('a web page in answer to a save is a failure, and the form keeps what was typed', async ({
+  phone,
+  chamber,
+}) => {
+  const address = () => chamber.world.members.jewelers.get(5)?.address;
+  await phone.asJeweler('oztasli');
+  await phone.start('/giris');
+  await phone.press('İşletmem');
+  await phone.sees('Bilgileri Kaydet');
+  await phone.type(/^Adres/, 'Gazi Cad. 12');
+
+  chamber.world.ariza('/api/jeweler/profile', { tur: 'html' }, { method: 'PUT', nth: 1 });
+  await phone.press('Bilgileri Kaydet');
+  expect((await phone.alert('Olmadı', 'Tamam')).message).toBe('Profil güncellenemedi');
+  expect(address()).not.toBe('Gazi Cad. 12');
+
+  await phone.press('Bilgileri Kaydet');
+  await phone.alert('Kaydedildi', 'Tamam');
+  expect(address()).toBe('Gazi Cad. 12');
+});
