@@ -1,6 +1,6 @@
 import { TR_OFFSET_MS, trAni, trGunNo, trTakvimGunu } from '@/core/base/clock';
 import type { Ground } from '../base/ground';
-import type { PriceRow } from '../prices/demo';
+import type { PriceBoard } from '../prices/board';
 import { Prices } from '../prices/prices';
 import { RateBoard } from '../rates/board';
 import { RATES } from '../rates/demo';
@@ -13,7 +13,7 @@ const TICK_GAP_MS = 3 * MINUTE_MS;
 
 interface Board {
   at: number;
-  prices: PriceRow[];
+  prices: ReturnType<PriceBoard['rows']>;
 }
 
 /** The moment at which a Turkish day begins, by the day's number. */
@@ -110,7 +110,7 @@ export class History {
     return this.#published.get(this.#day(daysAgo))?.at(-1) ?? this.#madeUp(daysAgo, closingBoard(daysAgo));
   }
 
-  #madeUp(daysAgo: number, { minute, prices }: { minute: number; prices: PriceRow[] }): Board {
+  #madeUp(daysAgo: number, { minute, prices }: { minute: number; prices: Board['prices'] }): Board {
     return { at: startOf(this.#day(daysAgo)) + minute * MINUTE_MS, prices };
   }
 
