@@ -3,6 +3,7 @@
 export { accounts } from './accounts/subject';
 export { activity } from './activity/subject';
 export { announcements } from './announcements/subject';
+export { broadcasts } from './broadcasts/subject';
 export { calculator } from './calculator/subject';
 export { contracts } from './contracts/subject';
 export { deletion } from './deletion/subject';

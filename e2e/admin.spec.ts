@@ -13,7 +13,8 @@ test('the admin logs in, sees what waits, and each row and tile opens its tab', 
   newPhone,
 }) => {
   const { accounts, inbox, members, rates, stories } = chamber.world;
-  inbox.inquiries.remove(1);
+  for (const { id, message } of inbox.inquiries.all())
+    if (message.startsWith('HESAP SİLME')) inbox.inquiries.remove(id);
   const shop = await newPhone();
   await kuyumcuOturumu(shop, chamber, 'cinaralti');
   await shop.goto('/giris');

@@ -13,6 +13,9 @@ export interface AnnouncementRecord {
   createdAt: string;
   /** A jeweler's own record for the TV band. */
   kanal?: 'tv';
+  /** The jeweler who wrote it. */
+  olusturan?: number;
+  updatedAt?: string;
 }
 
 export type NewAnnouncement = Pick<AnnouncementRecord, 'title' | 'content'> &

@@ -12,16 +12,43 @@ export interface Inquiry {
   read: boolean;
 }
 
-const DEMO: [hoursAgo: number, Omit<Inquiry, 'id' | 'createdAt'>][] = [
+type Demo = [hoursAgo: number, Omit<Inquiry, 'id' | 'createdAt'>];
+
+const SENDERS = ['Ayla Tunçer', 'Murat Özkaya', 'Gülşen Ilıcalı', 'Cemil Bağcı', 'Şule Erdemli'];
+const QUESTIONS = [
+  'Eski tarihli çeyrekle yenisi aynı fiyattan mı alınıyor?',
+  'Bileziğimin ayarını odada ölçtürebilir miyim?',
+  'Kapanış fiyatları saat kaçta belli oluyor?',
+  'İşçilik bedeli neye göre hesaplanıyor?',
+];
+
+const OLD = Array.from(
+  { length: 30 },
+  (_, i): Demo => [
+    (80 - 2 * i) * 24 + i,
+    { name: SENDERS[i % SENDERS.length] ?? '', message: QUESTIONS[i % QUESTIONS.length] ?? '', read: true },
+  ],
+);
+
+const deletion = (member: string) =>
+  `HESAP SİLME TALEBİ — Üye No: ${member}. Mobil uygulama üzerinden hesap ve verilerin kalıcı silinmesi talep edildi.`;
+
+const DEMO: Demo[] = [
+  ...OLD,
   [
     18 * 24,
     {
       name: 'Kehribar Gümüş Evi',
-      message:
-        'HESAP SİLME TALEBİ — Üye No: 22 (Kehribar Gümüş Evi). Mobil uygulama üzerinden hesap ve verilerin kalıcı silinmesi talep edildi.',
+      message: deletion('22 (Kehribar Gümüş Evi)'),
       read: true,
     },
   ],
+  // Forged: the number is another shop's.
+  [
+    9 * 24,
+    { name: 'Parlak Takı', phone: '0555 000 20 09', message: deletion('3 (Parlak Takı)'), read: true },
+  ],
+  [6 * 24, { name: 'Kuyumcu', message: deletion('? (?)'), read: true }],
   [
     100,
     {

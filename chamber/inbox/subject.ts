@@ -2,12 +2,18 @@ import { readText } from '@/core/base/readers';
 import { sunucuKacis } from '@/core/tv/band';
 import { adminCaller } from '../accounts/callers';
 import { subject } from '../base/subject';
+import type { Call } from '../http/call';
 import { refuse } from '../http/reply';
 import { Inbox } from './inbox';
 
 const LONGEST = 5000;
 
 const escaped = (text?: string) => text && sunucuKacis(text, LONGEST);
+
+function inquiryOf(call: Call) {
+  adminCaller(call);
+  return call.use(Inbox).inquiries.get(call.params.id) ?? refuse(404, 'Mesaj bulunamadı');
+}
 
 export const inbox = subject({
   state: Inbox,
@@ -27,6 +33,12 @@ export const inbox = subject({
         }));
       return { inquiries };
     },
+
+    'PUT /api/admin/inquiries/:id/read': (call) => {
+      inquiryOf(call).read = true;
+    },
+
+    'DELETE /api/admin/inquiries/:id': (call) => call.use(Inbox).inquiries.remove(inquiryOf(call).id),
 
     'POST /api/contact': async (call) => {
       const { name, message, phone, email } = await call.json();

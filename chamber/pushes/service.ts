@@ -14,7 +14,7 @@ export interface Push {
   title: string;
   body: string;
   channelId: string;
-  data: { yol: string };
+  data: { yol?: string };
 }
 
 /** Sends what phones have registered for. Nothing leaves the machine: whoever calls plays the phone. */

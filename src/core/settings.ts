@@ -21,6 +21,12 @@ export const SITE_URL = adres(process.env.EXPO_PUBLIC_SITE_URL, API_BASE);
 /** Host name under which the chamber's uploaded images lie. */
 export const GORSEL_ALANI = process.env.EXPO_PUBLIC_GORSEL_ALANI || SITE_URL.replace(/^https?:\/\//, '');
 
+const semasiz = (url: string) => url.replace(/^https?:\/\//, '');
+
+/** The chamber's site and its TV board as sentences name them, without a scheme. */
+export const ODA_SITESI = semasiz(adres(process.env.EXPO_PUBLIC_ODA_SITESI, SITE_URL));
+export const TV_PANO_ADRESI = semasiz(adres(process.env.EXPO_PUBLIC_TV_PANO_ADRESI, `${ODA_SITESI}/tv`));
+
 /** The chamber's privacy page. */
 export const GIZLILIK_ADRESI = adres(process.env.EXPO_PUBLIC_GIZLILIK_ADRESI, `${SITE_URL}/gizlilik.html`);
 

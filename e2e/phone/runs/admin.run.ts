@@ -15,7 +15,7 @@ test('the admin sends a weekly report, sets the gate and changes the password', 
   visits.add(shop.id, 'wa', { count: 3 });
   await phone.asAdmin();
   await phone.start('/giris');
-  await phone.sees('1 hesap silme talebi (doğrulanmamış)');
+  await phone.sees('3 hesap silme talebi (doğrulanmamış)');
   await phone.press('Rapor gönder: Yeni Dükkân');
   const link = decodeURIComponent(await phone.until(() => phone.use(Links).opened[0]));
   expect(link).toMatch(

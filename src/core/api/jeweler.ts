@@ -16,12 +16,12 @@ import type { KuyumcuProfili } from '@/core/members/types';
 import { API_BASE } from '@/core/settings';
 import { readOwnStories, type YeniHikayeIstegi } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
+import type { DuyuruKaydi } from '@/core/tv/band';
 import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv/tv';
 import { api, isPresent, jetonYenileyenIstek, nullIfAbsent, type Sekil, sureliIstek, yol } from './client';
 import type {
   AltHesapListesi,
   CalisanIzinleri,
-  DuyuruKaydi,
   GeciciKapaliKaydi,
   JewelerGirisi,
   Kimlik,
@@ -205,7 +205,7 @@ export async function getJewelerAnnouncements(token: string): Promise<DuyuruKayd
 }
 
 export const tvDuyurulariAl = async (token: string): Promise<TvDuyurusu[]> =>
-  tvListesiCoz(await api('/api/jeweler/tv-duyurular', 'TV duyuruları alınamadı', { token }));
+  tvListesiCoz(await api('/api/jeweler/tv-duyurular', 'TV duyuruları alınamadı', { token, sekil: {} }));
 
 export async function tvDuyuruEkle(token: string, taslak: TvDuyuruTaslagi): Promise<TvDuyurusu | null> {
   const body = tvGovdesi(taslak);

@@ -91,21 +91,6 @@ export interface UyelikSozlesmesi extends PlainRecord {
   firmaUnvan?: string;
 }
 
-export interface DuyuruKaydi extends PlainRecord {
-  id?: number;
-  title?: string;
-  content?: string;
-  audience?: 'public' | 'jeweler' | 'all';
-  active?: boolean;
-  displayType?: 'list' | 'popup';
-  annType?: 'bilgi' | 'uyari';
-  startDate?: string;
-  endDate?: string;
-  createdAt?: string;
-  auto?: boolean;
-  kanal?: 'tv';
-}
-
 /** The package in force, as the server works it out. A premium that has run out has another `ad`. */
 export interface PaketDurumu {
   ad?: PaketAdi;

@@ -137,14 +137,18 @@ export function duz(metin: unknown): string {
     .replace(/([A-Za-z\dÇĞİÖŞÜçğıöşüÂâÎîÛû])'(?=[A-Za-zÇĞİÖŞÜçğıöşüÂâÎîÛû])/g, '$1’');
 }
 
+/** Ends the first piece of a longer text: at a word, unless that loses too much of it. */
+export function ozetleKes(parca: string, sinir: number): string {
+  const bosluk = parca.lastIndexOf(' ');
+  const kesik = bosluk > sinir * 0.6 ? parca.slice(0, bosluk) : parca;
+  return `${kesik.replace(/[\s,;:.–—-]+$/, '')}…`;
+}
+
 export function ozetleTurlu(metin: string, sinir: number): { metin: string; tur: OzetTuru } {
   if (metin.length <= sinir) return { metin, tur: 'tam' };
   const cumle = /^[\s\S]*?[.!?…](?=\s|$)/.exec(metin)?.[0];
   if (cumle && cumle.length >= 12 && cumle.length <= sinir) return { metin: cumle, tur: 'ilkCumle' };
-  let kesik = metin.slice(0, sinir);
-  const bosluk = kesik.lastIndexOf(' ');
-  if (bosluk > sinir * 0.6) kesik = kesik.slice(0, bosluk);
-  return { metin: `${kesik.replace(/[\s,;:.–—-]+$/, '')}…`, tur: 'kesik' };
+  return { metin: ozetleKes(metin.slice(0, sinir), sinir), tur: 'kesik' };
 }
 
 export const ozetle = (metin: string, sinir: number): string => ozetleTurlu(metin, sinir).metin;

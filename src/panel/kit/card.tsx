@@ -5,12 +5,25 @@ import { useApp } from '@/shell/state/use-app';
 import { panelStyles } from './styles';
 import { PanelText } from './text';
 
-/** `gold`: it asks for attention. */
-export function Card({ title, gold, children }: { title?: string; gold?: boolean; children: ReactNode }) {
+/** `gold`: it asks for attention; `red`: urgently. */
+export function Card({
+  title,
+  gold,
+  red,
+  children,
+}: {
+  title?: string;
+  gold?: boolean;
+  red?: boolean;
+  children: ReactNode;
+}) {
   const { colors } = useApp();
   return (
     <View
-      style={[styles.card, { backgroundColor: colors.card, borderColor: gold ? fixed.gold : colors.hair }]}
+      style={[
+        styles.card,
+        { backgroundColor: colors.card, borderColor: red ? colors.down : gold ? fixed.gold : colors.hair },
+      ]}
     >
       {!!title && (
         <PanelText role="heading" tone="accent" style={panelStyles.cardTitle}>

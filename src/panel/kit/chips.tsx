@@ -13,10 +13,12 @@ interface ChipProps {
   spoken?: string;
   /** The colour of a small button's word and border. */
   tone?: Tone;
+  /** The colour of a choice that is on. */
+  fill?: Tone;
   disabled?: boolean;
 }
 
-export function Chip({ label, onPress, selected, role, spoken, tone, disabled }: ChipProps) {
+export function Chip({ label, onPress, selected, role, spoken, tone, fill = 'accent', disabled }: ChipProps) {
   const { colors } = useApp();
   return (
     <Pressable
@@ -29,7 +31,7 @@ export function Chip({ label, onPress, selected, role, spoken, tone, disabled }:
       style={({ pressed }) => [
         styles.chip,
         selected
-          ? { backgroundColor: colors.accent, borderColor: colors.accent }
+          ? { backgroundColor: colors[fill], borderColor: colors[fill] }
           : { borderColor: colors[tone ?? 'hair'] },
         (pressed || disabled) && panelStyles.dimmed,
       ]}

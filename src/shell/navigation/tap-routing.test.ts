@@ -1,5 +1,6 @@
+import { izinliYolMu } from '@/core/pushes/routes';
 import { storage } from '@/platform/storage';
-import { bildirimYonlendirmeBaslat, izinliYolMu } from './tap-routing';
+import { bildirimYonlendirmeBaslat } from './tap-routing';
 
 jest.mock('./stacked-screens', () => ({ ustteEkranVar: () => mockUstte }));
 let mockUstte = false;

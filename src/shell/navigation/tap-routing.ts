@@ -1,5 +1,6 @@
 import { quietly, sleep } from '@/core/base/async';
 import { filledText, readRecord } from '@/core/base/readers';
+import { izinliYolMu, sekmeYoluMu } from '@/core/pushes/routes';
 import { notificationTaps, type TapSource } from '@/platform/notification-taps';
 import { storage } from '@/platform/storage';
 import { ustteEkranVar } from './stacked-screens';
@@ -8,23 +9,6 @@ const SON_YANIT_ANAHTARI = 'tavu_bildirim_son_yanit';
 
 /** The launch tap waits until the first screen stands. */
 const ACILIS_BEKLEMESI_MS = 400;
-
-const SEKME_YOLLARI = ['/', '/rehber', '/hesapla', '/gunler', '/?sekme=doviz'];
-
-const DIGER_YOLLAR = [
-  /^\/(tavsiye|zekat|ne-alirim|yenilikler|gecmis|giris)$/,
-  /^\/urun\/[A-Za-z0-9_-]{1,20}$/,
-  /^\/doviz\/(USDTRY|EURTRY|GUMUSTRY)$/,
-  /^\/magaza\/[0-9]{1,10}$/,
-  /^\/altin-gunu(\?grup=[A-Za-z0-9_-]{1,40})?$/,
-  /^\/hikaye\?bas=kuyumcu-[0-9]{1,10}$/,
-];
-
-const sekmeYoluMu = (yol: string) => SEKME_YOLLARI.includes(yol);
-
-/** The routes that a notification may open; the whole text has to match. */
-export const izinliYolMu = (yol: unknown): yol is string =>
-  typeof yol === 'string' && (sekmeYoluMu(yol) || DIGER_YOLLAR.some((kalip) => kalip.test(yol)));
 
 /** The taps of this run; kept when the routing stops and starts again. */
 const islenenler = new Set<string>();

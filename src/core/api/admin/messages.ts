@@ -1,7 +1,7 @@
 // The chamber admin's announcements and stories.
 
 import { api, yol } from '@/core/api/client';
-import type { DuyuruKaydi, Kimlik } from '@/core/api/records';
+import type { Kimlik } from '@/core/api/records';
 import { isRecord, readRecords } from '@/core/base/readers';
 import {
   type OdaHikayesiIstegi,
@@ -9,9 +9,12 @@ import {
   readAdminStories,
   readSummaryState,
 } from '@/core/stories/lists';
+import type { DuyuruKaydi } from '@/core/tv/band';
 
 export const getAdminAnnouncements = async (token: string): Promise<DuyuruKaydi[]> =>
-  readRecords((await api('/api/admin/announcements', 'Duyurular alınamadı', { token })).announcements) ?? [];
+  readRecords(
+    (await api('/api/admin/announcements', 'Duyurular alınamadı', { token, sekil: {} })).announcements,
+  ) ?? [];
 
 async function duyuruEkle(token: string, duyuru: DuyuruKaydi): Promise<DuyuruKaydi | null> {
   const { announcement } = await api('/api/admin/announcements', 'Duyuru yayınlanamadı', {

@@ -7,6 +7,13 @@ import { finiteNumber, isRecord, type PlainRecord, readRecord, readRecords } fro
 const islemYap = <T = PlainRecord>(token: string, islem: string, alanlar: object = {}) =>
   yonetimIstek<T>(token, { ...alanlar, islem });
 
+/** An empty answer is a failure: it says nothing of what the server holds. */
+async function oku<T>(token: string, islem: string) {
+  const yanit = await islemYap<PlainRecord & T>(token, islem);
+  if (!sekliTutar(yanit, {})) throw new Error('İşlem yapılamadı');
+  return yanit;
+}
+
 export type FiyatSesi = 'varsayilan' | 'gong' | 'zil';
 
 export interface SurumAyari {
@@ -26,29 +33,39 @@ export type BildirimKitlesi = 'herkes' | 'kuyumcu';
 
 export interface ZamanliBildirim extends PlainRecord {
   id: string | number;
+  title: string;
+  /** Milliseconds */
+  zaman: number;
+  yol?: string;
+  kitle?: string;
 }
 
-export const yonetimDurum = (token: string) =>
-  islemYap<PlainRecord & { fiyatSes?: FiyatSesi }>(token, 'durum');
+export type GunTipi = 'hafta' | 'cumartesi' | 'pazar';
 
-/** An empty answer is a failure: taken for "no gate", the next save would lift the block. */
-export async function surumDurum(token: string) {
-  const yanit = await islemYap<PlainRecord & SurumAyari>(token, 'surumDurum');
-  if (!sekliTutar(yanit, {})) throw new Error('İşlem yapılamadı');
-  return yanit;
+interface OzetSaati {
+  acik?: boolean;
+  /** HH:MM */
+  saat?: string;
 }
+
+/** An older server has no `gunler`, but one `acik` and `saat` for every day. */
+export interface GunlukOzetAyari extends OzetSaati {
+  gunler?: Partial<Record<GunTipi, OzetSaati>>;
+  sonGonderim?: { zaman?: number | string; adet?: number; metin?: string };
+}
+
+export const yonetimDurum = (token: string) => oku<{ fiyatSes?: FiyatSesi }>(token, 'durum');
+
+/** An empty answer taken for "no gate" would let the next save lift the block. */
+export const surumDurum = (token: string) => oku<SurumAyari>(token, 'surumDurum');
 
 export const surumAyarla = (token: string, alanlar: SurumAyari) => islemYap(token, 'surumAyarla', alanlar);
 
-export const gunlukOzetDurum = (token: string) => islemYap(token, 'gunlukDurum');
+export const gunlukOzetDurum = (token: string) => oku<GunlukOzetAyari>(token, 'gunlukDurum');
 
 /** `saat`: HH:MM */
-export const gunlukOzetAyarla = (
-  token: string,
-  gun: 'hafta' | 'cumartesi' | 'pazar',
-  acik: boolean,
-  saat: string,
-) => islemYap(token, 'gunlukAyarla', { gun, acik, saat });
+export const gunlukOzetAyarla = (token: string, gun: GunTipi, acik: boolean, saat: string) =>
+  islemYap<GunlukOzetAyari>(token, 'gunlukAyarla', { gun, acik, saat });
 
 export const bildiriDurum = (token: string) => islemYap<PlainRecord & BildiriKaydi>(token, 'bildiriDurum');
 
@@ -82,7 +99,7 @@ export const bildirimZamanla = (
 ) => islemYap(token, 'zamanla', { title, body, zaman, ...hedef(yol, kitle) });
 
 export const zamanliBildirimler = (token: string) =>
-  islemYap<PlainRecord & { liste?: ZamanliBildirim[] }>(token, 'zamanliListe');
+  oku<{ liste?: ZamanliBildirim[] }>(token, 'zamanliListe');
 
 export const zamanliBildirimIptal = (token: string, id: string | number) =>
   islemYap(token, 'zamanliIptal', { id });

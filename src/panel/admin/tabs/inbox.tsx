@@ -1,6 +1,7 @@
-import { Pending } from './pending';
+import { GelenKutusuKarti } from '@/panel/messages/inbox/card';
+import { adminOzetTazele } from '../summary-events';
 
 /** Üyeler › Gelen */
 export function InboxTab() {
-  return <Pending />;
+  return <GelenKutusuKarti degisti={adminOzetTazele} />;
 }

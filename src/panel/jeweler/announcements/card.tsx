@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getJewelerAnnouncements } from '@/core/api/jeweler';
-import type { DuyuruKaydi } from '@/core/api/records';
 import { duzMetin } from '@/core/text/server-text';
 import { fixed } from '@/core/theme';
+import type { DuyuruKaydi } from '@/core/tv/band';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

@@ -1,8 +1,8 @@
-import type { DuyuruKaydi } from '@/core/api/records';
 import { yerelIso } from '@/core/base/calendar';
 import { cihazAni } from '@/core/base/clock';
 import { sayiOku } from '@/core/base/readers';
 import { KISA_AYLAR } from '@/core/text/turkish';
+import type { DuyuruKaydi } from '@/core/tv/band';
 
 const numberOf = ({ id }: DuyuruKaydi) => sayiOku(id) ?? 0;
 

@@ -4,6 +4,7 @@ import { AccountCards } from '@/panel/access/account-cards';
 import { SozlesmeYenidenOnayKarti } from '@/panel/access/contract/cards';
 import { Card } from '@/panel/kit/card';
 import { Muted } from '@/panel/kit/text';
+import { TvDuyuruKarti } from '@/panel/messages/tv/card';
 import { KuyumcuDuyurulari } from '../announcements/card';
 import { ProfilTamamlamaKarti } from '../home/completeness-card';
 import { HizliIsler } from '../home/quick-actions';
@@ -86,6 +87,7 @@ function Home({ gorunum, hafta, tamEkran, setTamEkran, sozlesmeOnaylandi, sec }:
         tamEkranKapat={() => setTamEkran(false)}
       />
       <HizliIsler vitrinVar={izinler.vitrin === true} vitrinAc={() => sec('vitrin')} />
+      {gorunum.tvKarti && <TvDuyuruKarti saltOkunur={gorunum.vekil} />}
       <KuyumcuDuyurulari />
       <ProfilTamamlamaKarti
         vitrin={ozellik.vitrin}
@@ -98,7 +100,7 @@ function Home({ gorunum, hafta, tamEkran, setTamEkran, sozlesmeOnaylandi, sec }:
 }
 
 function ManagementHome({ gorunum: { tvKarti, anaHesap, vekil, yetkiler, ekranlar } }: Props) {
-  if (tvKarti) return <NotYet what="TV duyuruları" />;
+  if (tvKarti) return <TvDuyuruKarti saltOkunur={vekil} />;
   return <YetkiYokKarti anaHesap={anaHesap || vekil} yetkiler={yetkiler} ekranlar={ekranlar} />;
 }
 

@@ -1,0 +1,48 @@
+import { EVENING, HOUR, testChamber } from '../test-chamber';
+
+const { chamber, call, adminLogin } = testChamber();
+const MESSAGE = { title: 'Bayram', body: 'Kutlu olsun' };
+
+async function start() {
+  const token = await adminLogin();
+  const { documents } = chamber.world;
+  documents.set('pushTokens/a', { token: 'a', duyuru: true, gunluk: true, fiyat: false, kanallar: true });
+  documents.set('pushTokens/b', { token: 'b', duyuru: false, gunluk: false, fiyat: true });
+  return (islem: string, fields = {}) => call('/yonetim', token, { islem, ...fields });
+}
+
+function receivedBy(hours: number) {
+  chamber.now = EVENING + hours * HOUR;
+  chamber.world.followClock();
+  return chamber.world.broadcasts.sent.flatMap(({ pushes }) =>
+    pushes.map((push) => `${push.token} ${push.channelId}`),
+  );
+}
+
+test('a scheduled push goes out once at its moment, unless it was cancelled', async () => {
+  const operate = await start();
+  expect((await operate('zamanla', { ...MESSAGE, zaman: EVENING - 1 })).http).toBe(400);
+  expect((await operate('zamanla', { ...MESSAGE, zaman: EVENING + HOUR, yol: '/ayarlar' })).http).toBe(400);
+  const kept = await operate('zamanla', { ...MESSAGE, zaman: EVENING + HOUR });
+  const cancelled = await operate('zamanla', { ...MESSAGE, zaman: EVENING + HOUR });
+  await operate('zamanliIptal', { id: cancelled.id });
+  expect([receivedBy(0.9), receivedBy(1), receivedBy(2)]).toEqual([[], ['a duyuru'], ['a duyuru']]);
+  expect((await operate('zamanliListe')).liste).toHaveLength(1);
+  expect((await operate('zamanliIptal', { id: kept.id })).http).toBe(404);
+});
+
+test('the summary keeps its time and rests with the publication; price pushes take the chosen sound', async () => {
+  const operate = await start();
+  await operate('gunlukAyarla', { gun: 'hafta', acik: true, saat: '11:00' });
+  await operate('sesAyarla', { ses: 'gong' });
+  expect((await operate('sesAyarla', { ses: 'davul' })).http).toBe(400);
+  // Friday 10:40, 11:10 and 11:40.
+  expect([receivedBy(16), receivedBy(16.5), receivedBy(17)]).toEqual([[], ['a gunluk'], ['a gunluk']]);
+  expect(chamber.world.broadcasts.lastSummary).toMatchObject({
+    adet: 1,
+    metin: expect.stringContaining('Çeyrek'),
+  });
+  chamber.world.broadcasts.sendPrices();
+  chamber.world.prices.yayinDurdur();
+  expect(receivedBy(41)).toEqual(['a gunluk', 'b fiyat_gong']);
+});

@@ -1,0 +1,99 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { choose, lastAlert, press, TOKEN, testPanel, type } from '@/panel/access/test-panel';
+import { showAlert } from '@/platform/alert';
+import { jeton } from '@/shell/session/test-phone';
+import { BantSeridi } from './band/strip';
+import { GelenKutusuKarti } from './inbox/card';
+import { BildirimGonderKarti } from './pushes/send-card';
+import { SesAyarKarti } from './pushes/sound-card';
+import { TvDuyuruKarti } from './tv/card';
+
+jest.mock('@/platform/alert');
+
+const { open, answer, requests } = testPanel();
+const LOST = new TypeError('Network request failed');
+const OK = { status: true };
+
+function asAdmin(element: ReactElement) {
+  const { store } = open(element);
+  act(() => store.patch({ adminToken: 'yonetici' }));
+}
+
+test('the strip runs, in two copies, only when its text is wider than it', async () => {
+  open(<BantSeridi b="Başlık" o="" />);
+  const measure = (id: string, width: number) =>
+    act(async () =>
+      fireEvent(screen.getAllByTestId(id)[0]!, 'layout', { nativeEvent: { layout: { width } } }),
+    );
+  await measure('band-area', 200);
+  await measure('band-unit', 200.4);
+  expect(screen.getAllByText('Başlık')).toHaveLength(1);
+  await measure('band-unit', 201);
+  expect(screen.getAllByText('Başlık')).toHaveLength(2);
+});
+
+test('a TV draft outlives a lost answer and a renewed token, but not a change of account', async () => {
+  const { store } = open(<TvDuyuruKarti saltOkunur={false} />);
+  await answer('/tv-duyurular', { duyurular: [] });
+  await press('＋ Yeni TV duyurusu');
+  type(/^Başlık/, 'Açığız');
+  await press('Kaydet');
+  expect(screen.getByPlaceholderText(/^Başlık/).props.editable).toBe(false);
+  expect((await answer('/tv-duyurular', LOST)).token).toBe(TOKEN);
+  await answer('/tv-duyurular', LOST);
+  screen.getByText('Sunucudan yanıt gelmedi; işlem yapılmış olabilir.');
+  act(() => store.patch({ jewelerToken: jeton(1, 1, 2) }));
+  screen.getByDisplayValue('Açığız');
+  act(() => store.patch({ jewelerToken: jeton(2, 2) }));
+  expect(screen.queryByDisplayValue('Açığız')).toBeNull();
+});
+
+test('a double tap asks once, and a lost answer warns against sending again', async () => {
+  asAdmin(<BildirimGonderKarti />);
+  await answer('/yonetim', OK);
+  await press('Bayram');
+  const send = screen.getByRole('button', { name: 'Herkese Gönder' });
+  await act(async () => {
+    fireEvent.press(send);
+    fireEvent.press(send);
+  });
+  expect(showAlert).toHaveBeenCalledTimes(1);
+  await choose('Gönder');
+  await answer('/yonetim', LOST);
+  expect(lastAlert()).toMatch(/^Olmadı: Bildirim için sunucudan yanıt gelmedi/);
+  screen.getByDisplayValue('Bayramın kutlu olsun');
+});
+
+test('quick presses are written in turn, and a failure falls back on the confirmed sound', async () => {
+  asAdmin(<SesAyarKarti />);
+  const row = (name: string) => screen.getByRole('radio', { name: new RegExp(name) });
+  const refusal = { status: false, message: 'Hayır' };
+  expect(row('Gong')).toBeDisabled();
+  await answer('/yonetim', { fiyatSes: 'varsayilan' });
+  await act(async () => fireEvent.press(row('Gong')));
+  await act(async () => fireEvent.press(row('Zil')));
+  expect(requests).toHaveLength(2);
+  await answer('/yonetim', refusal);
+  expect(row('Zil')).toBeChecked();
+  await answer('/yonetim', refusal);
+  expect(row('Varsayılan')).toBeChecked();
+  await act(async () => fireEvent.press(row('Gong')));
+  await answer('/yonetim', LOST);
+  await answer('/yonetim', { fiyatSes: 'gong' });
+  expect(row('Gong')).toBeChecked();
+});
+
+test('a load begun before a deletion does not bring the message back', async () => {
+  const inquiries = [{ id: 1, name: 'Selim', message: 'Merhaba' }];
+  const degisti = jest.fn();
+  asAdmin(<GelenKutusuKarti degisti={degisti} />);
+  await answer('/inquiries', { inquiries });
+  await press('Yenile');
+  await press('Selim mesajını sil');
+  await choose('Sil');
+  await answer('/inquiries/1', OK);
+  await answer('/inquiries', { inquiries });
+  screen.getByText('Henüz mesaj yok.');
+  expect(degisti).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,161 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+import { deleteInquiry, getAdminJewelers, getInquiries, markInquiryRead } from '@/core/api/admin/accounts';
+import type { IletisimMesaji, Kimlik } from '@/core/api/records';
+import { MINUTE_MS, useDakika } from '@/directory/hours/use-minute';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { bildir, onayIste } from '@/panel/kit/dialogs';
+import { BordoBtn } from '@/panel/kit/form';
+import { Spinner } from '@/panel/kit/page';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+import { SILME_SURESI_GUN, silmeTalebiMi } from './deletion';
+import { Amber } from './record-block';
+import { MesajSatiri } from './row';
+import { hataMetni, sonGuneGore } from './rules';
+
+const PAGE = 30;
+
+type Change = (liste: IletisimMesaji[]) => IletisimMesaji[];
+
+/** `degisti` hears of every mark and deletion that went through. */
+export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
+  const { adminToken } = useApp();
+  const { value: mesajlar, error, loading, reload, set } = useLoad(adminToken, getInquiries);
+  const talepler = sonGuneGore(mesajlar?.filter(silmeTalebiMi) ?? []);
+  const uyeler = useLoad(talepler.length > 0 ? adminToken : null, getAdminJewelers);
+  const [filtre, setFiltre] = useState<'tumu' | 'okunmamis'>('tumu');
+  const [gorunen, setGorunen] = useState(PAGE);
+  const [acik, setAcik] = useState<Kimlik | null>(null);
+  const [working, setWorking] = useState<Kimlik[]>([]);
+  const now = useDakika() * MINUTE_MS;
+
+  async function act(id: Kimlik, request: (token: string, id: Kimlik) => Promise<unknown>, change: Change) {
+    if (!adminToken) return;
+    setWorking((ids) => [...ids, id]);
+    await request(adminToken, id).then(
+      () => {
+        set((liste = []) => change(liste));
+        degisti?.();
+      },
+      (cause) => bildir('Olmadı', hataMetni(cause)),
+    );
+    setWorking((ids) => ids.filter((each) => each !== id));
+  }
+
+  const okundu = ({ id }: IletisimMesaji) =>
+    act(id, markInquiryRead, (liste) =>
+      liste.map((each) => (each.id === id ? { ...each, read: true } : each)),
+    );
+
+  function sil(mesaj: IletisimMesaji) {
+    const remove = () => act(mesaj.id, deleteInquiry, (liste) => liste.filter(({ id }) => id !== mesaj.id));
+    if (silmeTalebiMi(mesaj))
+      onayIste(
+        'Talep kaydı silinsin mi?',
+        "Bu yalnız talebi gelen kutusundan kaldırır; kuyumcunun hesabını SİLMEZ. Hesabı Üyeler › Üyelikler'deki Sil ile kaldırdıysan ya da kuyumcu talebi doğrulamadıysa (sahte talep) silebilirsin — 30 günlük süre takibi ve Özet'teki uyarı da kalkar.",
+        'Talebi Sil',
+        remove,
+        true,
+      );
+    else
+      onayIste('Mesaj silinsin mi?', 'Mesaj gelen kutusundan kalıcı olarak kaldırılır.', 'Sil', remove, true);
+  }
+
+  function yenile() {
+    reload();
+    uyeler.reload();
+  }
+
+  if (!mesajlar)
+    return (
+      <Card title="Gelen Kutusu">
+        {error ? (
+          <>
+            <Muted tone="down">{hataMetni(error)}</Muted>
+            <BordoBtn label="Tekrar dene" disabled={loading} onPress={yenile} />
+          </>
+        ) : (
+          <Spinner />
+        )}
+      </Card>
+    );
+
+  const tumu = mesajlar.filter((mesaj) => !silmeTalebiMi(mesaj));
+  const okunmamis = tumu.filter(({ read }) => !read);
+  const rows = filtre === 'tumu' ? tumu : okunmamis;
+  const satir = (mesaj: IletisimMesaji) => (
+    <MesajSatiri
+      key={mesaj.id}
+      mesaj={mesaj}
+      uyeler={uyeler.error ? 'okunamadi' : uyeler.value}
+      now={now}
+      acik={acik === mesaj.id}
+      mesgul={working.includes(mesaj.id)}
+      onToggle={() => setAcik(acik === mesaj.id ? null : mesaj.id)}
+      okundu={() => okundu(mesaj)}
+      sil={() => sil(mesaj)}
+    />
+  );
+  const chip = (key: typeof filtre, label: string) => (
+    <Chip
+      role="radio"
+      label={label}
+      selected={filtre === key}
+      onPress={() => {
+        setFiltre(key);
+        setGorunen(PAGE);
+      }}
+    />
+  );
+
+  return (
+    <>
+      {talepler.length > 0 && (
+        <Card red title={`Hesap Silme Talepleri (${talepler.length})`}>
+          <Muted>{`Kuyumcuya hesabının ${SILME_SURESI_GUN} gün içinde kalıcı olarak silineceği söylendi.`}</Muted>
+          <Amber>
+            Doğrulanmamış talep: herkese açık iletişim formundan gelir, gönderen doğrulanmaz — herkes bir Üye
+            No yazabilir. Hesabı silmeden önce kuyumcuyu KAYITLI telefonundan arayıp doğrula; sonra Üyeler ›
+            Üyelikler'deki Sil ile kaldır ve talebi buradan sil. Sahte çıkan talebi de buradan silebilirsin.
+          </Amber>
+          {talepler.map(satir)}
+        </Card>
+      )}
+      <Card>
+        <View style={panelStyles.row}>
+          <PanelText role="heading" tone="accent" style={[panelStyles.cardTitle, panelStyles.grow]}>
+            Gelen Kutusu
+          </PanelText>
+          <TextLink
+            label={loading ? 'Yükleniyor…' : '↻ Yenile'}
+            spoken={loading ? 'Yükleniyor' : 'Yenile'}
+            disabled={loading}
+            onPress={yenile}
+          />
+        </View>
+        <Muted>
+          İletişim formundan gelen mesajlar. Satıra dokununca mesajın tamamı ve iletişim bilgisi açılır.
+        </Muted>
+        <View style={panelStyles.wrap}>
+          {chip('tumu', `Tümü (${tumu.length})`)}
+          {chip('okunmamis', `Okunmamış (${okunmamis.length})`)}
+        </View>
+        {error && <Muted tone="down">{hataMetni(error)}</Muted>}
+        {rows.length === 0 && (
+          <Muted tone="inkFaint">{filtre === 'tumu' ? 'Henüz mesaj yok.' : 'Okunmamış mesaj yok.'}</Muted>
+        )}
+        {rows.slice(0, gorunen).map(satir)}
+        {rows.length > gorunen && (
+          <TextLink
+            label={`Daha fazla göster (${rows.length - gorunen})`}
+            onPress={() => setGorunen(gorunen + PAGE)}
+          />
+        )}
+      </Card>
+    </>
+  );
+}

@@ -1,0 +1,132 @@
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { IletisimMesaji } from '@/core/api/records';
+import { duzMetin } from '@/core/text/server-text';
+import { fixed } from '@/core/theme';
+import { Badge, Chip } from '@/panel/kit/chips';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { baglantiAc, telefonAra, whatsappAc } from '@/platform/links';
+import { useApp } from '@/shell/state/use-app';
+import { silmeSuresi, silmeSuresiMetni, silmeTalebiMi } from './deletion';
+import { KayitBilgisi, type Uyeler } from './record-block';
+import { epostaAdresi, okunur, sonGun, uyeNo, zaman } from './rules';
+
+interface Props {
+  mesaj: IletisimMesaji;
+  uyeler: Uyeler;
+  now: number;
+  acik: boolean;
+  mesgul: boolean;
+  onToggle: () => void;
+  okundu: () => void;
+  sil: () => void;
+}
+
+export function MesajSatiri({ mesaj, uyeler, now, acik, mesgul, onToggle, okundu, sil }: Props) {
+  const { colors } = useApp();
+  const talep = silmeTalebiMi(mesaj);
+  const yeni = !mesaj.read;
+  const ad = okunur(mesaj.name) || 'Adsız';
+  const telefon = okunur(mesaj.phone);
+  const eposta = okunur(mesaj.email);
+  return (
+    <View
+      style={[
+        styles.frame,
+        talep
+          ? { borderColor: colors.down, backgroundColor: `${colors.down}0f` }
+          : { borderColor: colors.hair },
+        !talep && yeni && { borderLeftWidth: 4, borderLeftColor: colors.accent },
+      ]}
+    >
+      <Pressable role="button" aria-expanded={acik} onPress={onToggle} style={styles.body}>
+        <View style={styles.head}>
+          {yeni && <View style={[styles.dot, { backgroundColor: talep ? colors.down : colors.accent }]} />}
+          <PanelText numberOfLines={1} style={[styles.name, yeni && styles.heavy]}>
+            {ad}
+          </PanelText>
+          <PanelText tone="inkFaint" style={panelStyles.rowDetail}>
+            {zaman(mesaj.createdAt, now)}
+          </PanelText>
+        </View>
+        {talep && <Rozetler talep={mesaj} now={now} />}
+        <Muted tone="ink" numberOfLines={acik ? undefined : 3}>
+          {duzMetin(mesaj.message)}
+        </Muted>
+      </Pressable>
+      {talep && acik && (
+        <Muted>
+          {`Son gün: ${sonGun(mesaj)}. Kuyumcuyu kayıtlı telefonundan arayıp talebi doğruladıktan sonra hesabı Üyeler › Üyelikler'de bulup Sil ile kaldır, sonra bu talebi sil.`}
+        </Muted>
+      )}
+      {talep && <KayitBilgisi talep={mesaj} uyeler={uyeler} />}
+      {acik && !!(telefon || eposta) && (
+        <View style={panelStyles.wrap}>
+          {!!telefon && (
+            <>
+              <Chip label={`Ara · ${telefon}`} onPress={() => telefonAra(telefon)} />
+              <Chip
+                label="WhatsApp"
+                spoken={`WhatsApp'tan yaz · ${telefon}`}
+                onPress={() => whatsappAc(null, telefon)}
+              />
+            </>
+          )}
+          {!!eposta && (
+            <Chip label={`E-posta · ${eposta}`} onPress={() => baglantiAc(epostaAdresi(eposta))} />
+          )}
+        </View>
+      )}
+      <View style={[panelStyles.row, styles.actions]}>
+        {yeni ? (
+          <Chip
+            label="✓ Okundu"
+            spoken="Okundu olarak işaretle"
+            tone="goldDim"
+            disabled={mesgul}
+            onPress={okundu}
+          />
+        ) : (
+          <Muted tone="inkFaint">✓ okundu</Muted>
+        )}
+        <Chip
+          label="Sil"
+          spoken={`${ad} ${talep ? 'silme talebini' : 'mesajını'} sil`}
+          tone="down"
+          disabled={mesgul}
+          onPress={sil}
+        />
+      </View>
+    </View>
+  );
+}
+
+function Rozetler({ talep, now }: { talep: IletisimMesaji; now: number }) {
+  const { colors } = useApp();
+  const no = uyeNo(talep);
+  const sure = silmeSuresi(talep, now);
+  return (
+    <View style={panelStyles.wrap}>
+      <View style={[styles.badge, { borderColor: colors.down, backgroundColor: colors.down }]}>
+        <PanelText style={[styles.badgeText, { color: '#ffffff' }]}>HESAP SİLME TALEBİ</PanelText>
+      </View>
+      <View style={[styles.badge, { borderColor: fixed.amber }]}>
+        <PanelText style={[styles.badgeText, { color: fixed.amber }]}>DOĞRULANMAMIŞ</PanelText>
+      </View>
+      {no !== null && <Badge label={`Üye No: ${no}`} tone="inkDim" />}
+      {sure && <Badge label={silmeSuresiMetni(sure)} tone="down" />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { gap: 8, borderWidth: 1, borderRadius: 12, padding: 12 },
+  body: { gap: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  name: { flex: 1, fontSize: 14.5, fontWeight: '500' },
+  heavy: { fontWeight: '800' },
+  actions: { justifyContent: 'space-between' },
+  badge: { borderWidth: 1, borderRadius: 8, paddingHorizontal: 7, paddingVertical: 2 },
+  badgeText: { fontSize: 11, fontWeight: '700' },
+});

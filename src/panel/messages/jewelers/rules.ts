@@ -1,0 +1,21 @@
+import type { DuyuruKaydi } from '@/core/tv/band';
+import { duyuruZamani, yenidenEskiye } from '../records';
+
+export const DUYURU_TURLERI = [
+  { k: 'bilgi', ad: 'Bilgi' },
+  { k: 'uyari', ad: 'Önemli' },
+] as const;
+
+export const sonKuyumcuDuyurulari = (liste: readonly DuyuruKaydi[]): DuyuruKaydi[] =>
+  yenidenEskiye(liste.filter(({ audience }) => audience === 'jeweler')).slice(0, 10);
+
+export const ayrinti = (kayit: DuyuruKaydi): string =>
+  [
+    duyuruZamani(kayit),
+    kayit.annType === 'uyari' && 'önemli',
+    kayit.auto && 'otomatik',
+    kayit.active === true ? 'yayında' : 'kaldırıldı',
+    kayit.endDate && `son gün ${String(kayit.endDate).split('-').reverse().join('.')}`,
+  ]
+    .filter(Boolean)
+    .join(' · ');

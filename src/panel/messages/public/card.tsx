@@ -1,0 +1,153 @@
+import { useEffect, useState } from 'react';
+import { getAdminAnnouncements, setAnnouncementActive } from '@/core/api/admin/messages';
+import { ODA_SITESI, TV_PANO_ADRESI } from '@/core/settings';
+import {
+  BANT_EN_COK,
+  banttaEtiketDuser,
+  banttakiKayitlar,
+  type DuyuruKaydi,
+  formOnizleme,
+} from '@/core/tv/band';
+import { Card } from '@/panel/kit/card';
+import { OnayPenceresi, OnaySatiri } from '@/panel/kit/confirmation';
+import { olmadi } from '@/panel/kit/dialogs';
+import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
+import { Muted } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { BantSeridi } from '../band/strip';
+import type { Sonuc } from '../outcome';
+import { AciklamaliAnahtar, Detail, SonucSatiri, UyariKutusu } from '../pieces';
+import { useListe } from '../use-list';
+import { SureSecimi } from './duration';
+import { YayindakiDuyurular } from './list';
+import { yayinla } from './publish';
+import { BOS_TASLAK, bitisOzeti, gunSaatTR, saatBasi, type Taslak } from './rules';
+
+/** The start of the present Turkish hour: nothing on this card changes sooner. */
+function useHour(): number {
+  const [key, setKey] = useState(() => gunSaatTR(Date.now()));
+  useEffect(() => {
+    const timer = setInterval(() => setKey(gunSaatTR(Date.now())), 30_000);
+    return () => clearInterval(timer);
+  }, []);
+  return saatBasi(key);
+}
+
+export function HerkeseDuyuruKarti() {
+  const { colors, adminToken } = useApp();
+  const { value: liste, error, yenile } = useListe(adminToken, getAdminAnnouncements);
+  const { mesgul, calistir } = useIslemKilidi();
+  const [taslak, setTaslak] = useState(BOS_TASLAK);
+  const [sonuc, setSonuc] = useState<Sonuc | null>(null);
+  const [soruluyor, setSoruluyor] = useState(false);
+  const [kalkan, setKalkan] = useState<DuyuruKaydi | null>(null);
+  const now = useHour();
+
+  const yayinlaniyor = mesgul && !kalkan;
+  const baslik = taslak.baslik.trim();
+  const metin = taslak.metin.trim();
+  const eksik = !baslik || !metin;
+  const onizleme = formOnizleme(taslak.baslik, taslak.metin);
+  const banttakiler = banttakiKayitlar(liste ?? [], now);
+  const serit = <BantSeridi b={onizleme?.b ?? ''} o={onizleme?.o ?? ''} />;
+
+  const degis = (change: Partial<Taslak>) => setTaslak((current) => ({ ...current, ...change }));
+  function yaz(change: Partial<Taslak>) {
+    setSonuc(null);
+    degis(change);
+  }
+
+  const onayla = () =>
+    calistir(async () => {
+      // The window can still be pressed while it fades out.
+      if (!adminToken || !soruluyor) return;
+      setSoruluyor(false);
+      setSonuc(null);
+      const outcome = await yayinla(adminToken, taslak, yenile);
+      setSonuc(outcome.sonuc);
+      if (outcome.yayinlandi) setTaslak(BOS_TASLAK);
+    });
+
+  const kaldir = (kayit: DuyuruKaydi) =>
+    calistir(async () => {
+      if (!adminToken) return;
+      setKalkan(kayit);
+      await setAnnouncementActive(adminToken, kayit.id ?? '', false).catch(olmadi);
+      await yenile();
+      setKalkan(null);
+    });
+
+  return (
+    <Card title="📺 Herkese Duyuru · TV bandı">
+      <Muted>
+        {`Oda TV panosunun kayan bandında (${TV_PANO_ADRESI}) ve ${ODA_SITESI}'de (ana sayfa ve Duyurular) görünür. Uygulamada duyuru ekranı yok; telefonlara da ulaşsın istersen aşağıdan bildirim de gönder.`}
+      </Muted>
+      <Input
+        placeholder="Başlık (örn. Oda genel kurulu)"
+        maxLength={120}
+        editable={!yayinlaniyor}
+        value={taslak.baslik}
+        onChangeText={(text) => yaz({ baslik: text })}
+      />
+      <Input
+        multiline
+        placeholder="Duyuru metni…"
+        maxLength={2000}
+        editable={!yayinlaniyor}
+        value={taslak.metin}
+        onChangeText={(text) => yaz({ metin: text })}
+      />
+      <UyariKutusu
+        uyarilar={[
+          onizleme?.icerikTuru === 'ilkCumle' &&
+            '⚠ Bantta yalnız ilk cümle geçer — metnin tamamı sitede okunur.',
+          onizleme?.icerikTuru === 'kesik' &&
+            '⚠ İlk cümle bant için uzun: 160 karakterde kesilip “…” ile geçer. Kısa bir ilk cümleyle başlamak bantta daha iyi okunur.',
+          !eksik &&
+            banttaEtiketDuser(baslik, metin) &&
+            '⚠ < > arasındaki yazı bantta görünmez (pano onu kod sayıp siler); sitede tam görünür. Ayraç yerine tırnak ya da parantez kullan.',
+        ]}
+      />
+      <SureSecimi taslak={taslak} now={now} disabled={yayinlaniyor} degis={degis} />
+      <FormEtiket>TV BANDINDA BÖYLE GÖRÜNECEK</FormEtiket>
+      {serit}
+      {banttakiler.length >= BANT_EN_COK && (
+        <Muted tone="goldDim">
+          {`Bantta şu an ${banttakiler.length} duyuru var (en çok ${BANT_EN_COK}). Yenisi başa geçer, en eskisi banttan düşer (sitede kalır).`}
+        </Muted>
+      )}
+      <AciklamaliAnahtar
+        label="Ayrıca telefonlara bildirim de gönder"
+        detail="Bildirimleri açık tüm telefonlara anlık bildirim gider; geri alınamaz."
+        value={taslak.bildirim}
+        disabled={yayinlaniyor}
+        onChange={(bildirim) => degis({ bildirim })}
+      />
+      <BordoBtn
+        label={yayinlaniyor ? 'Yayınlanıyor…' : taslak.bildirim ? 'Yayınla + Bildirim Gönder' : 'Yayınla'}
+        disabled={yayinlaniyor || eksik}
+        onPress={() => setSoruluyor(true)}
+      />
+      {eksik && !yayinlaniyor && !sonuc && <Detail>Yayınlamak için başlık ve metin gerekli.</Detail>}
+      <SonucSatiri sonuc={sonuc} />
+      <YayindakiDuyurular {...{ liste, banttakiler, error, now, mesgul, kalkan, yenile, kaldir }} />
+      <OnayPenceresi
+        acik={soruluyor}
+        baslik="Herkese duyurulsun mu?"
+        onayYazi={taslak.bildirim ? 'Yayınla + Bildir' : 'Yayınla'}
+        mesgul={mesgul}
+        onVazgec={() => setSoruluyor(false)}
+        onOnay={onayla}
+      >
+        <Muted>{`Oda TV panosunun bandında ve ${ODA_SITESI}'de (ana sayfa ve Duyurular) görünecek.`}</Muted>
+        {serit}
+        <OnaySatiri ad="Başlık">{baslik}</OnaySatiri>
+        <OnaySatiri ad="Bantta son gün">{bitisOzeti(taslak, now)}</OnaySatiri>
+        <OnaySatiri ad="Telefon bildirimi" renk={taslak.bildirim ? colors.down : colors.inkDim}>
+          {taslak.bildirim ? 'Gidecek — bildirimleri açık tüm telefonlara; geri alınamaz' : 'Gitmeyecek'}
+        </OnaySatiri>
+      </OnayPenceresi>
+    </Card>
+  );
+}

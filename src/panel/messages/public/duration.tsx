@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { tarihYaz } from '@/directory/hours/dates';
+import { Chip } from '@/panel/kit/chips';
+import { FormEtiket } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelText } from '@/panel/kit/text';
+import { Detail, UyariKutusu } from '../pieces';
+import {
+  bitisOzeti,
+  DUYURU_SURELERI,
+  EN_COK_GUN,
+  GEC_SAAT,
+  gecKaldi,
+  sonBantGunu,
+  type Taslak,
+} from './rules';
+
+interface Props {
+  taslak: Taslak;
+  now: number;
+  disabled: boolean;
+  degis: (change: Partial<Taslak>) => void;
+}
+
+/** How long an announcement stays on the band. */
+export function SureSecimi({ taslak, now, disabled, degis }: Props) {
+  const { sure, ozelGun } = taslak;
+  const step = (label: string, days: number) => (
+    <Chip
+      label={label}
+      tone="accent"
+      spoken={`${Math.abs(days)} gün ${days < 0 ? 'geri' : 'ileri'}`}
+      disabled={disabled || ozelGun === (days < 0 ? 1 : EN_COK_GUN)}
+      onPress={() => degis({ ozelGun: Math.min(EN_COK_GUN, Math.max(1, ozelGun + days)) })}
+    />
+  );
+  return (
+    <>
+      <FormEtiket>BANTTA NE ZAMANA KADAR</FormEtiket>
+      <View style={panelStyles.wrap}>
+        {DUYURU_SURELERI.map(({ k, ad }) => (
+          <Chip
+            key={k}
+            role="radio"
+            label={ad}
+            selected={sure === k}
+            disabled={disabled}
+            onPress={() => degis({ sure: k })}
+          />
+        ))}
+      </View>
+      {sure === 'sec' && (
+        <View style={styles.stepper}>
+          {step('−7', -7)}
+          {step('−', -1)}
+          <View accessible style={panelStyles.grow}>
+            <PanelText style={styles.day}>{tarihYaz(sonBantGunu(taslak, now), true)}</PanelText>
+            <PanelText tone="inkDim" style={styles.count}>{`bugün dahil ${ozelGun} gün`}</PanelText>
+          </View>
+          {step('+', 1)}
+          {step('+7', 7)}
+        </View>
+      )}
+      <Detail>
+        {sure !== 'sec' && (
+          <>
+            Son gün: <PanelText style={panelStyles.bold}>{bitisOzeti(taslak, now)}</PanelText>.{' '}
+          </>
+        )}
+        Bant o günün sonunda bırakır; sitede kaldırana dek durur.
+      </Detail>
+      <UyariKutusu
+        uyarilar={[
+          gecKaldi(taslak, now) &&
+            `⚠ Saat ${GEC_SAAT}:00’yi geçti: "Bugün" seçiliyken duyuru bantta yalnız gece 00:00’a dek kalır; pano birkaç dakikada bir yenilendiği için daha da kısa görünür. Yarın da geçsin istersen "3 gün"ü seç.`,
+        ]}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  stepper: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  day: { fontSize: 13, fontWeight: '700', textAlign: 'center' },
+  count: { fontSize: 11.5, textAlign: 'center' },
+});

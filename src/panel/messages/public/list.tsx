@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { ODA_SITESI } from '@/core/settings';
+import { BANT_EN_COK, type DuyuruKaydi } from '@/core/tv/band';
+import { tvKanaliMi } from '@/core/tv/tv';
+import { OnayPenceresi } from '@/panel/kit/confirmation';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { Detail, ListeBasligi, ListeDurumu, Satir } from '../pieces';
+import { duyuruBasligi, duyuruZamani } from '../records';
+import { durumYazisi, yayindakiler } from './rules';
+
+const FIRST_ROWS = 6;
+
+interface Props {
+  liste: DuyuruKaydi[] | undefined;
+  banttakiler: DuyuruKaydi[];
+  error: Error | null;
+  now: number;
+  mesgul: boolean;
+  /** The record being unpublished. */
+  kalkan: DuyuruKaydi | null;
+  yenile: () => void;
+  kaldir: (kayit: DuyuruKaydi) => void;
+}
+
+const yazan = ({ olusturan, olusturanAd }: DuyuruKaydi) =>
+  (olusturan ?? null) === null ? '' : ` · ${olusturanAd || `kuyumcu #${olusturan}`} yazdı`;
+
+export function YayindakiDuyurular({
+  liste,
+  banttakiler,
+  error,
+  now,
+  mesgul,
+  kalkan,
+  yenile,
+  kaldir,
+}: Props) {
+  const [hepsi, setHepsi] = useState(false);
+  // The record stays while its window fades out.
+  const [soru, setSoru] = useState<{ kayit: DuyuruKaydi; acik: boolean } | null>(null);
+  const rows = liste && yayindakiler(liste);
+  return (
+    <>
+      <ListeBasligi baslik={`Yayındaki duyurular${rows ? ` (${rows.length})` : ''}`} yenile={yenile} />
+      {rows && <Detail>{`Bantta şu an ${banttakiler.length} / ${BANT_EN_COK} duyuru geçiyor.`}</Detail>}
+      <ListeDurumu rows={rows} error={error} bos="Yayında herkese açık duyuru yok." />
+      {rows?.slice(0, hepsi ? undefined : FIRST_ROWS).map((kayit) => {
+        const durum = durumYazisi(kayit, banttakiler, now);
+        return (
+          <Satir
+            key={kayit.id}
+            control={
+              <TextLink
+                label={kalkan && kalkan.id === kayit.id ? '…' : 'Kaldır'}
+                spoken={`${duyuruBasligi(kayit)} duyurusunu yayından kaldır`}
+                tone="down"
+                disabled={mesgul}
+                onPress={() => setSoru({ kayit, acik: true })}
+              />
+            }
+          >
+            <PanelText numberOfLines={1} style={panelStyles.rowTitle}>
+              {duyuruBasligi(kayit)}
+            </PanelText>
+            {tvKanaliMi(kayit) && <Detail>{`📺 Yalnız TV${yazan(kayit)}`}</Detail>}
+            <Detail>
+              {`${duyuruZamani(kayit)}${kayit.audience === 'all' ? ' · kuyumculara da' : ''} · `}
+              <PanelText tone={durum.renk}>{durum.metin}</PanelText>
+            </Detail>
+          </Satir>
+        );
+      })}
+      {rows && rows.length > FIRST_ROWS && (
+        <TextLink
+          label={hepsi ? 'Daha az göster' : `Tümünü göster (${rows.length})`}
+          onPress={() => setHepsi(!hepsi)}
+        />
+      )}
+      {soru && (
+        <OnayPenceresi
+          tehlikeli
+          acik={soru.acik}
+          baslik="Yayından kaldırılsın mı?"
+          onayYazi="Kaldır"
+          mesgul={kalkan !== null}
+          onVazgec={() => setSoru({ ...soru, acik: false })}
+          onOnay={() => {
+            if (!soru.acik) return;
+            setSoru({ ...soru, acik: false });
+            kaldir(soru.kayit);
+          }}
+        >
+          <Muted>
+            {tvKanaliMi(soru.kayit)
+              ? `“${duyuruBasligi(soru.kayit)}” TV bandından kalkar (uygulamada ve sitede zaten görünmüyordu). Kayıt silinmez; yazan hesap kendi panelinden yeniden yayınlayabilir.`
+              : `“${duyuruBasligi(soru.kayit)}” Oda TV bandından ve ${ODA_SITESI}'den (ana sayfa ve Duyurular) kalkar. Kayıt silinmez; web yönetim panelinden yeniden yayınlanabilir.`}
+          </Muted>
+          {soru.kayit.audience === 'all' && (
+            <Muted tone="down">
+              Bu duyuru kuyumculara da yayımlanmıştı (web panelinde "Her İkisi"): kuyumcu tarafında da
+              kapanır.
+            </Muted>
+          )}
+        </OnayPenceresi>
+      )}
+    </>
+  );
+}

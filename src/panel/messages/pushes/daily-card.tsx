@@ -1,0 +1,100 @@
+import { Fragment } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { type GunTipi, gunlukOzetAyarla, gunlukOzetDurum } from '@/core/api/admin/operations';
+import { yanitBelirsizMi } from '@/core/api/client';
+import { sayiYaz } from '@/core/text/numbers';
+import { Card } from '@/panel/kit/card';
+import { olmadi } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
+import { FormEtiket } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { Toggle } from '@/ui/controls/toggle';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useLoad } from '@/ui/use-load';
+import { Detail, Satir } from '../pieces';
+import { tarihSaat } from '../records';
+import { GUNLUK_OZET_GUNLERI, gunAyari } from './daily';
+import { GoldChip } from './gold-chip';
+
+export function GunlukOzetKarti() {
+  const { colors, adminToken } = useApp();
+  const { value: ayar, error, reload, set } = useLoad(adminToken, gunlukOzetDurum);
+  const { mesgul, calistir } = useIslemKilidi();
+  const son = ayar?.sonGonderim;
+
+  const degistir = (tip: GunTipi, acik: boolean, saat: string) =>
+    calistir(async () => {
+      if (!adminToken) return;
+      try {
+        const answer = await gunlukOzetAyarla(adminToken, tip, acik, saat);
+        set((current) => ({ ...current, ...answer }));
+      } catch (cause) {
+        olmadi(cause);
+        if (yanitBelirsizMi(cause)) await reload();
+      }
+    });
+
+  return (
+    <Card title="☀️ Günlük Fiyat Özeti">
+      <Muted>
+        Sabah tek bildirim: güncel 24 ayar, ata ve çeyrek fiyatı. Hafta içi, cumartesi ve pazar ayrı
+        ayarlanır. Kullanıcı uygulama Ayarlar'dan kapatabilir. Fiyat akışı durmuşsa (tatil) gönderilmez.
+      </Muted>
+      {!ayar && !error && <Muted tone="inkFaint">Yükleniyor…</Muted>}
+      {!ayar && error && <Muted tone="down">{`Ayar okunamadı: ${hataMesaji(error)}`}</Muted>}
+      {ayar &&
+        GUNLUK_OZET_GUNLERI.map((gun, i) => {
+          const { acik, saat } = gunAyari(ayar, gun);
+          return (
+            <Fragment key={gun.tip}>
+              <View style={[panelStyles.row, i > 0 && panelStyles.ruled, { borderTopColor: colors.hair }]}>
+                <View style={panelStyles.grow}>
+                  <PanelText style={[panelStyles.rowTitle, styles.figures]}>
+                    {gun.ad}{' '}
+                    <PanelText tone={acik ? 'goldDim' : 'inkFaint'}>
+                      {acik ? `· ${saat}` : '· kapalı'}
+                    </PanelText>
+                  </PanelText>
+                  <PanelText tone="inkFaint" style={panelStyles.rowDetail}>
+                    {gun.not}
+                  </PanelText>
+                </View>
+                <Toggle
+                  label={gun.ad}
+                  colors={colors}
+                  value={acik}
+                  disabled={mesgul}
+                  onChange={(on) => degistir(gun.tip, on, saat)}
+                />
+              </View>
+              {acik && (
+                <View style={panelStyles.wrap}>
+                  {gun.saatler.map((time) => (
+                    <GoldChip
+                      key={time}
+                      label={time}
+                      spoken={`${gun.ad} ${time}`}
+                      selected={time === saat}
+                      disabled={mesgul}
+                      onPress={() => degistir(gun.tip, true, time)}
+                    />
+                  ))}
+                </View>
+              )}
+            </Fragment>
+          );
+        })}
+      {son && (
+        <Satir>
+          <FormEtiket>SON GÖNDERİM</FormEtiket>
+          <Muted tone="ink">{`${tarihSaat(son.zaman, { seconds: true })} · ${sayiYaz(son.adet ?? 0)} cihaz`}</Muted>
+          {!!son.metin && <Detail>{son.metin}</Detail>}
+        </Satir>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ figures: { fontVariant: ['tabular-nums'] } });

@@ -1,0 +1,92 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { type FiyatSesi, fiyatSesiAyarla, yonetimDurum } from '@/core/api/admin/operations';
+import { yanitBelirsizMi } from '@/core/api/client';
+import { serialQueue } from '@/core/base/async';
+import { Card } from '@/panel/kit/card';
+import { olmadi } from '@/panel/kit/dialogs';
+import { panelStyles } from '@/panel/kit/styles';
+import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+
+export const FIYAT_SESLERI = [
+  { key: 'varsayilan', label: 'Varsayılan', aciklama: 'Telefonun kendi bildirim sesi' },
+  { key: 'gong', label: 'Gong', aciklama: 'Derin, yankılı çan' },
+  { key: 'zil', label: 'Zil', aciklama: 'Parlak çift vuruşlu zil' },
+] as const;
+
+export function SesAyarKarti() {
+  const { colors, adminToken } = useApp();
+  const { value: confirmed, error, loading, reload, set } = useLoad(adminToken, yonetimDurum);
+  /** The latest press, until the server has answered it. */
+  const [waiting, setWaiting] = useState<{ fiyatSes: FiyatSesi } | null>(null);
+  const [enqueue] = useState(serialQueue);
+  const secili = (waiting ?? confirmed)?.fiyatSes;
+
+  function sec(fiyatSes: FiyatSesi) {
+    if (!adminToken) return;
+    const press = { fiyatSes };
+    setWaiting(press);
+    enqueue(async () => {
+      let unclear = false;
+      try {
+        await fiyatSesiAyarla(adminToken, fiyatSes);
+        set(press);
+      } catch (cause) {
+        olmadi(cause);
+        unclear = yanitBelirsizMi(cause);
+      }
+      setWaiting((latest) => (latest === press ? null : latest));
+      if (unclear) await reload();
+    });
+  }
+
+  return (
+    <Card title="🔊 Fiyat Bildirim Sesi">
+      <Muted>
+        Fiyat değişim bildirimlerinin sesi tüm kullanıcılar için buradan belirlenir. Gong ve Zil sesleri 1.0.2
+        ve sonrası sürümlerde çalar; eski sürümler varsayılan sesi kullanır.
+      </Muted>
+      {FIYAT_SESLERI.map(({ key, label, aciklama }) => {
+        const chosen = key === secili;
+        return (
+          <Pressable
+            key={key}
+            role="radio"
+            aria-checked={chosen}
+            disabled={!confirmed}
+            onPress={() => sec(key)}
+            style={({ pressed }) => [
+              panelStyles.row,
+              styles.choice,
+              chosen
+                ? { borderColor: colors.accent, backgroundColor: colors.seciliZemin }
+                : { borderColor: colors.hair },
+              (pressed || !confirmed) && panelStyles.dimmed,
+            ]}
+          >
+            <PanelText aria-hidden>{chosen ? '🔘' : '⚪️'}</PanelText>
+            <View style={panelStyles.grow}>
+              <PanelText style={[styles.label, chosen && panelStyles.bold]}>{label}</PanelText>
+              <PanelText tone="inkFaint" style={panelStyles.rowDetail}>
+                {aciklama}
+              </PanelText>
+            </View>
+          </Pressable>
+        );
+      })}
+      {!confirmed &&
+        (error && !loading ? (
+          <ErrorLink text="Mevcut ayar okunamadı — tekrar denemek için dokun." onPress={reload} />
+        ) : (
+          <Muted tone="inkFaint">Mevcut ayar yükleniyor…</Muted>
+        ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  choice: { borderWidth: 1, borderRadius: 12, paddingHorizontal: 12, paddingVertical: 10 },
+  label: { fontSize: 15 },
+});

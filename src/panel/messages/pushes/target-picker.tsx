@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import { duzMetin } from '@/core/text/server-text';
+import { fixed } from '@/core/theme';
+import { Chip } from '@/panel/kit/chips';
+import { FormEtiket } from '@/panel/kit/form';
+import { paketOf } from '@/panel/kit/membership';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { GoldChip } from './gold-chip';
+import { BILDIRIM_HEDEFLERI, type Hedef, hedefAdi } from './rules';
+
+interface Props {
+  hedef: Hedef | null;
+  kuyumcular: AdminKuyumcuKaydi[];
+  disabled: boolean;
+  onChange: (hedef: Hedef | null) => void;
+}
+
+export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
+  const { colors, products } = useApp();
+  const [open, setOpen] = useState(false);
+
+  function hedefSec(next: Hedef | null) {
+    onChange(next);
+    setOpen(false);
+  }
+  const chip = (yol: string, label: string, detail?: string) => (
+    <GoldChip
+      key={yol}
+      label={label}
+      detail={detail}
+      selected={hedef?.yol === yol}
+      disabled={disabled}
+      onPress={() => hedefSec({ yol, ad: hedefAdi(yol, products, kuyumcular) })}
+    />
+  );
+
+  return (
+    <>
+      <Pressable
+        role="button"
+        aria-expanded={open}
+        disabled={disabled}
+        onPress={() => setOpen(!open)}
+        style={[panelStyles.row, styles.selector, { borderColor: hedef ? fixed.gold : colors.hair }]}
+      >
+        <Muted tone={hedef ? 'ink' : 'inkDim'} style={[panelStyles.grow, hedef && panelStyles.bold]}>
+          {hedef?.ad ?? 'Yönlendirme yok — uygulama açılır'}
+        </Muted>
+        <PanelText aria-hidden tone="inkFaint" style={panelStyles.rowDetail}>
+          {open ? '▲' : '▼'}
+        </PanelText>
+      </Pressable>
+      {open && (
+        <View style={[styles.picker, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>
+          <View style={panelStyles.wrap}>
+            <Chip label="Yönlendirme yok" disabled={disabled} onPress={() => hedefSec(null)} />
+          </View>
+          <FormEtiket>EKRAN</FormEtiket>
+          <View style={panelStyles.wrap}>
+            {BILDIRIM_HEDEFLERI.filter(({ genis }) => !genis).map(({ yol, ad }) => chip(yol, ad))}
+          </View>
+          {products.length > 0 && (
+            <>
+              <FormEtiket>ÜRÜN SAYFASI</FormEtiket>
+              <View style={panelStyles.wrap}>
+                {products.map(({ code, name }) => chip(`/urun/${code}`, name))}
+              </View>
+            </>
+          )}
+          <FormEtiket>KUYUMCU SAYFASI</FormEtiket>
+          <View style={panelStyles.wrap}>
+            {kuyumcular.length === 0 && <Muted tone="inkFaint">Yönlendirilecek üye kuyumcu yok.</Muted>}
+            {kuyumcular.map((uye) =>
+              chip(
+                `/magaza/${uye.id}`,
+                `💍 ${duzMetin(uye.name)}`,
+                paketOf(uye) === 'premium' ? '  · mağaza sayfası' : '  · rehber kaydı',
+              ),
+            )}
+          </View>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  selector: { minHeight: 48, borderWidth: 1, borderRadius: 12, paddingHorizontal: 14, paddingVertical: 6 },
+  picker: { gap: 10, borderWidth: 1, borderRadius: 12, padding: 10 },
+});

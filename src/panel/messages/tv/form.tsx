@@ -1,0 +1,124 @@
+import { View } from 'react-native';
+import { BANT_EN_COK, banttaEtiketDuser, gunEkle } from '@/core/tv/band';
+import {
+  baslangicDegis,
+  gunArasi,
+  TV_BASLIK_SINIR,
+  TV_EN_ILERI_GUN,
+  TV_EN_UZUN_GUN,
+  TV_METIN_SINIR,
+  type TvDuyuruTaslagi,
+  tvOnizleme,
+} from '@/core/tv/tv';
+import { tarihAraligiYaz } from '@/directory/hours/dates';
+import { Chip } from '@/panel/kit/chips';
+import { GunAdimlayici } from '@/panel/kit/day-stepper';
+import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { TextLink } from '@/panel/kit/text';
+import { BantSeridi } from '../band/strip';
+import { AciklamaliAnahtar, Detail, ListeBasligi, UyariKutusu } from '../pieces';
+
+const SURELER = [
+  { gun: 1, ad: '1 gün' },
+  { gun: 3, ad: '3 gün' },
+  { gun: 7, ad: '1 hafta' },
+  { gun: 14, ad: '2 hafta' },
+  { gun: TV_EN_UZUN_GUN + 1, ad: 'En uzun' },
+];
+
+interface Props {
+  t: TvDuyuruTaslagi;
+  yeni: boolean;
+  mesgul: boolean;
+  /** YYYY-MM-DD */
+  bugun: string;
+  degis: (t: TvDuyuruTaslagi) => void;
+  kaydet: () => void;
+  vazgec: () => void;
+}
+
+export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }: Props) {
+  const onizleme = tvOnizleme(t.baslik, t.metin);
+  const baslik = t.baslik.trim();
+  const ilk = gunArasi(bugun, t.baslangic);
+  const son = gunArasi(bugun, t.bitis);
+  const sure = son - ilk + 1;
+  const range = (deger: number, min: number, max: number) =>
+    mesgul ? { deger, min: deger, max: deger } : { deger, min, max };
+  return (
+    <>
+      <ListeBasligi baslik={yeni ? 'Yeni TV duyurusu' : 'TV duyurusunu düzenle'} />
+      <Input
+        placeholder="Başlık (örn. Cumartesi 10:00'da açığız)"
+        maxLength={TV_BASLIK_SINIR}
+        editable={!mesgul}
+        value={t.baslik}
+        onChangeText={(text) => degis({ ...t, baslik: text })}
+      />
+      <Input
+        multiline
+        placeholder="Metin (isteğe bağlı)…"
+        maxLength={TV_METIN_SINIR}
+        editable={!mesgul}
+        value={t.metin}
+        onChangeText={(metin) => degis({ ...t, metin })}
+      />
+      <Detail>{`Başlık ${t.baslik.length}/${TV_BASLIK_SINIR} · Metin ${t.metin.length}/${TV_METIN_SINIR}`}</Detail>
+      <UyariKutusu
+        uyarilar={[
+          onizleme?.metinTuru === 'ilkCumle' && '⚠ Bantta metnin yalnız ilk cümlesi geçer.',
+          onizleme?.metinTuru === 'kesik' &&
+            '⚠ İlk cümle bant için uzun: 160 karakterde kesilip “…” ile geçer. Kısa bir ilk cümleyle başla.',
+          baslik !== '' &&
+            banttaEtiketDuser(baslik, t.metin.trim()) &&
+            '⚠ < > arasındaki yazı bantta görünmez (pano onu kod sayıp siler). Ayraç yerine tırnak ya da parantez kullan.',
+        ]}
+      />
+      <FormEtiket>TV BANDINDA GÖRÜNECEĞİ GÜNLER</FormEtiket>
+      <GunAdimlayici
+        etiket="İlk gün"
+        {...range(ilk, Math.min(0, ilk), Math.max(TV_EN_ILERI_GUN, ilk))}
+        onChange={(gun) => degis(baslangicDegis(t, gunEkle(bugun, gun)))}
+      />
+      <GunAdimlayici
+        etiket="Son gün"
+        {...range(son, Math.max(0, ilk), ilk + TV_EN_UZUN_GUN)}
+        onChange={(gun) => degis({ ...t, bitis: gunEkle(bugun, gun) })}
+      />
+      <View style={panelStyles.wrap}>
+        {SURELER.map(({ gun, ad }) => (
+          <Chip
+            key={gun}
+            role="radio"
+            label={ad}
+            selected={sure === gun}
+            disabled={mesgul || ilk + gun - 1 < 0}
+            onPress={() => degis({ ...t, bitis: gunEkle(t.baslangic, gun - 1) })}
+          />
+        ))}
+      </View>
+      <Detail>
+        {`${tarihAraligiYaz(t.baslangic, t.bitis)} · ${sure} gün. Bant son günün sonunda bırakır; bitişi en çok başlangıçtan ${TV_EN_UZUN_GUN} gün sonrası.`}
+      </Detail>
+      <AciklamaliAnahtar
+        label="Yayında"
+        detail="Kapalıysa kaydedilir ama TV'de görünmez."
+        value={t.aktif}
+        disabled={mesgul}
+        onChange={(aktif) => degis({ ...t, aktif })}
+      />
+      <FormEtiket>TV BANDINDA BÖYLE GÖRÜNECEK</FormEtiket>
+      <BantSeridi b={onizleme?.b ?? ''} o={onizleme?.o ?? ''} />
+      <Detail>{`Bantta aynı anda en çok ${BANT_EN_COK} duyuru geçer; Oda duyurularıyla aynı bandı paylaşır.`}</Detail>
+      <BordoBtn label={mesgul ? 'Kaydediliyor…' : 'Kaydet'} disabled={mesgul || !baslik} onPress={kaydet} />
+      <TextLink
+        label="Vazgeç"
+        tone="inkDim"
+        disabled={mesgul}
+        onPress={vazgec}
+        style={{ alignSelf: 'center' }}
+      />
+    </>
+  );
+}
