@@ -242,6 +242,12 @@ test('a deletion that fails at the chamber is undone; one that works leaves what
   );
   expect(server()).toEqual(before);
 
+  for (const _ of ['first try', 'second try']) {
+    world.documents.refuseWrites('pushTokens');
+    expect(await failed()).toContain('silinemedi: bildirim kaydın ve fiyat alarmların.');
+    expect(server()).toEqual(before);
+  }
+
   world.documents.holdWrites('pushTokens');
   const held = failed();
   await phone.sees('Siliniyor…');

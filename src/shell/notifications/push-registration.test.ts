@@ -179,6 +179,24 @@ describe('deleting the registration', () => {
     telefon.setItem('telefon:izin', 'kapali');
     expect(await pushKaydiniSil()).toBe('yok');
   });
+
+  test('fails, however often it is tried, while the cloud keeps what it once accepted', async () => {
+    for (const call of Object.values(mockDb)) call.mockImplementation(() => reddet('permission-denied'));
+    telefon.setItem('telefon:izin', 'kapali');
+    await expect(pushKaydiniSil()).rejects.toThrow();
+    await expect(pushKaydiniSil()).rejects.toThrow();
+    mockDb.set.mockResolvedValue(undefined);
+    expect(await pushKaydiniSil()).toBe('bosaltildi');
+    expect(mockDb.set).toHaveBeenLastCalledWith(
+      YOL,
+      expect.objectContaining({ alarmlar: [], gunluk: false }),
+    );
+
+    // With none accepted since, a refusal is no reason to keep the user from deleting the rest.
+    mockDb.set.mockImplementation(() => reddet('permission-denied'));
+    telefon.setItem('telefon:izin', 'acik');
+    expect(await pushKaydiniSil()).toBe('yok');
+  });
 });
 
 describe("a jeweler's phone", () => {

@@ -184,16 +184,19 @@ export async function tokenKaydet(zorla = false): Promise<void> {
   await kayit?.yazim;
 }
 
+/** The token of the last registration that the cloud accepted. */
 async function kayitliJeton(): Promise<string | null> {
   const [jeton = ''] = readText((await sonKayit())?.imza).split('|');
-  if (jeton.length > 10) return jeton;
-  return (await bildirimIzniOku()) === 'acik' ? sinirli(notifications.deviceToken(), SILME_ADIMI_MS) : null;
+  return jeton.length > 10 ? jeton : null;
 }
+
+const currentToken = async (): Promise<string | null> =>
+  (await bildirimIzniOku()) === 'acik' ? sinirli(notifications.deviceToken(), SILME_ADIMI_MS) : null;
 
 export type SilmeSonucu = 'silindi' | 'bosaltildi' | 'yok';
 
-async function sil(db: Documents): Promise<SilmeSonucu> {
-  const jeton = await kayitliJeton();
+async function sil(db: Documents, registered: string | null): Promise<SilmeSonucu> {
+  const jeton = registered ?? (await currentToken());
   if (!jeton) return 'yok';
   const yol = belgeYolu(jeton);
   try {
@@ -211,20 +214,24 @@ async function sil(db: Documents): Promise<SilmeSonucu> {
     alarmlar: [],
     alarmVar: false,
     updatedAt: Date.now(),
-    dovizAlarmVar: DELETE_FIELD,
-    dovizOzet: DELETE_FIELD,
-    kuyumcuAnahtar: DELETE_FIELD,
   };
+  const removed = { dovizAlarmVar: DELETE_FIELD, dovizOzet: DELETE_FIELD, kuyumcuAnahtar: DELETE_FIELD };
   try {
-    await sinirli(db.update(yol, bos), SILME_ADIMI_MS);
+    await sinirli(db.update(yol, { ...bos, ...removed }), SILME_ADIMI_MS);
     return 'bosaltildi';
   } catch (hata) {
     if (!['not-found', 'permission-denied'].includes(String(hataKodu(hata)))) throw hata;
-    return 'yok';
+    if (hataKodu(hata) === 'not-found' || !registered) return 'yok';
   }
+  // The rules refuse the update of a missing document too. Writing it whole tells that from one that keeps its alarms.
+  await sinirli(
+    db.set(yol, { token: jeton, tip: 'fcm', platform: RUNNING_PLATFORM, ...bos }),
+    SILME_ADIMI_MS,
+  );
+  return 'bosaltildi';
 }
 
-/** Deletes the registration, or empties it where the database lets nobody delete. Fails when the server is not reached. */
+/** Deletes the registration, or empties it where the database lets nobody delete. Fails while it may still stand. */
 export const pushKaydiniSil = (): Promise<SilmeSonucu> =>
   sirayla(async () => {
     if (!documents || !PUSH_DESTEKLI) return 'yok';
@@ -232,11 +239,14 @@ export const pushKaydiniSil = (): Promise<SilmeSonucu> =>
     await withTimeLimit(Promise.allSettled(surenYazimlar), YAZIM_BEKLEME_MS);
     silinenNo = sonYazimNo;
     owed = false;
-    try {
-      return await sil(documents);
-    } finally {
-      await storage.remove(SON_KAYIT).catch(() => undefined);
-    }
+    const registered = await kayitliJeton();
+    await storage.remove(SON_KAYIT).catch(() => undefined);
+    return sil(documents, registered).catch(async (error) => {
+      // The token alone matches no registration, so the next one is written; and the next try knows what to delete.
+      if (registered)
+        await storage.set(SON_KAYIT, JSON.stringify({ imza: registered, at: 0 })).catch(() => undefined);
+      throw error;
+    });
   });
 
 /** Writes a deleted registration again; false when that does not work out soon. */
