@@ -3,12 +3,12 @@ import type { Screen } from '../screen-list';
 import { homeScreen, widgetHtml } from '../widget/likeness';
 import { currencies, gold } from '../widget/samples';
 
-/** The smallest, the tightest of the wide ones, the usual one, and a tall one. */
+/** The smallest, the tightest of the wide ones, the usual one, and a tall one, the tightest with long names. */
 const SIZES = [
   { width: 180, height: 156 },
   { width: 220, height: 156 },
   { width: 300, height: 180 },
-  { width: 300, height: 284 },
+  { width: 260, height: 284 },
 ];
 
 const daysAgo = (days: number) => new Date(Date.now() - days * 86_400_000).toISOString();
@@ -28,7 +28,9 @@ const screen = (kind: 'altin' | 'doviz', state: string, veri: WidgetVerisi): Scr
     await page.evaluate(async () => void (await document.fonts.load('bold 12px Cinzel_700Bold')));
     const cut = await page.evaluate(() =>
       Array.from(document.querySelectorAll<HTMLElement>('.TextWidget'))
-        .filter((text) => text.style.textOverflow === '' && text.scrollWidth > text.clientWidth)
+        // Only the status line may be cut.
+        .filter(({ style }) => style.textOverflow === '' || style.fontSize !== '8px')
+        .filter((text) => text.scrollWidth > text.clientWidth)
         .map((text) => text.textContent),
     );
     if (cut.length > 0) throw new Error(`Cut: ${cut.join(', ')}`);

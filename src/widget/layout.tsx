@@ -30,6 +30,7 @@ export interface FiyatWidgetProps extends RowChoice {
 interface Look {
   palet: WidgetPaleti;
   narrow: boolean;
+  shortNames: boolean;
   buy: number | 'wrap_content';
   sell: number;
 }
@@ -38,7 +39,9 @@ interface Look {
 const SERIF = 'Cinzel_700Bold';
 
 const WIDE_FROM = 220;
-/** Below this the long names need what the buy column leaves empty, or "24 AYAR" and its gram would read alike. */
+/** Below this a long name would be cut into another product's: silver to "GRAM …", the gram to "24 AYAR…". */
+const LONG_NAMES_FROM = 260;
+/** Below this the names need what the buy column leaves empty. */
 const ROOMY_FROM = 290;
 
 const FILL = { width: 'match_parent', height: 'match_parent' } as const;
@@ -59,7 +62,7 @@ export function FiyatWidget(props: FiyatWidgetProps) {
   const narrow = genislik < WIDE_FROM;
   const palet = koyu ? PALETLER.koyu : PALETLER.acik;
   const buy = narrow ? 46 : genislik < ROOMY_FROM ? 'wrap_content' : 70;
-  const look: Look = { palet, narrow, buy, sell: narrow ? 52 : 92 };
+  const look: Look = { palet, narrow, shortNames: genislik < LONG_NAMES_FROM, buy, sell: narrow ? 52 : 92 };
   return (
     <OverlapWidget
       clickAction={acilacakAdres ? 'OPEN_URI' : 'OPEN_APP'}
@@ -157,7 +160,7 @@ function Heads({ look: { palet, buy, sell } }: { look: Look }) {
 function Row({
   satir,
   first,
-  look: { palet, narrow, buy, sell },
+  look: { palet, narrow, shortNames, buy, sell },
 }: {
   satir: WidgetSatiri;
   first: boolean;
@@ -172,7 +175,7 @@ function Row({
       <FlexWidget style={FREE_WIDTH}>
         <Line
           cut
-          text={narrow ? satir.kisa : satir.ad}
+          text={shortNames ? satir.kisa : satir.ad}
           style={{ fontWeight: 'bold', fontSize: narrow ? 10 : 11, color: palet.yazi, letterSpacing: 0.08 }}
         />
       </FlexWidget>
