@@ -1,0 +1,32 @@
+import { fakeServer } from '@/core/api/fake-server';
+import { sunucuGrubu } from '@/goldday/rules/group';
+import { sample } from '@/goldday/rules/sample';
+import { gunleriOku } from '@/goldday/store/list';
+import { ortakTazele } from '@/goldday/store/sharing';
+import { emptyPhone, putGroups } from '@/goldday/store/test-phone';
+import { yedekUygula } from './apply';
+
+jest.mock('@/platform/documents', () => ({ documents: null }));
+
+beforeEach(emptyPhone);
+
+test('a refresh that is waiting for the server brings no old group back after a restore', async () => {
+  await putGroups(sample({ id: 'eski', ortak: { kod: 'abcdefgh', guncelleme: 1 } }));
+  fakeServer({ body: { grup: sunucuGrubu(sample()), guncelleme: 2 } });
+  const server = globalThis.fetch;
+  const asked = new Promise<() => void>((heard) => {
+    globalThis.fetch = (...request: Parameters<typeof fetch>) =>
+      new Promise((answer) => heard(() => answer(server(...request))));
+  });
+
+  const refresh = ortakTazele();
+  const answer = await asked;
+  const veri = { altinGunleri: [sample({ id: 'yedekten' })] };
+  const restore = yedekUygula({ olusturma: null, atlanan: 0, veri });
+  // The played storage needs no timer: a restore that didn't wait would be over by now.
+  await new Promise((next) => setTimeout(next));
+  answer();
+  await Promise.all([refresh, restore]);
+
+  expect((await gunleriOku()).map(({ id }) => id)).toEqual(['yedekten']);
+});
