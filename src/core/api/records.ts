@@ -103,6 +103,13 @@ export interface PaketDurumu {
   gecisEkstrasi?: Partial<Record<SinirAlani, number>>;
 }
 
+/** The packages' yearly prices in whole lira; null where none is set. */
+export interface ListeFiyat {
+  listeFiyat: { standart?: number | null; premium?: number | null; kdvDahil?: boolean };
+  /** The highest price that the server takes. */
+  tavan?: number;
+}
+
 /** A jeweler's approval of the membership contract. */
 export interface SozlesmeOnayi {
   accepted?: boolean;

@@ -34,3 +34,10 @@ function dayNumber(moment: Moment): number {
   const date = new Date(moment);
   return Date.UTC(date.getFullYear(), date.getMonth(), date.getDate()) / 86_400_000;
 }
+
+/** The same day and time of the phone's calendar, some years on. 29 February may become 1 March. */
+export function yilSonra(tarih: Date, yil: number): Date {
+  const sonra = new Date(tarih);
+  sonra.setFullYear(sonra.getFullYear() + yil);
+  return sonra;
+}

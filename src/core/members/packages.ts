@@ -19,6 +19,12 @@ export type PaketAyari = Record<Paket, Sinirlar>;
 export const TAVAN: Record<SinirAlani, number> = { hikayeGunluk: 50, vitrin: 200, calisan: 20 };
 export const ADIM: Record<SinirAlani, number> = { hikayeGunluk: 1, vitrin: 5, calisan: 1 };
 export const EKSTRA_ADIM = ADIM;
+/** The field of a member's record that holds the extra. */
+export const EKSTRA_ALANI = {
+  hikayeGunluk: 'ekstraHikaye',
+  vitrin: 'ekstraVitrin',
+  calisan: 'ekstraCalisan',
+} as const;
 export const ALAN_ADI: Record<SinirAlani, string> = {
   hikayeGunluk: 'Hikâye / gün',
   vitrin: 'Vitrin ürünü',

@@ -2,6 +2,7 @@ import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelAltCubuk } from '@/panel/kit/tab-bar';
+import { reportsItsEnd } from '@/panel/kit/use-growing-count';
 import { useKeyboard, useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { AdminBasi } from './home/header';
 import { IcSekme } from './inner-tabs';
@@ -48,6 +49,7 @@ export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kap
       <ScrollView
         ref={scroller}
         {...keyboardRoom}
+        {...reportsItsEnd}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[panelStyles.content, styles.content]}
       >

@@ -1,7 +1,8 @@
+import { yilSonra } from '@/core/base/calendar';
 import { showAlert } from '@/platform/alert';
 import { onayBekle } from './dialogs';
 import { errorSays, hataMesaji } from './errors';
-import { paketOf, yilSonra } from './membership';
+import { paketOf } from './membership';
 
 jest.mock('@/platform/alert');
 

@@ -1,7 +1,9 @@
 // How a member's end date and contract approval are put into words.
+import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import { finiteNumber, kendi, readId } from '@/core/base/readers';
+import type { PaketAdi } from '@/core/members/packages';
 import { sayiYaz } from '@/core/text/numbers';
 import { KISA_AYLAR } from '@/core/text/turkish';
 import { paketOf } from '@/panel/kit/membership';
@@ -15,6 +17,24 @@ export function kisaTarih(zaman: unknown): string {
   const { gun, ay, yil } = cihazAni(an);
   return `${gun} ${KISA_AYLAR[ay]} ${yil}`;
 }
+
+/** "5 Oca 14:07", by the phone's clock; null for what names no moment. */
+export function kisaZaman(zaman: unknown): string | null {
+  const an = gecerliTarih(zaman);
+  if (!an) return null;
+  const { gun, ay, saat } = cihazAni(an);
+  return `${gun} ${KISA_AYLAR[ay]} ${saat}`;
+}
+
+/** The package in force: a premium whose time has run out is none. `paketOf` gives the one that was sold. */
+export function kartPaketi(j: Uye): PaketAdi {
+  const satilan = paketOf(j);
+  return j.paketDurum?.ad ?? (satilan === 'kayit' ? 'yok' : satilan);
+}
+
+export const premiumDolmusMu = (j: Uye): boolean => paketOf(j) === 'premium' && kartPaketi(j) !== 'premium';
+
+export const rehberdeMi = (j: Uye): boolean => j.active !== false && !gizliHesapMi(j);
 
 /** Days of 24 hours to the end, rounded up: 0 during the first day after it. Null without an end. */
 export function bitiseKalanGun({ membershipExpiresAt }: Uye, now = Date.now()): number | null {
@@ -44,7 +64,7 @@ const NEDENLER = {
   surum: 'sözleşme metni güncellendi, yeniden onay bekleniyor',
   yok: 'kuyumcunun panelinde onay isteniyor',
 };
-const PAKET_ADLARI = { premium: 'Premium', standart: 'Standart' };
+export const PAKET_ADLARI = { premium: 'Premium', standart: 'Standart' };
 
 /** What was approved, and why a new approval is awaited. */
 export function sozlesmeOnayMetni(j: Uye): { onayli: boolean; metin: string; neden: string | null } {

@@ -9,7 +9,9 @@ import type {
   JewelerGirisi,
   Kimlik,
   KimlikBilgisi,
+  ListeFiyat,
 } from '@/core/api/records';
+import { yilSonra } from '@/core/base/calendar';
 import { gecerliTarih } from '@/core/base/clock';
 import { filledText, isRecord, type PlainRecord, readRecord, readRecords } from '@/core/base/readers';
 import type { AdminKaydi, KuyumcuProfili } from '@/core/members/types';
@@ -117,8 +119,7 @@ export async function uyeligiBirYilUzat(
   if (uye.membership === 'premium') return renewPremium(token, uye.id);
   if (uye.membership === 'yok') throw new Error('Rehber kaydının üyeliği yok — önce üye yap.');
   const eskiSon = gecerliTarih(uye.membershipExpiresAt);
-  const son = new Date(eskiSon && eskiSon > simdi ? eskiSon : simdi);
-  son.setFullYear(son.getFullYear() + 1);
+  const son = yilSonra(eskiSon && eskiSon > simdi ? eskiSon : simdi, 1);
   return updateJeweler(token, uye.id, {
     membershipStatus: 'active',
     membershipExpiresAt: son.toISOString(),
@@ -190,7 +191,7 @@ export async function getUpcomingRenewals(
 // ---- Packages and app-wide settings
 
 export const getPaketAyarlari = (token: string) =>
-  api('/api/admin/paket-ayarlari', 'Paket ayarları alınamadı', { token });
+  api('/api/admin/paket-ayarlari', 'Paket ayarları alınamadı', { token, sekil: { ayar: isRecord } });
 
 /** With `onizle` nothing is stored; the reply names the members that the settings would touch. */
 export const setPaketAyarlari = (token: string, ayarlar: object, onizle = false) =>
@@ -198,13 +199,22 @@ export const setPaketAyarlari = (token: string, ayarlar: object, onizle = false)
     token,
     method: 'PUT',
     body: onizle ? { ...ayarlar, onizle: true } : ayarlar,
+    sekil: { ayar: isRecord },
   });
 
 export const getListeFiyat = (token: string) =>
-  api('/api/admin/liste-fiyat', 'Liste fiyatı alınamadı', { token });
+  api<ListeFiyat>('/api/admin/liste-fiyat', 'Liste fiyatı alınamadı', {
+    token,
+    sekil: { listeFiyat: isRecord },
+  });
 
 export const setListeFiyat = (token: string, body: object) =>
-  api('/api/admin/liste-fiyat', 'Liste fiyatı kaydedilemedi', { token, method: 'PUT', body });
+  api<ListeFiyat>('/api/admin/liste-fiyat', 'Liste fiyatı kaydedilemedi', {
+    token,
+    method: 'PUT',
+    body,
+    sekil: { listeFiyat: isRecord },
+  });
 
 export const setMobilAyar = (token: string, body: object) =>
   api('/api/admin/mobil-ayar', 'Ayar kaydedilemedi', { token, method: 'PUT', body });

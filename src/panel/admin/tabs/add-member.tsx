@@ -1,6 +1,6 @@
-import { Pending } from './pending';
+import { KuyumcuEkleKarti } from '@/panel/members/add/card';
 
 /** Üyeler › Kuyumcu ekle */
 export function AddMemberTab() {
-  return <Pending />;
+  return <KuyumcuEkleKarti />;
 }

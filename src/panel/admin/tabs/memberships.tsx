@@ -1,6 +1,12 @@
-import { Pending } from './pending';
+import { UyelikYonetimi } from '@/panel/members/list/list';
+import { YaklasanYenilemeler } from '@/panel/members/renewals/upcoming';
 
 /** Üyeler › Üyelikler */
 export function MembershipsTab() {
-  return <Pending />;
+  return (
+    <>
+      <YaklasanYenilemeler />
+      <UyelikYonetimi />
+    </>
+  );
 }

@@ -1,0 +1,110 @@
+import { useEffect, useState } from 'react';
+import { TEL_ORNEK, telMaske } from '@/core/text/phone';
+import { fixed } from '@/core/theme';
+import { Card } from '@/panel/kit/card';
+import { olmadi } from '@/panel/kit/dialogs';
+import { BordoBtn, Input } from '@/panel/kit/form';
+import { Muted } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { Box, Heading, SettingRow } from '../pieces';
+import { listeFiyatYukle, useListeFiyat } from '../prices/store';
+import { useAdmin } from '../use-admin';
+import { BOS_FORM, type EklemeFormu } from './form';
+import { PackageBox } from './package-box';
+import { kuyumcuEkle } from './send';
+
+const KUYUMCU = {
+  baslik: 'Rehbere Kuyumcu Ekle',
+  giris: `Yalnızca dükkân adı ve telefon yeter — adres, logo gibi detayları kuyumcu ilk girişinde kendisi tamamlar. Sistem kullanıcı adı ve şifreyi otomatik üretir; tek dokunuşla WhatsApp'tan gönderebilirsin. Yeni kuyumcu PASİF başlar ve rehberde görünmez; Üyelikler sekmesindeki "Rehberde görünür" anahtarı açılınca yayına girer.`,
+  ad: 'Dükkân adı',
+  doviz: '8 döviz kuru; kuyumcu dilerse çalışanına da izin verir',
+  dugme: 'Kuyumcuyu Ekle',
+  suruyor: 'Ekleniyor…',
+};
+
+const YONETIM: typeof KUYUMCU = {
+  baslik: 'Yönetim Hesabı Aç',
+  giris:
+    'Kuyumcu olmayan yönetim hesabı (ör. döviz yöneticisi): rehberde, sitede, hikâye ve kampanyada hiç görünmez. Sistem kullanıcı adı ve şifreyi üretir; kişi kuyumcu girişiyle girer ve panel doğrudan yetkili ekrana açılır. Yetkileri sonra Üyelikler › kart › Yetkiler’den değiştirebilirsin.',
+  ad: 'Hesap adı (yalnız panelde görünür)',
+  doviz: '8 döviz kuru; fiyatlama biçimi (canlı / elle) sende kalır',
+  dugme: 'Yönetim Hesabını Aç',
+  suruyor: 'Açılıyor…',
+};
+
+/** Opens an account: a jeweler's, or one that only manages prices. */
+export function KuyumcuEkleKarti() {
+  const { token, superadminMi, superToken } = useAdmin();
+  const [form, setForm] = useState(BOS_FORM);
+  const { mesgul, calistir } = useIslemKilidi();
+  const { cevap } = useListeFiyat(superToken);
+  useEffect(() => {
+    if (superToken) void listeFiyatYukle(superToken);
+  }, [superToken]);
+
+  const metin = form.yonetim ? YONETIM : KUYUMCU;
+  const change = (fields: Partial<EklemeFormu>) => setForm((current) => ({ ...current, ...fields }));
+  const send = () => kuyumcuEkle(token, form, superadminMi, () => setForm(BOS_FORM)).catch(olmadi);
+
+  return (
+    <Card title={metin.baslik}>
+      <Muted>{metin.giris}</Muted>
+      <Input
+        placeholder={metin.ad}
+        autoCapitalize="words"
+        value={form.ad}
+        onChangeText={(ad) => change({ ad })}
+      />
+      <Input
+        placeholder={`Telefon (WhatsApp için, örn. ${TEL_ORNEK})`}
+        keyboardType="phone-pad"
+        value={form.telefon}
+        onChangeText={(text) => change({ telefon: telMaske(text) })}
+      />
+      {superadminMi && (
+        <>
+          {!form.yonetim && <PackageBox form={form} fiyatlar={cevap?.listeFiyat} change={change} />}
+          <Box>
+            <Heading>Yetkiler</Heading>
+            <SettingRow
+              label="Döviz kurlarını yönetir"
+              detail={metin.doviz}
+              value={form.doviz}
+              onChange={(doviz) => change({ doviz })}
+            />
+            <SettingRow
+              label="Altın fiyatlarını yönetir"
+              detail="Altın fiyat kuralları; kaynak seçimi sende kalır"
+              value={form.altinFiyat}
+              onChange={(altinFiyat) => change({ altinFiyat })}
+            />
+            {!form.yonetim && (
+              <SettingRow
+                label="Kapalı saat fiyatı"
+                detail="Oda yayını kapalıyken TV panosunda ve Hızlı Hesap'ta kendi fiyatını gösterebilir"
+                value={form.kapaliMakas}
+                onChange={(kapaliMakas) => change({ kapaliMakas })}
+              />
+            )}
+          </Box>
+          <Box border={form.yonetim && fixed.gold}>
+            <SettingRow
+              label="Yönetim hesabı, kuyumcu değil"
+              title="Yönetim hesabı (kuyumcu değil)"
+              detail="Rehberde ve hiçbir müşteri yüzeyinde görünmez; yalnız seçilen ekranları yönetir. Paket kullanılmaz."
+              value={form.yonetim}
+              onChange={(yonetim) =>
+                change({ yonetim, doviz: yonetim, altinFiyat: false, kapaliMakas: false })
+              }
+            />
+          </Box>
+        </>
+      )}
+      <BordoBtn
+        label={mesgul ? metin.suruyor : metin.dugme}
+        disabled={mesgul}
+        onPress={() => calistir(send)}
+      />
+    </Card>
+  );
+}

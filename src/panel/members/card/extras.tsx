@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import {
+  ekstraAdim,
+  etkinSinir,
+  type SinirAlani,
+  sinirDustuMu,
+  sinirYazi,
+  TAVAN,
+} from '@/core/members/packages';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import type { UyeProps } from '../changes';
+import { usePaketAyarlari } from '../packages/store';
+import { Bold, Box, Heading, NARROW, Note, SaveRow, Stepper } from '../pieces';
+import { useAdmin, useUyeYaz } from '../use-admin';
+import {
+  asimUyarisi,
+  type Ekstralar,
+  ETIKET,
+  ekstraDegisimi,
+  ekstralariOku,
+  gecisNotu,
+  kullanimYazi,
+  paketSiniri,
+  SATIRLAR,
+} from './extra-rules';
+
+/** More than the package allows, for one member. */
+export function KuyumcuEkstra({ j, islem }: UyeProps) {
+  const narrow = useWindowDimensions().width < NARROW;
+  const { cevap } = usePaketAyarlari(useAdmin().token);
+  const yaz = useUyeYaz({ j, islem });
+  const { mesgul, calistir } = useIslemKilidi();
+  // Every read of the list brings a new record, and with it the steppers start from what is stored.
+  const [edit, setEdit] = useState<{ of: unknown; values: Ekstralar } | null>(null);
+
+  const durum = j.paketDurum;
+  if (!durum)
+    return <Note tone="inkFaint">Paket ve ekstra hakları sunucu güncellenince burada görünür.</Note>;
+  if (durum.ad === 'yok') return null;
+
+  const kayitli = ekstralariOku(j);
+  const bekleyen = edit?.of === j ? edit.values : kayitli;
+  const paket = (alan: SinirAlani) => paketSiniri(durum, alan, cevap?.ayar);
+  const etkin = (alan: SinirAlani) => etkinSinir(paket(alan), bekleyen[alan], alan);
+  const degisim = ekstraDegisimi(kayitli, bekleyen);
+  const uyari = durum.kullanim && asimUyarisi(durum.kullanim, etkin);
+  const gecis = gecisNotu(durum, kayitli);
+
+  return (
+    <Box>
+      <View style={[panelStyles.wrap, styles.head]}>
+        <Heading>EKSTRA</Heading>
+        <Note tone="inkFaint">paketin üstüne, yalnız bu kuyumcuya</Note>
+      </View>
+      {SATIRLAR.map((alan) => {
+        const dustu = sinirDustuMu(etkinSinir(paket(alan), kayitli[alan], alan), etkin(alan));
+        const taban = `paket ${sinirYazi(paket(alan))} + ekstra`;
+        return (
+          <View key={alan} style={[panelStyles.wrap, styles.row]}>
+            <View style={narrow ? styles.line : panelStyles.grow}>
+              <Muted tone="ink">
+                <Bold>{ETIKET[alan]}</Bold>
+                {narrow && <Note tone="inkFaint">{`  · ${taban}`}</Note>}
+              </Muted>
+              {!narrow && <Note tone="inkFaint">{taban}</Note>}
+            </View>
+            <Stepper
+              name={`Ekstra ${ETIKET[alan]}`}
+              text={String(bekleyen[alan])}
+              changed={bekleyen[alan] !== kayitli[alan]}
+              canLower={!mesgul && bekleyen[alan] > 0}
+              canRaise={!mesgul && bekleyen[alan] < TAVAN[alan]}
+              onStep={(yon) =>
+                setEdit({ of: j, values: { ...bekleyen, [alan]: ekstraAdim(bekleyen[alan], alan, yon) } })
+              }
+            />
+            <Note bold tone={dustu ? 'down' : etkin(alan) === 0 ? 'inkFaint' : 'ink'} style={styles.result}>
+              {`= ${sinirYazi(etkin(alan))}`}
+            </Note>
+          </View>
+        );
+      })}
+      {durum.kullanim && <Note>{kullanimYazi(durum.kullanim)}</Note>}
+      {!!uyari && <Note tone="down">{uyari}</Note>}
+      {gecis !== null && <Note tone="inkFaint">{gecis}</Note>}
+      {degisim && (
+        <SaveRow
+          label={mesgul ? 'Kaydediliyor…' : 'Kaydet'}
+          busy={mesgul}
+          onSave={() => calistir(() => yaz(`ekstra: ${degisim.ozet}`, degisim.body))}
+          onCancel={() => setEdit(null)}
+        />
+      )}
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { rowGap: 0 },
+  row: { rowGap: 4 },
+  line: { width: '100%' },
+  result: { minWidth: 60 },
+});

@@ -1,0 +1,98 @@
+import { View } from 'react-native';
+import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import { PAKETLER } from '@/core/members/packages';
+import { Chip } from '@/panel/kit/chips';
+import { paketOf } from '@/panel/kit/membership';
+import { panelStyles } from '@/panel/kit/styles';
+import { TextLink } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import type { UyeProps } from '../changes';
+import { oneCikanEtiketi } from '../order/featured';
+import { UyeRehberSirasi } from '../order/pin';
+import { Bold, Note, Section, SettingRow } from '../pieces';
+import { UyelikUzatDugmeleri } from '../renewals/buttons';
+import { kartPaketi, PAKET_ADLARI } from '../status';
+import { useAdmin, useUyeYaz } from '../use-admin';
+import { KuyumcuEkstra } from './extras';
+import { useUyeEylemleri } from './use-actions';
+
+/** The open card of a jeweler: visibility, package, end date, place and extras. */
+export function MembershipEditor({ j, liste, islem }: UyeProps & { liste: AdminKuyumcuKaydi[] }) {
+  const { superadminMi } = useAdmin();
+  const { yaz, paketSec, bitisiKaldir } = useUyeEylemleri({ j, islem });
+  const premium = paketOf(j) === 'premium';
+  return (
+    <>
+      <SettingRow
+        label="Rehberde görünür"
+        value={j.active !== false}
+        onChange={(active) => yaz(active ? '→ rehberde görünür' : '→ rehberden kaldırıldı', { active })}
+      />
+      <View role="radiogroup" style={panelStyles.wrap}>
+        {PAKETLER.map((paket) => (
+          <Chip
+            key={paket}
+            role="radio"
+            label={`★ ${PAKET_ADLARI[paket]}`}
+            selected={paket === paketOf(j)}
+            onPress={() => paketSec(paket)}
+          />
+        ))}
+      </View>
+      {!premium && !!j.oneCikan && (
+        <View style={panelStyles.row}>
+          <Note tone="down" style={panelStyles.grow}>
+            ⚠ ÜYE ama “öne çıkan” işaretli — şeritte yalnız premium görünür
+          </Note>
+          <Chip label="Kaldır" onPress={() => yaz('öne çıkan işareti kaldırıldı', { oneCikan: false })} />
+        </View>
+      )}
+      {(premium || superadminMi) && (
+        <Section>
+          <UyelikUzatDugmeleri j={j} islem={islem} />
+          {!premium && (
+            <Note tone="inkFaint">
+              {j.membershipExpiresAt
+                ? 'Süre dolunca üyelik kapanmaz; yalnız Dikkat listesinde uyarı çıkar.'
+                : 'Bitiş tarihi yok — “+1 yıl” bugünden başlatır. Süre dolunca üyelik kapanmaz; yalnız uyarı çıkar.'}
+            </Note>
+          )}
+          {!premium && !!j.membershipExpiresAt && (
+            <View style={panelStyles.wrap}>
+              <TextLink label="Bitiş tarihini kaldır" tone="down" onPress={bitisiKaldir} />
+            </View>
+          )}
+          <UyeRehberSirasi j={j} liste={liste} islem={islem} superadminMi={superadminMi} />
+          {premium && superadminMi && <FeaturedRow j={j} islem={islem} />}
+          {superadminMi && <KuyumcuEkstra j={j} islem={islem} />}
+        </Section>
+      )}
+    </>
+  );
+}
+
+/** A choice can always be taken away; a new one needs premium in force. */
+function FeaturedRow({ j, islem }: UyeProps) {
+  const { odaInfo } = useApp();
+  const yaz = useUyeYaz({ j, islem });
+  const secili = j.oneCikan === true;
+  const gecerli = kartPaketi(j) === 'premium';
+  return (
+    <SettingRow
+      label={`${j.name} öne çıkanlar şeridinde`}
+      title={
+        <>
+          Öne çıkanlar şeridinde:{' '}
+          <Bold>{secili ? (gecerli ? '★ Evet' : '★ Seçili · şeritte görünmez') : 'Hayır'}</Bold>
+        </>
+      }
+      value={secili}
+      disabled={!secili && !gecerli}
+      onChange={(oneCikan) => yaz(oneCikanEtiketi(oneCikan), { oneCikan })}
+    >
+      {odaInfo?.mobil?.oneCikanSerit === false && (
+        <Note tone="inkFaint">Şerit şu an kapalı — seçim saklanır</Note>
+      )}
+    </SettingRow>
+  );
+}

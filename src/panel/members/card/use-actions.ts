@@ -1,0 +1,126 @@
+import {
+  deleteJeweler,
+  gizliHesapMi,
+  resetKuyumcuAnaSifre,
+  resetKuyumcuAnaSifreAyrinti,
+  updateJeweler,
+  vekaletenGir as vekaletIste,
+} from '@/core/api/admin/accounts';
+import { herkeseBildirimGonder } from '@/core/api/admin/operations';
+import { yanitBelirsizMi } from '@/core/api/client';
+import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import type { Paket } from '@/core/members/packages';
+import { kimlikGoster } from '@/panel/access/credentials/show';
+import { calisanBilgisi } from '@/panel/access/staff/texts';
+import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
+import { paketOf } from '@/panel/kit/membership';
+import { showAlert } from '@/platform/alert';
+import { useApp } from '@/shell/state/use-app';
+import { GIRIS_TARIFI, type UyeProps } from '../changes';
+import { rehberdeMi } from '../status';
+import { useAdmin, useUyeYaz } from '../use-admin';
+
+const BILDIRIM_BELIRSIZ =
+  'Bildirim için sunucudan yanıt gelmedi; telefonlara gitmiş olabilir. Bir telefondan bakmadan yeniden gönderme — iki kez gider.';
+
+function yeniMagazaDuyur(token: string, { id, name }: AdminKuyumcuKaydi) {
+  const baslik = 'Yeni mağaza yayında';
+  const metin = `${name} vitrinini paylaşmaya başladı. Ürünlerine ve güncel fiyatlarına göz at.`;
+  const gonder = () =>
+    herkeseBildirimGonder(token, baslik, metin, `/magaza/${id}`).then(
+      () => bildir('Gönderildi ✓', 'Bildirim yayınlandı.'),
+      (error) => (yanitBelirsizMi(error) ? bildir('Olmadı', BILDIRIM_BELIRSIZ) : olmadi(error)),
+    );
+  showAlert(
+    'Duyuralım mı?',
+    `Bildirim açık olan tüm kullanıcılara gönderilecek:\n\n“${baslik}”\n${metin}\n\nDokunan kişi doğrudan bu mağazanın sayfasına gider.`,
+    [
+      { text: 'Şimdi değil', style: 'cancel' },
+      { text: 'Gönder', onPress: gonder },
+    ],
+  );
+}
+
+/** What a member's card can do, each with its question. */
+export function useUyeEylemleri({ j, islem }: UyeProps) {
+  const { vekaletenGir } = useApp();
+  const { token } = useAdmin();
+  const yaz = useUyeYaz({ j, islem });
+  const alici = { tel: j.phone, wa: j.whatsapp };
+
+  const sil = () =>
+    onayIste(
+      'Kuyumcuyu sil?',
+      `"${j.name}" kalıcı olarak silinecek; giriş hesabı da kapanır. Bu işlem geri alınamaz.`,
+      'Kalıcı Olarak Sil',
+      () => islem(`${j.name} SİLİNDİ`, () => deleteJeweler(token, j.id)),
+      true,
+    );
+
+  const sifreSifirla = () =>
+    onayIste(
+      'Şifreyi sıfırla?',
+      `"${j.name}" ana hesabı için yeni şifre üretilecek; eski şifre ve açık oturumlar geçersiz olur.`,
+      'Sıfırla',
+      () =>
+        resetKuyumcuAnaSifreAyrinti(token, j.id).then(
+          ({ credentials, calisanlar }) =>
+            kimlikGoster('Şifre sıfırlandı ✓', credentials, {
+              ...alici,
+              ekMesaj: 'İlk girişte yeni şifrenizi belirlemeniz istenecek.',
+              bilgi: calisanBilgisi(calisanlar),
+            }),
+          olmadi,
+        ),
+    );
+
+  const uyeYap = () =>
+    onayIste(
+      'Üye yapılsın mı?',
+      `"${j.name}" Standart üyeliğe geçirilecek ve giriş hesabı açılacak. Kullanıcı adı ve şifre ekranda çıkacak, WhatsApp’tan gönderebilirsin.`,
+      'Üye Yap',
+      () =>
+        islem(`${j.name} → Standart üye`, async () => {
+          await updateJeweler(token, j.id, { membership: 'standart', membershipStatus: 'active' });
+          kimlikGoster('Üyelik açıldı ✓', await resetKuyumcuAnaSifre(token, j.id), {
+            ...alici,
+            ekMesaj: `${GIRIS_TARIFI} İlk girişte yeni şifrenizi ve işletme bilgilerinizi belirleyeceksiniz.`,
+          });
+        }),
+    );
+
+  function paneleGir() {
+    const metin = gizliHesapMi(j)
+      ? 'Bu yönetim hesabının panelini onun gözünden açacaksın: ekranları salt okunur görürsün, kayıt yapamazsın (döviz kaydını kendi Fiyat › Döviz ekranından yaparsın). Şifre değiştirilemez.'
+      : 'Bu işletmenin panelini kendi hesabınmış gibi açacaksın: vitrin, mağaza bilgileri ve istatistikler düzenlenebilir. Şifre değiştirme, çalışan ekleme ve sözleşme onayı yapılamaz.';
+    onayIste(`${j.name} paneline gir`, `${metin}\n\nGiriş kayda geçer ve 2 saat sonra düşer.`, 'Gir', () =>
+      vekaletIste(token, j.id).then(
+        (vekalet) => vekaletenGir(vekalet.token, vekalet.jeweler),
+        (error) => bildir('Girilemedi', hataMesaji(error)),
+      ),
+    );
+  }
+
+  async function paketSec(membership: Paket) {
+    if (membership === paketOf(j)) return;
+    const body = { membership, membershipStatus: 'active' };
+    if (membership === 'standart')
+      await yaz(`→ ★ Standart${j.membershipExpiresAt ? ' · bitiş tarihi silindi' : ''}`, {
+        ...body,
+        membershipExpiresAt: null,
+      });
+    else if ((await yaz('→ ★ Premium', body)) && rehberdeMi(j)) yeniMagazaDuyur(token, j);
+  }
+
+  const bitisiKaldir = () =>
+    onayIste(
+      'Bitiş tarihi kaldırılsın mı?',
+      `"${j.name}" kaydındaki bitiş tarihi silinecek; üyelik süresiz standart olarak sürer ve Dikkat listesindeki uyarı kalkar. Standart süre sattıysan kaldırma, “+30 gün” / “+1 yıl” kullan.`,
+      'Kaldır',
+      () => yaz('bitiş tarihi kaldırıldı', { membershipExpiresAt: null }),
+      true,
+    );
+
+  return { yaz, sil, sifreSifirla, uyeYap, paneleGir, paketSec, bitisiKaldir };
+}

@@ -1,0 +1,129 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { Kimlik } from '@/core/api/records';
+import { fixed } from '@/core/theme';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { hataMesaji } from '@/panel/kit/errors';
+import { Input } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { useGrowingCount } from '@/panel/kit/use-growing-count';
+import { useApp } from '@/shell/state/use-app';
+import { UyeYonetimKarti } from '../card/card';
+import { kartTakipcisi } from '../order/followers';
+import { PaketAyarlariKarti } from '../packages/card';
+import { Note } from '../pieces';
+import { useAdmin } from '../use-admin';
+import { type Filtre, uyeleriSuz, uyeSayilari } from './filter';
+import { useMembers, useTakipciler } from './use-members';
+
+const FILTRELER: [Filtre, string][] = [
+  ['tumu', 'Tümü'],
+  ['premium', '★ Premium'],
+  ['standart', '★ Standart'],
+  ['kayit', 'Kayıt'],
+  ['pasif', 'Pasif'],
+];
+
+/** Every member, with what the admin may change of each. */
+export function UyelikYonetimi() {
+  const { colors } = useApp();
+  const { superadminMi } = useAdmin();
+  const { liste, error, log, islem } = useMembers();
+  const takipciler = useTakipciler(superadminMi);
+  const [arama, setArama] = useState('');
+  const [filtre, setFiltre] = useState<Filtre>('tumu');
+  const [acik, setAcik] = useState<Kimlik | null>(null);
+  const eslesenler = uyeleriSuz(liste ?? [], filtre, arama);
+  const drawn = useGrowingCount(`${filtre} ${arama}`, eslesenler.length);
+
+  if (error || !liste)
+    return (
+      <Card title="Üyelik Yönetimi">
+        {error ? <Muted tone="down">{hataMesaji(error)}</Muted> : <Muted>Kuyumcular yükleniyor…</Muted>}
+      </Card>
+    );
+
+  const sayi = uyeSayilari(liste);
+  const cipler: typeof FILTRELER =
+    sayi.gizli > 0 || filtre === 'gizli'
+      ? [...FILTRELER, ['gizli', `Yönetim hesabı (${sayi.gizli})`]]
+      : FILTRELER;
+
+  return (
+    <>
+      {superadminMi && <PaketAyarlariKarti liste={liste} islem={islem} />}
+      <View style={styles.counts}>
+        <Count
+          value={sayi.premium}
+          label={sayi.dolmus > 0 ? `PREMIUM · ${sayi.dolmus} DOLMUŞ` : 'PREMIUM'}
+          color={fixed.starGold}
+        />
+        <Count value={sayi.standart} label="STANDART" color={fixed.starSilver} />
+        <Count value={sayi.kayit} label="KAYIT" color={colors.inkDim} />
+        <Count value={sayi.pasif} label="PASİF" color={colors.accent} />
+      </View>
+      <Input
+        placeholder="Kuyumcu ara…"
+        autoCorrect={false}
+        returnKeyType="search"
+        value={arama}
+        onChangeText={setArama}
+      />
+      <View role="radiogroup" style={panelStyles.wrap}>
+        {cipler.map(([key, label]) => (
+          <Chip
+            key={key}
+            role="radio"
+            label={label}
+            selected={key === filtre}
+            onPress={() => setFiltre(key)}
+          />
+        ))}
+      </View>
+      {eslesenler
+        // The open card holds pending extras, so it is drawn wherever it stands.
+        .filter(({ id }, index) => index < drawn || id === acik)
+        .map((j) => (
+          <UyeYonetimKarti
+            key={j.id}
+            j={j}
+            liste={liste}
+            islem={islem}
+            takipci={kartTakipcisi(takipciler, j.id)}
+            acik={j.id === acik}
+            ac={setAcik}
+          />
+        ))}
+      {eslesenler.length === 0 && <Muted style={styles.centred}>Filtreyle eşleşen kuyumcu yok.</Muted>}
+      {log.length > 0 && (
+        <Card title="Bu Oturumdaki İşlemler">
+          {log.map(({ key, text }) => (
+            <Note key={key}>{text}</Note>
+          ))}
+        </Card>
+      )}
+    </>
+  );
+}
+
+function Count({ value, label, color }: { value: number; label: string; color: string }) {
+  const { colors } = useApp();
+  return (
+    <View accessible style={[styles.count, { backgroundColor: colors.card, borderColor: colors.hair }]}>
+      <PanelText style={[styles.figure, styles.centred, { color }]}>{value}</PanelText>
+      <PanelText tone="inkDim" style={[styles.label, styles.centred]}>
+        {label}
+      </PanelText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  counts: { flexDirection: 'row', gap: 6 },
+  count: { flex: 1, gap: 2, borderWidth: 1, borderRadius: 14, paddingHorizontal: 2, paddingVertical: 10 },
+  figure: { fontSize: 20, fontWeight: '800', fontVariant: ['tabular-nums'] },
+  label: { fontSize: 9.5, fontWeight: '700' },
+  centred: { textAlign: 'center' },
+});

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { updateJeweler } from '@/core/api/admin/accounts';
+import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import type { PremiumSira } from '@/core/members/directory-order';
+import { trKarsilastir } from '@/core/text/turkish';
+import { fixed } from '@/core/theme';
+import { Chip } from '@/panel/kit/chips';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { Toggle } from '@/ui/controls/toggle';
+import { allEnded, type Islem } from '../changes';
+import { Bold, Box, Heading, Note } from '../pieces';
+import { kartPaketi, rehberdeMi } from '../status';
+
+interface Props {
+  liste: AdminKuyumcuKaydi[];
+  islem: Islem;
+  token: string;
+  seritAcik: boolean;
+  esitSira: PremiumSira;
+}
+
+type Marks = Record<string, boolean | undefined>;
+
+const adlar = (uyeler: AdminKuyumcuKaydi[]) => uyeler.map(({ name }) => name).join(', ');
+
+export const oneCikanEtiketi = (value: boolean) => (value ? 'öne çıkarıldı' : 'öne çıkanlardan çıkarıldı');
+
+/** Which premiums the strip shows. */
+export function OneCikanSecimi({ liste, islem, token, seritAcik, esitSira }: Props) {
+  const { colors } = useApp();
+  // A switch moves at once. The marks belong to one list: the next one speaks for itself.
+  const [held, setHeld] = useState({ liste, marks: {} as Marks });
+  if (held.liste !== liste) setHeld({ liste, marks: {} });
+
+  const gorunenler = liste.filter(rehberdeMi);
+  const premiumlar = gorunenler
+    .filter((j) => kartPaketi(j) === 'premium')
+    .sort((a, b) => trKarsilastir(a.name ?? '', b.name ?? ''));
+  const secili = (j: AdminKuyumcuKaydi) => held.marks[j.id] ?? j.oneCikan === true;
+  const secilmeyenler = premiumlar.filter((j) => !secili(j));
+  const seciliSayisi = premiumlar.length - secilmeyenler.length;
+  const gorunmeyenler = gorunenler.filter((j) => j.oneCikan === true && kartPaketi(j) !== 'premium');
+  const esitlik = esitSira === 'donusumlu' ? 'dönüşümlü' : esitSira === 'karisik' ? 'karışık' : null;
+
+  async function change(uyeler: AdminKuyumcuKaydi[], oneCikan: boolean, etiket: string) {
+    const mark = (value: boolean | undefined) =>
+      setHeld((current) =>
+        current.liste === liste
+          ? { liste, marks: { ...current.marks, ...Object.fromEntries(uyeler.map(({ id }) => [id, value])) } }
+          : current,
+      );
+    mark(oneCikan);
+    if (
+      !(await islem(etiket, () => allEnded(uyeler.map(({ id }) => updateJeweler(token, id, { oneCikan })))))
+    )
+      mark(undefined);
+  }
+
+  return (
+    <Box style={!seritAcik && styles.off}>
+      <Heading>{`ŞERİTTE KİMLER · ${seciliSayisi}/${premiumlar.length} PREMIUM`}</Heading>
+      {premiumlar.length === 0 && <Note>Rehberde premium üye yok — şeride yalnız premium seçilebilir.</Note>}
+      {premiumlar.map((j) => (
+        <View key={j.id} style={[panelStyles.row, styles.row]}>
+          <Muted tone="ink" numberOfLines={1} style={panelStyles.grow}>
+            <Bold color={fixed.starGold}>★</Bold> {j.name}
+          </Muted>
+          <Note tone={secili(j) ? 'goldDim' : 'inkFaint'}>{secili(j) ? 'Şeritte' : 'Yok'}</Note>
+          <Toggle
+            label={`${j.name} öne çıkanlar şeridinde`}
+            colors={colors}
+            value={secili(j)}
+            onChange={(value) => change([j], value, `${j.name} ${oneCikanEtiketi(value)}`)}
+          />
+        </View>
+      ))}
+      {premiumlar.length >= 2 && secilmeyenler.length > 0 && (
+        <View style={panelStyles.wrap}>
+          <Chip
+            label="★ Tümünü öne çıkar"
+            tone="goldDim"
+            onPress={() =>
+              change(secilmeyenler, true, `Tüm premiumlar öne çıkarıldı (${adlar(secilmeyenler)})`)
+            }
+          />
+        </View>
+      )}
+      {esitlik !== null && seciliSayisi > 0 && secilmeyenler.length > 0 && (
+        <Note
+          amber
+        >{`⚠ Premiumlar rehberde her gün ${esitlik} sırayla eşit şanslı; rehberin en üstündeki şeritte yalnız bazılarının olması bu eşitliği bozar.`}</Note>
+      )}
+      {!seritAcik && <Note>Şerit şu an kapalı — seçimler saklanır.</Note>}
+      {gorunmeyenler.length > 0 && (
+        <Note tone="inkFaint">{`Kayıtta seçili ama premium olmadığı için şeritte görünmeyen: ${adlar(gorunmeyenler)} (kartından kaldırılabilir).`}</Note>
+      )}
+    </Box>
+  );
+}
+
+const styles = StyleSheet.create({ off: { opacity: 0.75 }, row: { gap: 8, minHeight: 28 } });

@@ -1,0 +1,130 @@
+import { StyleSheet, View } from 'react-native';
+import { updateJeweler } from '@/core/api/admin/accounts';
+import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import { finiteNumber } from '@/core/base/readers';
+import { createStore } from '@/core/base/store';
+import { type SiraDegisimi, sabitSiraPlani } from '@/core/members/directory-order';
+import { Chip } from '@/panel/kit/chips';
+import { panelStyles } from '@/panel/kit/styles';
+import { useApp } from '@/shell/state/use-app';
+import { useStore } from '@/ui/use-store';
+import { allEnded, type UyeProps } from '../changes';
+import { Bold, Note } from '../pieces';
+import { kartPaketi, premiumDolmusMu, rehberdeMi } from '../status';
+import { useAdmin } from '../use-admin';
+import { grupYazi, sabitSiraKayitNotu } from './pin-texts';
+import { useKipler } from './use-modes';
+
+/** For all cards: two steps planned from the same list would give two members one number. */
+const stepping = createStore(false);
+
+/** Where a member stands in the directory, and its pinned place. `liste` is the whole list, whatever the filter shows. */
+export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; superadminMi: boolean }) {
+  const { j, liste, islem, superadminMi } = props;
+  const { colors, shops } = useApp();
+  const { token } = useAdmin();
+  const kipler = useKipler();
+  const resting = useStore(stepping);
+
+  const premium = kartPaketi(j) === 'premium';
+  const dolmus = premiumDolmusMu(j);
+  const etkili = premium ? kipler.premiumSira === 'sabit' : kipler.digerSira === 'alfabetik';
+  const sira = finiteNumber(j.sortOrder);
+  const bugun = shops.find(({ id }) => id === String(j.id))?.rehberSira ?? null;
+  const yerYok =
+    j.active === false
+      ? ' · şu an rehberde değil'
+      : shops.some(({ rehberSira }) => rehberSira !== null)
+        ? ''
+        : ' (sunucu güncellenince).';
+
+  const ogeler = liste.map((uye) => ({
+    id: uye.id,
+    name: uye.name,
+    sortOrder: finiteNumber(uye.sortOrder),
+    paket: kartPaketi(uye),
+    gorunur: rehberdeMi(uye),
+  }));
+
+  async function step(etiket: string, plan: SiraDegisimi[]) {
+    if (plan.length === 0 || stepping.get()) return;
+    stepping.set(true);
+    await islem(`${j.name} ${etiket}`, () =>
+      allEnded(plan.map(({ id, sortOrder }) => updateJeweler(token, id, { sortOrder }))),
+    );
+    stepping.set(false);
+  }
+
+  const arrow = (yon: 1 | -1) => {
+    const plan = sabitSiraPlani(ogeler, j.id, yon);
+    return (
+      <View style={plan.length === 0 && styles.impossible}>
+        <Chip
+          label={yon < 0 ? '▲' : '▼'}
+          spoken={`${j.name} ${yon < 0 ? 'yukarı' : 'aşağı'}`}
+          tone="accent"
+          disabled={resting || plan.length === 0}
+          onPress={() => step(`rehberde ${yon < 0 ? 'bir üste' : 'bir alta'}`, plan)}
+        />
+      </View>
+    );
+  };
+
+  return (
+    <>
+      <Note>
+        {`Rehber: ${grupYazi(premium, dolmus, kipler)}`}
+        {bugun === null ? yerYok : <Bold color={colors.ink}>{` · bugün ${bugun}.`}</Bold>}
+      </Note>
+      {sira === null ? (
+        etkili &&
+        superadminMi &&
+        j.active !== false && (
+          <View style={panelStyles.wrap}>
+            <Chip
+              label={`📌 ${premium ? 'Premium grubunda sabitle' : 'ÜYE grubunda öne sabitle'}`}
+              disabled={resting}
+              onPress={() =>
+                step(
+                  `${premium ? 'premium' : 'ÜYE'} grubunda sabitlendi`,
+                  sabitSiraPlani(ogeler, j.id, 'sabitle'),
+                )
+              }
+            />
+          </View>
+        )
+      ) : (
+        <View style={panelStyles.wrap}>
+          <Note tone={etkili ? 'inkDim' : 'inkFaint'} style={styles.text}>
+            {etkili
+              ? `Sabit sıra: ${sira}. Sabitlenmeyenler ardından, ada göre.`
+              : `Sabit sıra kaydı: ${sira}. ${sabitSiraKayitNotu(premium, kipler.premiumSira, kipler.digerSira)}`}
+          </Note>
+          {superadminMi && (
+            <View style={panelStyles.wrap}>
+              {etkili && arrow(-1)}
+              {etkili && arrow(1)}
+              <Chip
+                label="Kaldır"
+                disabled={resting}
+                onPress={() => step('sabit sıra kaydı kaldırıldı', [{ id: j.id, sortOrder: null }])}
+              />
+            </View>
+          )}
+        </View>
+      )}
+      {dolmus && (
+        <Note amber>
+          {`Süresi doldu: ÜYE haklarıyla sürüyor. TV panosundaki adı ve logosu kendiliğinden kalktı; dükkâna özel tanıtım videosu (/video/k-${j.id}.mp4) varsa sunucudan kaldırılmalı.`}
+          {j.oneCikan === true && ' “Öne çıkan” seçimi saklanır ama şeritte görünmez.'}
+        </Note>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  text: { flexGrow: 1, flexBasis: 180 },
+  /** With the resting chip's own dimming, 35 %. */
+  impossible: { opacity: 0.35 / panelStyles.dimmed.opacity },
+});

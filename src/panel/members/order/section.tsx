@@ -1,0 +1,93 @@
+import { useState } from 'react';
+import { setMobilAyar } from '@/core/api/admin/accounts';
+import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import { isRecord } from '@/core/base/readers';
+import type { OdaBilgisi } from '@/core/members/types';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { useApp } from '@/shell/state/use-app';
+import type { Islem } from '../changes';
+import type { PaketAyarDeposu } from '../packages/store';
+import { Bold, Note, Section, SettingRow } from '../pieces';
+import { DIGER_TANIMI, PREMIUM_TANIMI } from './definitions';
+import { OneCikanSecimi } from './featured';
+import { takipciOkumaYazi } from './followers';
+import { SiraSecici } from './selector';
+
+const TAKIP_NOTU =
+  'Takip kayıtları şişirilebildiği için bir kuyumcunun takipçisi 24 saatte olağan dışı artınca işlem günlüğüne uyarı düşer; şüphelendiğin kuyumcuyu kartındaki “Takipçi sıralamasında sayma” ile dışarıda bırakırsın (rehberde görünen takipçi sayısı değişmez).';
+
+interface Props {
+  mobil: OdaBilgisi['mobil'];
+  d: PaketAyarDeposu;
+  token: string;
+  liste: AdminKuyumcuKaydi[];
+  islem: Islem;
+}
+
+/** The directory's two orders, and the strip at its head. */
+export function RehberBolumu({ mobil, d, token, liste, islem }: Props) {
+  const { colors } = useApp();
+  // The chamber's document follows a change only later.
+  const [override, setOverride] = useState<boolean | null>(null);
+  const { mesgul, calistir } = useIslemKilidi();
+  const seritAcik = override ?? mobil?.oneCikanSerit !== false;
+  const cevap = d.tanimiyor ? null : d.cevap;
+  const yeniKipler = cevap?.ayar.digerSira !== undefined;
+
+  function turnStrip(oneCikanSerit: boolean) {
+    setOverride(oneCikanSerit);
+    return setMobilAyar(token, { oneCikanSerit }).then(
+      (yanit) => {
+        if (!isRecord(yanit.mobil) || yanit.mobil.oneCikanSerit === oneCikanSerit) return;
+        setOverride(null);
+        bildir('Kaydedilmedi', 'Sunucu bu anahtarı henüz tanımıyor — sunucu güncellenince yeniden dene.');
+      },
+      (error) => {
+        setOverride(seritAcik);
+        olmadi(error);
+      },
+    );
+  }
+
+  return (
+    <Section title="REHBER">
+      {cevap && <SiraSecici d={d} token={token} t={PREMIUM_TANIMI(yeniKipler)} />}
+      {yeniKipler && (
+        <Section>
+          <SiraSecici d={d} token={token} t={DIGER_TANIMI} />
+        </Section>
+      )}
+      {cevap && [cevap.ayar.premiumSira, cevap.ayar.digerSira].includes('takipci') && (
+        <Note tone="inkFaint">
+          {[TAKIP_NOTU, takipciOkumaYazi(cevap.takipciAlindi)].filter(Boolean).join(' ')}
+        </Note>
+      )}
+      <Section>
+        <SettingRow
+          label="Öne çıkanlar şeridi"
+          title={
+            <>
+              Öne çıkanlar şeridi:{' '}
+              <Bold color={seritAcik ? colors.up : colors.down}>{seritAcik ? 'Açık' : 'Kapalı'}</Bold>
+            </>
+          }
+          detail="Rehberin başındaki kayan şerit. Kapatınca seçimler silinmez; açınca aynen geri gelir."
+          value={seritAcik}
+          disabled={mesgul}
+          onChange={(value) => calistir(() => turnStrip(value))}
+        />
+        <OneCikanSecimi
+          liste={liste}
+          islem={islem}
+          token={token}
+          seritAcik={seritAcik}
+          esitSira={cevap?.ayar.premiumSira ?? 'sabit'}
+        />
+        <Note tone="inkFaint">
+          Değişiklik cihazlara birkaç dakika içinde yansır. Eski uygulama sürümleri şerit anahtarını okumaz.
+        </Note>
+      </Section>
+    </Section>
+  );
+}

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { ApiHatasi } from '@/core/api/client';
+import { quietly } from '@/core/base/async';
+import { fixed } from '@/core/theme';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { useApp } from '@/shell/state/use-app';
+import { type PaketAyarDeposu, paketAyarDene, paketAyarYaz } from '../packages/store';
+import { Bold, Box, Note, SaveRow } from '../pieces';
+import type { SiraOnizlemesi, SiraTanimi } from './definitions';
+import { siraYazi } from './followers';
+
+const tanimiyor = () =>
+  bildir('Kaydedilemez', 'Sunucu bu ayarı henüz tanımıyor — sunucu güncellenince yeniden dene.');
+
+/** Chooses one group's order: a press shows what it would be today, and only a yes writes it. */
+export function SiraSecici<Kip extends string>({
+  d,
+  token,
+  t,
+}: {
+  d: PaketAyarDeposu;
+  token: string;
+  t: SiraTanimi<Kip>;
+}) {
+  const { colors, rehberYenile } = useApp();
+  const [teklif, setTeklif] = useState<{ kip: Kip; onizleme: SiraOnizlemesi } | null>(null);
+  const { mesgul, calistir } = useIslemKilidi();
+  if (!d.cevap) return null;
+  const gecerli = t.coz(d.cevap.ayar);
+  const { ogeler, toplam } = teklif?.onizleme ?? t.onizleme(d.cevap);
+  const bugun = ogeler.length > 0 && `${t.onizlemeEtiket}: ${siraYazi(ogeler, toplam)}`;
+
+  const offer = (kip: Kip) =>
+    paketAyarDene(token, t.govde(kip)).then(
+      (cevap) => (t.coz(cevap.ayar) === kip ? setTeklif({ kip, onizleme: t.onizleme(cevap) }) : tanimiyor()),
+      (error) =>
+        error instanceof ApiHatasi && error.durum === 400 && t.yeniKip(kip) ? tanimiyor() : olmadi(error),
+    );
+
+  const write = (kip: Kip) =>
+    paketAyarYaz(token, t.govde(kip)).then(() => {
+      setTeklif(null);
+      quietly(rehberYenile());
+    }, olmadi);
+
+  return (
+    <>
+      <PanelText style={styles.title}>{t.baslik}</PanelText>
+      <View role="radiogroup" style={[panelStyles.wrap, styles.modes]}>
+        {t.secenekler.map((kip) => {
+          const selected = kip === (teklif?.kip ?? gecerli);
+          const filled = selected && kip === gecerli;
+          return (
+            <Pressable
+              key={kip}
+              role="radio"
+              aria-label={`${t.erisimAdi}: ${t.ad[kip]}`}
+              aria-checked={selected}
+              disabled={mesgul}
+              onPress={() => (kip === gecerli ? setTeklif(null) : calistir(() => offer(kip)))}
+              style={({ pressed }) => [
+                styles.mode,
+                t.secenekler.length > 2 && styles.narrow,
+                {
+                  borderColor: selected ? fixed.gold : colors.hair,
+                  backgroundColor: filled ? fixed.bordo : selected ? colors.card : colors.appBg,
+                },
+                (pressed || mesgul) && panelStyles.dimmed,
+              ]}
+            >
+              <Note bold tone={selected ? 'ink' : 'inkDim'} style={filled && styles.onFilled}>
+                {t.ad[kip]}
+              </Note>
+            </Pressable>
+          );
+        })}
+      </View>
+      {teklif ? (
+        <Box border={fixed.gold}>
+          <Muted tone="ink">
+            <Bold>{t.ad[teklif.kip]}</Bold>
+            {` sıralamaya geçilsin mi? ${t.onayAciklama[teklif.kip]}`}
+          </Muted>
+          {bugun && <Note>{bugun}</Note>}
+          <Note tone="inkFaint">{t.onayNot}</Note>
+          <SaveRow
+            label={mesgul ? 'Kaydediliyor…' : 'Evet, geç'}
+            busy={mesgul}
+            onSave={() => calistir(() => write(teklif.kip))}
+            onCancel={() => setTeklif(null)}
+          />
+        </Box>
+      ) : (
+        <>
+          <Note>{`${t.aciklama[gecerli]} ${t.ortakNot}`}</Note>
+          {bugun && <Note tone="inkFaint">{bugun}</Note>}
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 14, fontWeight: '600' },
+  modes: { gap: 6 },
+  mode: {
+    flexGrow: 1,
+    minHeight: 40,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: 1,
+    borderRadius: 12,
+    paddingHorizontal: 14,
+  },
+  narrow: { paddingHorizontal: 6 },
+  onFilled: { color: fixed.cream },
+});

@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { readRecords } from '@/core/base/readers';
+import type { Paket, PaketAyari, Sinir, SinirAlani } from '@/core/members/packages';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import type { EtkilenenSatir } from './answer';
+import { ayarAyni, type Degisim, degisim, taslakOf } from './draft';
+import { paketAyarDene, paketAyarYaz } from './store';
+
+/** The limits as edited, and their way to the server: a dry run, a question if anybody loses, the write. */
+export function usePaketTaslagi(token: string, kayitli: PaketAyari) {
+  const [edits, setEdits] = useState<Degisim>({});
+  /** The write sends the very body that the dry run has checked. */
+  const [checked, setChecked] = useState<{ body: Degisim; rows: EtkilenenSatir[] } | null>(null);
+  const { mesgul, calistir } = useIslemKilidi();
+  const taslak = taslakOf(kayitli, edits);
+
+  async function write(body: Degisim) {
+    await paketAyarYaz(token, body);
+    setEdits({});
+    setChecked(null);
+    bildir('Kaydedildi ✓', 'Paket ayarları güncellendi.');
+  }
+
+  async function check() {
+    const body = degisim(kayitli, edits);
+    const rows = (readRecords((await paketAyarDene(token, body)).etkilenen) ??
+      []) as unknown as EtkilenenSatir[];
+    if (rows.length > 0) setChecked({ body, rows });
+    else await write(body);
+  }
+
+  return {
+    taslak,
+    mesgul,
+    degisti: !ayarAyni(kayitli, taslak),
+    etkilenen: checked?.rows ?? null,
+    degistir(paket: Paket, alan: SinirAlani, deger: Sinir) {
+      setEdits((current) => degisim(kayitli, { ...current, [paket]: { ...current[paket], [alan]: deger } }));
+      setChecked(null);
+    },
+    geriAl: () => setEdits({}),
+    kaydet: () => calistir(() => check().catch(olmadi)),
+    onayla: () => checked && calistir(() => write(checked.body).catch(olmadi)),
+    vazgec: () => setChecked(null),
+  };
+}
+
+export type PaketTaslagi = ReturnType<typeof usePaketTaslagi>;

@@ -1,0 +1,185 @@
+// What the members' cards are built of.
+import type { ComponentProps, ReactNode } from 'react';
+import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { fixed } from '@/core/theme';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelText, TextLink, type Tone } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { Toggle } from '@/ui/controls/toggle';
+
+/** Below this width, what stood side by side stands one under the other. */
+export const NARROW = 360;
+
+export const starColor = (premium: boolean) => (premium ? fixed.starGold : fixed.starSilver);
+
+/** Small print. `amber`: a warning that is no error. */
+export function Note(props: ComponentProps<typeof PanelText> & { amber?: boolean; bold?: boolean }) {
+  const { tone = 'inkDim', amber, bold, style, ...rest } = props;
+  return (
+    <PanelText
+      tone={tone}
+      {...rest}
+      style={[styles.note, amber && styles.amber, bold && panelStyles.bold, style]}
+    />
+  );
+}
+
+export const Bold = ({ children, color }: { children: ReactNode; color?: string }) => (
+  <Text style={[panelStyles.bold, color !== undefined && { color }]}>{children}</Text>
+);
+
+export const Heading = ({ children }: { children: string }) => (
+  <PanelText role="heading" tone="inkDim" style={styles.heading}>
+    {children}
+  </PanelText>
+);
+
+/** Begins under a thin rule. */
+export function Section({ title, children }: { title?: string; children: ReactNode }) {
+  const { colors } = useApp();
+  return (
+    <View style={[panelStyles.ruled, styles.column, { borderTopColor: colors.hair }]}>
+      {title !== undefined && <Heading>{title}</Heading>}
+      {children}
+    </View>
+  );
+}
+
+export function Box(props: { border?: string | false; style?: StyleProp<ViewStyle>; children: ReactNode }) {
+  const { colors } = useApp();
+  return (
+    <View
+      style={[
+        styles.column,
+        styles.box,
+        { borderColor: props.border || colors.hair, backgroundColor: colors.appBg },
+        props.style,
+      ]}
+    >
+      {props.children}
+    </View>
+  );
+}
+
+interface SettingRowProps extends Omit<ComponentProps<typeof Toggle>, 'colors'> {
+  /** Where it is not the spoken `label`. */
+  title?: ReactNode;
+  detail?: string;
+  children?: ReactNode;
+}
+
+/** A switch with its title and explanation. */
+export function SettingRow({ title, detail, children, ...toggle }: SettingRowProps) {
+  const { colors } = useApp();
+  return (
+    <View style={panelStyles.row}>
+      <View style={panelStyles.grow}>
+        <PanelText style={styles.title}>{title ?? toggle.label}</PanelText>
+        {detail !== undefined && <Note>{detail}</Note>}
+        {children}
+      </View>
+      <Toggle {...toggle} colors={colors} />
+    </View>
+  );
+}
+
+interface StepperProps {
+  /** Spoken before "azalt" and "artır". */
+  name: string;
+  text: string;
+  tone?: Tone;
+  changed: boolean;
+  canLower: boolean;
+  canRaise: boolean;
+  onStep: (yon: 1 | -1) => void;
+}
+
+export function Stepper({ name, text, tone, changed, canLower, canRaise, onStep }: StepperProps) {
+  const { colors } = useApp();
+  const key = (yon: 1 | -1, enabled: boolean) => (
+    <Pressable
+      role="button"
+      aria-label={`${name} ${yon > 0 ? 'artır' : 'azalt'}`}
+      disabled={!enabled}
+      hitSlop={4}
+      onPress={() => onStep(yon)}
+      style={({ pressed }) => [styles.key, pressed && panelStyles.dimmed]}
+    >
+      <PanelText tone={enabled ? 'accent' : 'inkFaint'} style={styles.sign}>
+        {yon > 0 ? '+' : '−'}
+      </PanelText>
+    </Pressable>
+  );
+  return (
+    <View
+      style={[
+        styles.stepper,
+        { borderColor: changed ? fixed.gold : colors.hair, backgroundColor: colors.card },
+      ]}
+    >
+      {key(-1, canLower)}
+      <PanelText tone={tone} style={styles.value}>
+        {text}
+      </PanelText>
+      {key(1, canRaise)}
+    </View>
+  );
+}
+
+interface SaveRowProps {
+  label: string;
+  spoken?: string;
+  onSave: () => void;
+  /** Left out, there is nothing to take back. */
+  onCancel?: () => void;
+  cancelLabel?: string;
+  busy: boolean;
+  disabled?: boolean;
+  danger?: boolean;
+}
+
+export function SaveRow(props: SaveRowProps) {
+  const { label, spoken, onSave, onCancel, cancelLabel = 'Vazgeç', busy, disabled = false, danger } = props;
+  const { colors } = useApp();
+  return (
+    <View style={[panelStyles.wrap, styles.buttons]}>
+      <Pressable
+        role="button"
+        aria-label={spoken}
+        disabled={busy || disabled}
+        onPress={onSave}
+        style={({ pressed }) => [
+          styles.save,
+          { backgroundColor: danger ? colors.down : fixed.bordo },
+          (pressed || busy || disabled) && styles.resting,
+        ]}
+      >
+        <PanelText style={[styles.title, { color: danger ? '#ffffff' : fixed.cream }]}>{label}</PanelText>
+      </Pressable>
+      {onCancel && <TextLink label={cancelLabel} tone="inkDim" disabled={busy} onPress={onCancel} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  note: { fontSize: 12, lineHeight: 17 },
+  amber: { color: fixed.amber },
+  heading: { fontSize: 11, fontWeight: '700', letterSpacing: 0.8 },
+  title: { fontSize: 14, fontWeight: '600' },
+  column: { gap: 10 },
+  box: { borderWidth: 1, borderRadius: 14, padding: 12 },
+  stepper: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 12 },
+  key: { width: 36, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
+  sign: { fontSize: 19, fontWeight: '600' },
+  value: {
+    flexGrow: 1,
+    minWidth: 30,
+    fontSize: 14,
+    fontWeight: '700',
+    textAlign: 'center',
+    fontVariant: ['tabular-nums'],
+  },
+  buttons: { columnGap: 18 },
+  save: { minHeight: 42, justifyContent: 'center', borderRadius: 12, paddingHorizontal: 20 },
+  resting: { opacity: 0.5 },
+});

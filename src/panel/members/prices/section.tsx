@@ -1,0 +1,158 @@
+import { useState } from 'react';
+import { StyleSheet, Text, TextInput, View } from 'react-native';
+import type { ListeFiyat } from '@/core/api/records';
+import { finiteNumber } from '@/core/base/readers';
+import { PAKETLER } from '@/core/members/packages';
+import { fixed } from '@/core/theme';
+import { hataMesaji } from '@/panel/kit/errors';
+import { Spinner } from '@/panel/kit/page';
+import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
+import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { useApp } from '@/shell/state/use-app';
+import { PaketRozet } from '../packages/badge';
+import { Bold, Heading, Note, SaveRow, Section, SettingRow } from '../pieces';
+import { PAKET_ADLARI } from '../status';
+import { fiyatSuz, kdvYazi, listeTutarYazi, taslakAc, taslakOku } from './draft';
+import { listeFiyatYaz, listeFiyatYukle, useListeFiyat } from './store';
+
+export function ListeFiyatBolumu({ token }: { token: string }) {
+  const { cevap, tanimiyor, hata } = useListeFiyat(token);
+  const [editing, setEditing] = useState(false);
+  if (tanimiyor) return null;
+  return (
+    <Section>
+      <View style={panelStyles.row}>
+        <View style={panelStyles.grow}>
+          <Heading>YILLIK LİSTE FİYATI</Heading>
+        </View>
+        {cevap && !editing && (
+          <TextLink label="Düzenle ▼" spoken="Liste fiyatını düzenle" onPress={() => setEditing(true)} />
+        )}
+      </View>
+      {cevap ? (
+        editing ? (
+          <Editor token={token} cevap={cevap} close={() => setEditing(false)} />
+        ) : (
+          <Prices cevap={cevap} />
+        )
+      ) : hata !== null ? (
+        <ErrorLink
+          text={`Liste fiyatı alınamadı — ${hata}. Tekrar denemek için dokun.`}
+          onPress={() => listeFiyatYukle(token)}
+        />
+      ) : (
+        <Spinner />
+      )}
+      <Note tone="inkFaint">
+        Sözleşme EK-1’deki yıllık fiyat; yeni eklenen kuyumcu ilk girişte bunu görür. Müşteriye ve rehberde
+        hiç gösterilmez. Onaylı sözleşme nüshası (onay anındaki EK-1) değişmez; yeniden onay istenmez.
+      </Note>
+    </Section>
+  );
+}
+
+function Prices({ cevap: { listeFiyat } }: { cevap: ListeFiyat }) {
+  const { colors } = useApp();
+  return (
+    <>
+      {PAKETLER.map((paket) => {
+        const set = finiteNumber(listeFiyat[paket]) !== null;
+        return (
+          <View key={paket} style={panelStyles.row}>
+            <PaketRozet p={paket} />
+            <PanelText tone={set ? 'ink' : 'inkFaint'} style={styles.amount}>
+              <Bold>{listeTutarYazi(listeFiyat[paket])}</Bold>
+              {set && <Text style={{ color: colors.inkDim }}> / yıl</Text>}
+            </PanelText>
+          </View>
+        );
+      })}
+      <Note tone="inkFaint">{`KDV ${kdvYazi(listeFiyat.kdvDahil)}`}</Note>
+    </>
+  );
+}
+
+function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; close: () => void }) {
+  const { colors } = useApp();
+  const [taslak, setTaslak] = useState(() => taslakAc(cevap));
+  const [error, setError] = useState<string | null>(null);
+  const { mesgul, calistir } = useIslemKilidi();
+  const { body, ileti } = taslakOku(taslak, cevap);
+
+  function save() {
+    setError(null);
+    return listeFiyatYaz(token, body).then(close, (cause) => setError(hataMesaji(cause)));
+  }
+
+  return (
+    <>
+      {PAKETLER.map((paket) => (
+        <View key={paket} style={[panelStyles.row, styles.row]}>
+          <View style={styles.badge}>
+            <PaketRozet p={paket} uzun />
+          </View>
+          <TextInput
+            aria-label={`${PAKET_ADLARI[paket]} yıllık liste fiyatı (₺)`}
+            placeholder="—"
+            placeholderTextColor={colors.inkFaint}
+            keyboardType="number-pad"
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            readOnly={mesgul}
+            value={taslak[paket]}
+            onChangeText={(text) => setTaslak({ ...taslak, [paket]: fiyatSuz(text) })}
+            style={[
+              styles.field,
+              {
+                color: colors.ink,
+                backgroundColor: colors.appBg,
+                borderColor: paket in body ? fixed.gold : colors.hair,
+              },
+            ]}
+          />
+          <Muted>₺ / yıl</Muted>
+        </View>
+      ))}
+      <SettingRow
+        label="Fiyatlara KDV dahil"
+        title={
+          <>
+            KDV: <Bold color={colors.accent}>{kdvYazi(taslak.kdvDahil)}</Bold>
+          </>
+        }
+        value={taslak.kdvDahil}
+        disabled={mesgul}
+        onChange={(kdvDahil) => setTaslak({ ...taslak, kdvDahil })}
+      />
+      {(ileti ?? error) !== null && (
+        <Muted role="alert" tone="down">
+          {ileti ?? error}
+        </Muted>
+      )}
+      <SaveRow
+        label={mesgul ? 'Kaydediliyor…' : 'Kaydet'}
+        spoken="Liste fiyatını kaydet"
+        busy={mesgul}
+        disabled={ileti !== null || Object.keys(body).length === 0}
+        onSave={() => calistir(save)}
+        onCancel={close}
+      />
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  amount: { flex: 1, fontSize: 15 },
+  row: { gap: 8 },
+  badge: { width: 104 },
+  field: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 44,
+    borderWidth: 1,
+    borderRadius: 12,
+    paddingHorizontal: 10,
+    fontSize: 16,
+    textAlign: 'right',
+  },
+});
