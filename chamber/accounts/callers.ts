@@ -8,6 +8,8 @@ import type { AdminUser, JewelerUser } from './logins';
 
 // Each of these checks is made again after every wait of the call, for its body or a password.
 
+const PROXY_MS = 2 * 3_600_000;
+
 const revoked = (): never => refuse(401, 'Oturum geçersiz', 'SESSION_REVOKED');
 
 function payloadOf({ use, token }: Call): PlainRecord {
@@ -31,6 +33,7 @@ function findJeweler(call: Call): JewelerCaller {
     const admin = admins.get(payload.id);
     if (!admin || !sessions.isOpen(payload.yonetici, admin)) refuse(401, 'Vekalet geçersiz');
     if (!sessions.isOpen(payload.iat, admin)) revoked();
+    if (call.now() >= Number(payload.iat) * 1000 + PROXY_MS) refuse(401, 'Vekalet geçersiz');
     return { jeweler, user: null, vekil: true };
   }
   const user = jewelerUsers.get(payload.id);
@@ -95,3 +98,5 @@ function findAdmin(call: Call, roles: AdminUser['role'][]): AdminUser {
 /** The chamber's admin; by default only the super admin, whom the admin panel is for. */
 export const adminCaller = (call: Call, roles: AdminUser['role'][] = ['superadmin']): AdminUser =>
   call.guard(() => findAdmin(call, roles));
+
+export const anyAdmin = (call: Call): AdminUser => adminCaller(call, ['superadmin', 'admin']);

@@ -1,7 +1,8 @@
 import { randomInt } from 'node:crypto';
+import type { Call } from '../http/call';
 import { refuse } from '../http/reply';
 import type { JewelerUser } from './logins';
-import type { PasswordHash } from './passwords';
+import { hashPassword, type PasswordHash } from './passwords';
 
 const VALID_MS = 7 * 86_400_000;
 
@@ -26,3 +27,11 @@ export function refuseSpent(user: JewelerUser, now: number, spoiled: 'expired' |
   if (spoiled === 'expired' || now >= user.temporaryUntil)
     refuse(403, `Geçici şifrenin süresi doldu. ${ask}`, 'GECICI_SIFRE_SURESI_DOLDU');
 }
+
+/** Made before anything is changed: hashing waits, and other requests run meanwhile. */
+export async function temporaryLogin(call: Call) {
+  const password = makeTemporaryPassword();
+  return { password, fields: pendingSetup(await hashPassword(call, password), call.now()) };
+}
+
+export type TemporaryLogin = Awaited<ReturnType<typeof temporaryLogin>>;

@@ -13,14 +13,13 @@ test('the directory takes any size, and is the demo’s own again afterwards', a
     expect(new Set(jewelers.map(({ id }) => id)).size).toBe(size);
     expect(chamber.world.documents.get('app/rehber')).toEqual({ jewelers });
   }
-  chamber.world.directory.givePlaces(true);
+  chamber.world.directory.givePlaces(false);
   chamber.world.duzelt();
   expect(await listed()).toEqual(demo);
 });
 
 test('the server’s places stand on every shop, and follow the order and the day', async () => {
   const first = async () => (await listed()).find(({ rehberSira }) => rehberSira === 1)?.id;
-  chamber.world.directory.givePlaces(true);
   expect((await listed()).filter(({ rehberSira }) => rehberSira === null)).toEqual([]);
   expect(await first()).toBe(4);
   chamber.world.directory.order({ premiumSira: 'takipci' });

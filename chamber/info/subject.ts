@@ -17,6 +17,8 @@ export const info = subject({
       if (given.length === 0 || given.some(([key]) => typeof body[key] !== 'boolean'))
         refuse(400, 'Geçersiz ayar');
       for (const [key, name] of given) {
+        // An older server passes over a setting that it lacks.
+        if (!(key in call.use(ChamberInfo).get('mobil'))) continue;
         call.use(ChamberInfo).change('mobil', { [key]: body[key] });
         logActivity(call, 'ayar', `${name} ${body[key] ? 'açıldı' : 'kapatıldı'}`);
       }

@@ -1,5 +1,6 @@
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import type { Ground } from '../base/ground';
+import { CalculatorSettings } from '../calculator/settings';
 import { Contracts } from '../contracts/contracts';
 import { DAY_MS } from '../stories/record';
 import { Stories } from '../stories/stories';
@@ -10,12 +11,13 @@ import type { JewelerRecord } from './record';
 /** A member as the admin sees it: the whole record but its products, with the package in force and the contract. */
 export function adminJeweler(ground: Pick<Ground, 'use' | 'now'>, jeweler: JewelerRecord): AdminKuyumcuKaydi {
   const { use, now } = ground;
-  const { products: _, ...fields } = jeweler;
+  const { products: _, gecisEkstrasi, ...fields } = jeweler;
   const { ad, sinir, ekstra, kullanim } = packageOf(ground, jeweler);
   const stories = use(Stories).of(jeweler.id);
   const approval = use(Contracts).latest(jeweler.id);
   return {
     ...fields,
+    kapaliMakas: use(CalculatorSettings).spreads.get(jeweler.id),
     paketDurum: {
       ad,
       sinir,
@@ -25,7 +27,8 @@ export function adminJeweler(ground: Pick<Ground, 'use' | 'now'>, jeweler: Jewel
         vitrinYayinda: publicProducts(jeweler, sinir.vitrin).length,
         hikaye24s: stories.filter(({ publishedAt }) => now() - publishedAt < DAY_MS).length,
       },
-      gecis: false,
+      gecis: gecisEkstrasi !== undefined,
+      gecisEkstrasi,
     },
     consents: approval && {
       terms: {

@@ -1,6 +1,6 @@
 import { trTakvimGunu } from '@/core/base/clock';
 import { withOlderForm } from './hours';
-import type { JewelerRecord } from './record';
+import { blankJeweler, type JewelerRecord } from './record';
 
 // Shops of an invented city. Telephone numbers use exchanges that no operator has given out.
 
@@ -34,35 +34,14 @@ const shop = (
 ): JewelerRecord => {
   const last = String(id).padStart(2, '0');
   return {
+    ...blankJeweler(name),
     id,
-    name,
     address,
     phone: `0399 000 10 ${last}`,
     whatsapp: membership === 'yok' ? '' : `0555 000 10 ${last}`,
-    website: '',
-    instagram: '',
-    mapUrl: '',
-    logo: '',
     membership,
-    membershipStatus: 'active',
-    membershipStartAt: null,
-    membershipExpiresAt: null,
-    featured: membership === 'premium',
     active: true,
     hours: week('09:00', '19:00'),
-    workHours: '',
-    closedDays: [],
-    geciciKapali: null,
-    sortOrder: null,
-    rehberSira: null,
-    oneCikan: false,
-    takipSiraDisi: false,
-    ekstraVitrin: 0,
-    ekstraHikaye: 0,
-    ekstraCalisan: 0,
-    rehberdeGizli: false,
-    yetkiler: { doviz: false, altinFiyat: false, kapaliMakas: false, tvDuyuru: false },
-    products: [],
     ...fields,
   };
 };
@@ -77,25 +56,34 @@ const shops = (now: number): JewelerRecord[] => [
   }),
   shop(2, 'Çınaraltı Altın', 'Çarşıbaşı', 'premium', {
     instagram: 'cinaraltialtin',
+    sortOrder: 2,
     oneCikan: true,
     hours: week('09:00', '20:00', '20:00', '17:00'),
   }),
   shop(3, 'Şehrazat Mücevher', 'Saathane', 'premium', {
     website: 'https://sehrazat.example',
+    ekstraCalisan: 2,
     hours: week('10:00', '20:30', '21:00', '19:00'),
   }),
   shop(4, 'Gümüşdere Sarraf', 'Gümüşdere', 'premium', { sortOrder: 1, hours: week('09:00', '18:30') }),
   shop(5, 'Öztaşlı Kuyumculuk', 'Saathane', 'standart'),
-  shop(6, 'Bereket Sarrafiye', 'Hisarönü', 'standart', { hours: week('08:00', '18:00') }),
+  shop(6, 'Bereket Sarrafiye', 'Hisarönü', 'standart', { sortOrder: 4, hours: week('08:00', '18:00') }),
   shop(7, 'İncili Konak Kuyumcusu', 'Hisarönü', 'standart', { hours: week('09:30', '19:00', '17:00') }),
-  shop(8, 'Yağmur Altın ve Takı', 'Yenimahalle', 'standart', { hours: week('10:00', '20:00') }),
+  shop(8, 'Yağmur Altın ve Takı', 'Yenimahalle', 'standart', {
+    hours: week('10:00', '20:00'),
+    ekstraVitrin: 5,
+    gecisEkstrasi: { vitrin: 5, hikayeGunluk: 0, calisan: 0 },
+  }),
   shop(9, 'Ustaoğlu Bilezik Atölyesi', 'Bakırcılar', 'standart', {
     hours: null,
     workHours: '09:00-18:00',
     closedDays: [0],
   }),
   shop(10, 'Çeyiz Sandığı Kuyumculuk', 'Bakırcılar', 'standart'),
-  shop(11, 'Ağaoğlu & Kızları', 'Köprübaşı', 'standart', { hours: week('09:00', '19:00', null) }),
+  shop(11, 'Ağaoğlu & Kızları', 'Köprübaşı', 'standart', {
+    sortOrder: 3,
+    hours: week('09:00', '19:00', null),
+  }),
   shop(12, 'Üç Kardeşler Sarraf', 'Köprübaşı', 'premium', { hours: week('08:30', '18:30') }),
   shop(13, 'Lâlezar Kuyumculuk', 'Gümüşdere', 'standart'),
   shop(14, 'Eski Çarşı Altıncısı', 'Çarşıbaşı', 'yok', { hours: null }),

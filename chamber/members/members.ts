@@ -1,4 +1,11 @@
-import { type PaketAyari, type Sinir, VARSAYILAN } from '@/core/members/packages';
+import {
+  EKSTRA_ALANI,
+  etkinSinir,
+  type PaketAyari,
+  type Sinir,
+  type SinirAlani,
+  VARSAYILAN,
+} from '@/core/members/packages';
 import type { Ground } from '../base/ground';
 import { Table } from '../base/table';
 import { demoJewelers } from './demo';
@@ -34,8 +41,7 @@ export class Members {
   }
 
   publicJewelers() {
-    return this.jewelers
-      .filter((jeweler) => jeweler.active && !jeweler.rehberdeGizli)
+    return this.listed()
       .slice(0, this.listLimit)
       .map((jeweler) => ({
         ...publicJeweler(jeweler),
@@ -50,9 +56,19 @@ export class Members {
     return membership === 'premium' && ended ? 'standart' : membership;
   }
 
-  showcaseLimit(jeweler: JewelerRecord): Sinir {
+  /** The package's limit with the member's extra, under the limits in force or under `limits`. */
+  limitOf(jeweler: JewelerRecord, alan: SinirAlani, limits = this.packageLimits): Sinir {
     const tier = this.tierOf(jeweler);
-    return tier === 'yok' || this.noShowcase ? 0 : this.packageLimits[tier].vitrin;
+    return tier === 'yok' ? 0 : etkinSinir(limits[tier][alan], jeweler[EKSTRA_ALANI[alan]], alan);
+  }
+
+  showcaseLimit(jeweler: JewelerRecord): Sinir {
+    return this.noShowcase ? 0 : this.limitOf(jeweler, 'vitrin');
+  }
+
+  /** Those whom the directory shows. */
+  listed(): JewelerRecord[] {
+    return this.jewelers.filter((jeweler) => jeweler.active && !jeweler.rehberdeGizli);
   }
 
   /** Call after every change of `jewelers` that customers may see. */

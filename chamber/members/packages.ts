@@ -1,4 +1,4 @@
-import { OZELLIK, type PaketBilgisi, type Sinirlar } from '@/core/members/packages';
+import { OZELLIK, type PaketBilgisi, type SinirAlani, type Sinirlar } from '@/core/members/packages';
 import { Accounts } from '../accounts/accounts';
 import type { Ground } from '../base/ground';
 import { Staff } from '../staff/staff';
@@ -6,14 +6,16 @@ import { Stories } from '../stories/stories';
 import { Members } from './members';
 import type { JewelerRecord } from './record';
 
-const NONE: Sinirlar = { hikayeGunluk: 0, vitrin: 0, calisan: 0 };
 /** A management account has no package, but may have employees. */
-const MANAGEMENT: Sinirlar = { ...NONE, calisan: 3 };
+const MANAGEMENT: Sinirlar = { hikayeGunluk: 0, vitrin: 0, calisan: 3 };
 
 /** What a jeweler's membership allows, and how much of it is in use. */
 export function packageOf({ use }: Pick<Ground, 'use'>, jeweler: JewelerRecord): PaketBilgisi {
   const ad = use(Members).tierOf(jeweler);
-  const own = jeweler.rehberdeGizli ? MANAGEMENT : ad === 'yok' ? NONE : use(Members).packageLimits[ad];
+  const limit = (alan: SinirAlani) => use(Members).limitOf(jeweler, alan);
+  const own = jeweler.rehberdeGizli
+    ? MANAGEMENT
+    : { hikayeGunluk: limit('hikayeGunluk'), vitrin: limit('vitrin'), calisan: limit('calisan') };
   const limits = {
     ...own,
     ...(use(Members).noShowcase && { vitrin: 0 }),
@@ -25,7 +27,11 @@ export function packageOf({ use }: Pick<Ground, 'use'>, jeweler: JewelerRecord):
     ad,
     ozellik: { ...OZELLIK[ad], vitrin: sinir.vitrin !== 0, hikaye: sinir.hikayeGunluk !== 0 },
     sinir,
-    ekstra: { hikayeGunluk: 0, vitrin: 0, calisan: 0 },
+    ekstra: {
+      hikayeGunluk: jeweler.ekstraHikaye,
+      vitrin: jeweler.ekstraVitrin,
+      calisan: jeweler.ekstraCalisan,
+    },
     kullanim: { vitrin: jeweler.products.length, calisan: staff.length },
     ...use(Stories).quota(jeweler.id, sinir.hikayeGunluk),
   };

@@ -16,7 +16,6 @@ export interface JewelerRecord {
   membershipStatus: 'active' | 'inactive';
   membershipStartAt: string | null;
   membershipExpiresAt: string | null;
-  featured: boolean;
   /** False: passive, left out of the directory. */
   active: boolean;
   /** Weekdays "0" (Sunday) to "6". */
@@ -33,6 +32,8 @@ export interface JewelerRecord {
   ekstraVitrin: number;
   ekstraHikaye: number;
   ekstraCalisan: number;
+  /** The extras that a change of the packages wrote, so that the member kept its earlier limits. */
+  gecisEkstrasi?: { vitrin: number; hikayeGunluk: number; calisan: number };
   /** A management account: never listed in the directory. */
   rehberdeGizli: boolean;
   yetkiler: { doviz: boolean; altinFiyat: boolean; kapaliMakas: boolean; tvDuyuru: boolean };
@@ -54,3 +55,34 @@ export interface ProductRecord {
   active: boolean;
   likes: number;
 }
+
+/** A member of whom only the name is known. It is not listed yet. */
+export const blankJeweler = (name: string): Omit<JewelerRecord, 'id'> => ({
+  name,
+  address: '',
+  phone: '',
+  whatsapp: '',
+  website: '',
+  instagram: '',
+  mapUrl: '',
+  logo: '',
+  membership: 'standart',
+  membershipStatus: 'active',
+  membershipStartAt: null,
+  membershipExpiresAt: null,
+  active: false,
+  hours: null,
+  workHours: '',
+  closedDays: [],
+  geciciKapali: null,
+  sortOrder: null,
+  rehberSira: null,
+  oneCikan: false,
+  takipSiraDisi: false,
+  ekstraVitrin: 0,
+  ekstraHikaye: 0,
+  ekstraCalisan: 0,
+  rehberdeGizli: false,
+  yetkiler: { doviz: false, altinFiyat: false, kapaliMakas: false, tvDuyuru: false },
+  products: [],
+});

@@ -1,4 +1,4 @@
-import { adminCaller } from '../accounts/callers';
+import { anyAdmin } from '../accounts/callers';
 import { subject } from '../base/subject';
 import { adminJeweler } from './admin-view';
 import { Members } from './members';
@@ -7,7 +7,7 @@ export const members = subject({
   state: Members,
   routes: {
     'GET /api/admin/jewelers': (call) => {
-      adminCaller(call);
+      anyAdmin(call);
       return {
         jewelers: call
           .use(Members)

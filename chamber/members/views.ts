@@ -14,7 +14,7 @@ export const publicJeweler = (jeweler: JewelerRecord) => ({
   mapUrl: jeweler.mapUrl,
   logo: jeweler.logo,
   membership: jeweler.membership,
-  featured: jeweler.featured,
+  featured: jeweler.membership === 'premium',
   active: jeweler.active,
   hours: jeweler.hours,
   workHours: jeweler.workHours,

@@ -87,4 +87,10 @@ export const SHOWCASES: Record<number, Demo[]> = {
       likes: 3,
     },
   ],
+  // Two more than its package shows.
+  11: Array.from({ length: 12 }, (_, i) => ({
+    name: `Ajda Bilezik ${i + 6} gr`,
+    ...byWeight(i + 6, '22_AYAR', 90),
+    photos: ['burma'],
+  })),
 };

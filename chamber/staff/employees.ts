@@ -3,8 +3,7 @@ import { uygulananSayi } from '@/core/members/packages';
 import { Accounts } from '../accounts/accounts';
 import { ownerCaller } from '../accounts/callers';
 import type { JewelerUser } from '../accounts/logins';
-import { hashPassword } from '../accounts/passwords';
-import { makeTemporaryPassword, pendingSetup } from '../accounts/temporary-passwords';
+import { temporaryLogin } from '../accounts/temporary-passwords';
 import type { Call, Routes } from '../http/call';
 import { refuse } from '../http/reply';
 import { packageOf } from '../members/packages';
@@ -31,11 +30,6 @@ function staffOf(call: Call, jeweler: JewelerRecord) {
 function employee(call: Call, jeweler: JewelerRecord): JewelerUser {
   const user = call.use(Accounts).jewelerUsers.get(call.params.id);
   return user?.jewelerId === jeweler.id && !user.main ? user : refuse(404, 'Böyle bir çalışan hesabı yok.');
-}
-
-async function temporaryLogin(call: Call) {
-  const password = makeTemporaryPassword();
-  return { password, fields: pendingSetup(await hashPassword(call, password), call.now()) };
 }
 
 export const employeeRoutes: Routes = {

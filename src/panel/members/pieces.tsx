@@ -63,18 +63,25 @@ export function Box(props: { border?: string | false; style?: StyleProp<ViewStyl
 
 interface SettingRowProps extends Omit<ComponentProps<typeof Toggle>, 'colors'> {
   /** Where it is not the spoken `label`. */
-  title?: ReactNode;
+  title?: string;
+  /** Follows the title after a colon, in bold. */
+  state?: string;
+  stateColor?: string;
   detail?: string;
   children?: ReactNode;
 }
 
 /** A switch with its title and explanation. */
-export function SettingRow({ title, detail, children, ...toggle }: SettingRowProps) {
+export function SettingRow({ title, state, stateColor, detail, children, ...toggle }: SettingRowProps) {
   const { colors } = useApp();
   return (
     <View style={panelStyles.row}>
       <View style={panelStyles.grow}>
-        <PanelText style={styles.title}>{title ?? toggle.label}</PanelText>
+        <PanelText style={styles.title}>
+          {title ?? toggle.label}
+          {state !== undefined && ': '}
+          {state !== undefined && <Bold color={stateColor}>{state}</Bold>}
+        </PanelText>
         {detail !== undefined && <Note>{detail}</Note>}
         {children}
       </View>

@@ -5,7 +5,7 @@ import { Card } from '@/panel/kit/card';
 import { olmadi } from '@/panel/kit/dialogs';
 import { BordoBtn, Input } from '@/panel/kit/form';
 import { Muted } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Box, Heading, SettingRow } from '../pieces';
 import { listeFiyatYukle, useListeFiyat } from '../prices/store';
 import { useAdmin } from '../use-admin';

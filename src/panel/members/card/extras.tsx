@@ -10,7 +10,7 @@ import {
 } from '@/core/members/packages';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { UyeProps } from '../changes';
 import { usePaketAyarlari } from '../packages/store';
 import { Bold, Box, Heading, NARROW, Note, SaveRow, Stepper } from '../pieces';

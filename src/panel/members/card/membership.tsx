@@ -9,7 +9,7 @@ import { useApp } from '@/shell/state/use-app';
 import type { UyeProps } from '../changes';
 import { oneCikanEtiketi } from '../order/featured';
 import { UyeRehberSirasi } from '../order/pin';
-import { Bold, Note, Section, SettingRow } from '../pieces';
+import { Note, Section, SettingRow } from '../pieces';
 import { UyelikUzatDugmeleri } from '../renewals/buttons';
 import { kartPaketi, PAKET_ADLARI } from '../status';
 import { useAdmin, useUyeYaz } from '../use-admin';
@@ -80,12 +80,8 @@ function FeaturedRow({ j, islem }: UyeProps) {
   return (
     <SettingRow
       label={`${j.name} öne çıkanlar şeridinde`}
-      title={
-        <>
-          Öne çıkanlar şeridinde:{' '}
-          <Bold>{secili ? (gecerli ? '★ Evet' : '★ Seçili · şeritte görünmez') : 'Hayır'}</Bold>
-        </>
-      }
+      title="Öne çıkanlar şeridinde"
+      state={secili ? (gecerli ? '★ Evet' : '★ Seçili · şeritte görünmez') : 'Hayır'}
       value={secili}
       disabled={!secili && !gecerli}
       onChange={(oneCikan) => yaz(oneCikanEtiketi(oneCikan), { oneCikan })}

@@ -4,11 +4,11 @@ import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { isRecord } from '@/core/base/readers';
 import type { OdaBilgisi } from '@/core/members/types';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { Islem } from '../changes';
 import type { PaketAyarDeposu } from '../packages/store';
-import { Bold, Note, Section, SettingRow } from '../pieces';
+import { Note, Section, SettingRow } from '../pieces';
 import { DIGER_TANIMI, PREMIUM_TANIMI } from './definitions';
 import { OneCikanSecimi } from './featured';
 import { takipciOkumaYazi } from './followers';
@@ -66,12 +66,8 @@ export function RehberBolumu({ mobil, d, token, liste, islem }: Props) {
       <Section>
         <SettingRow
           label="Öne çıkanlar şeridi"
-          title={
-            <>
-              Öne çıkanlar şeridi:{' '}
-              <Bold color={seritAcik ? colors.up : colors.down}>{seritAcik ? 'Açık' : 'Kapalı'}</Bold>
-            </>
-          }
+          state={seritAcik ? 'Açık' : 'Kapalı'}
+          stateColor={seritAcik ? colors.up : colors.down}
           detail="Rehberin başındaki kayan şerit. Kapatınca seçimler silinmez; açınca aynen geri gelir."
           value={seritAcik}
           disabled={mesgul}

@@ -8,8 +8,8 @@ import { hataMesaji } from '@/panel/kit/errors';
 import { Spinner } from '@/panel/kit/page';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/panel/kit/use-action-lock';
 import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { PaketRozet } from '../packages/badge';
 import { Bold, Heading, Note, SaveRow, Section, SettingRow } from '../pieces';
 import { PAKET_ADLARI } from '../status';
@@ -115,11 +115,9 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
       ))}
       <SettingRow
         label="Fiyatlara KDV dahil"
-        title={
-          <>
-            KDV: <Bold color={colors.accent}>{kdvYazi(taslak.kdvDahil)}</Bold>
-          </>
-        }
+        title="KDV"
+        state={kdvYazi(taslak.kdvDahil)}
+        stateColor={colors.accent}
         value={taslak.kdvDahil}
         disabled={mesgul}
         onChange={(kdvDahil) => setTaslak({ ...taslak, kdvDahil })}
