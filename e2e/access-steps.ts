@@ -1,4 +1,4 @@
-import type { Locator, Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 export const button = (within: Page | Locator, name: string | RegExp) =>
   within.getByRole('button', { name, exact: true });
@@ -17,3 +17,19 @@ export const readContract = (page: Page) =>
   page.getByTestId('sozlesme-metni').evaluate((text) => {
     text.scrollTop = text.scrollHeight;
   });
+
+/** Copies what the credentials window shows, and closes it. */
+export async function takeCredentials(page: Page): Promise<[string, string]> {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+  const copy = async (name: string) => {
+    await button(page, name).click();
+    await expect(button(page, name)).toHaveText('Kopyalandı ✓');
+    return page.evaluate(() => navigator.clipboard.readText());
+  };
+  const credentials: [string, string] = [
+    await copy('Kullanıcı adını kopyala'),
+    await copy('Şifreyi kopyala'),
+  ];
+  await button(page.getByRole('dialog'), 'Kapat').click();
+  return credentials;
+}

@@ -1,6 +1,6 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { button, choose, logIn, readContract } from './access-steps';
+import { button, choose, logIn, readContract, takeCredentials } from './access-steps';
 import { toAccountPage } from './account-page';
 import { expect, kuyumcuOturumlari, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
@@ -13,22 +13,6 @@ async function approveContract(page: Page) {
   await expect(button(page, 'Okudum, kabul ediyorum')).toBeDisabled();
   await readContract(page);
   await button(page, 'Okudum, kabul ediyorum').click();
-}
-
-/** Copies what the credentials window shows, and closes it. */
-async function takeCredentials(page: Page): Promise<[string, string]> {
-  await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-  const copy = async (name: string) => {
-    await button(page, name).click();
-    await expect(button(page, name)).toHaveText('Kopyalandı ✓');
-    return page.evaluate(() => navigator.clipboard.readText());
-  };
-  const credentials: [string, string] = [
-    await copy('Kullanıcı adını kopyala'),
-    await copy('Şifreyi kopyala'),
-  ];
-  await button(page.getByRole('dialog'), 'Kapat').click();
-  return credentials;
 }
 
 async function endsAtNextRequest(page: Page) {

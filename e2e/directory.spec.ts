@@ -48,6 +48,7 @@ test.describe('on a phone in another zone', () => {
     page,
     chamber,
   }) => {
+    chamber.world.directory.givePlaces(false);
     chamber.world.directory.order({ premiumSira: 'donusumlu' });
     await page.clock.install({ time: '2026-12-18T08:25:00+03:00' });
     await page.goto('/rehber');

@@ -1,0 +1,102 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { VARSAYILAN } from '@/core/members/packages';
+import { choose, lastAlert, press, testPanel } from '@/panel/access/test-panel';
+import { jeton } from '@/shell/session/test-phone';
+import { UyelikYonetimi } from './list/list';
+import { listeFiyatYaz, listeFiyatYukle } from './prices/store';
+
+jest.mock('@/platform/alert');
+jest.setTimeout(60_000);
+
+const { open, answer, requests } = testPanel();
+const [LIST, SETTINGS, PRICES] = ['GET /api/admin/jewelers', '/paket-ayarlari', '/liste-fiyat'];
+const jewelers = [
+  { id: 1, name: 'Işık', membership: 'premium', sortOrder: 1 },
+  { id: 2, name: 'İnci', membership: 'premium', sortOrder: 2 },
+  { id: 3, name: 'Sedef', membership: 'standart' },
+];
+const button = (name: string | RegExp) => screen.getByRole('button', { name });
+const writes = () => requests.filter(({ line }) => line.startsWith('PUT')).map(({ body }) => body);
+const openCard = (index: number) => fireEvent.press(screen.getAllByText(/● rehberde/)[index]!);
+let sessions = 0;
+
+async function openList(role = 'superadmin') {
+  open(<UyelikYonetimi />, (actions) => {
+    actions.setAdminToken(jeton(9, ++sessions));
+    actions.setAdminInfo({ id: 9, role });
+  });
+  await answer(LIST, { jewelers });
+  if (role === 'superadmin') await answer(SETTINGS, { ayar: VARSAYILAN });
+}
+
+test('a renewal stays locked until the newest read is in, also after the card was closed', async () => {
+  await openList('admin');
+  expect(screen.queryByText(/Panele Gir|Paket ayarları/)).toBeNull();
+  openCard(0);
+  await press('+1 yıl');
+  await answer('/1/renew', {});
+  openCard(1);
+  await press('+1 yıl');
+  await answer('/2/renew', {});
+  openCard(0);
+  await answer(LIST, { jewelers });
+  expect(button('+30 gün')).toBeDisabled();
+  expect(button('+1 yıl')).toHaveTextContent('…');
+  await answer(LIST, { jewelers });
+  expect(button('+1 yıl')).toBeEnabled();
+});
+
+test('a step of the order waits for all its writes, and the next for the list', async () => {
+  await openList();
+  openCard(1);
+  await press('İnci yukarı');
+  await answer('/jewelers/2', { message: 'Olmaz' }, { status: 409 });
+  expect(lastAlert()).toBeUndefined();
+  await answer('/jewelers/1', {});
+  expect(lastAlert()).toBe('Olmadı: Olmaz');
+  openCard(0);
+  expect(button('Işık aşağı')).toBeDisabled();
+  await answer(LIST, { jewelers });
+  expect(button('Işık aşağı')).toBeEnabled();
+});
+
+test('no limit is written unchecked, and a save without an answer is read back', async () => {
+  await openList();
+  await press('Paket ayarları');
+  const lower = () => screen.getAllByRole('button', { name: 'Vitrin ürünü azalt' })[0]!;
+  fireEvent.press(lower());
+  await press('Kaydet');
+  expect(lower()).toBeDisabled();
+  await answer(SETTINGS, {});
+  expect(lastAlert()).toBe('Olmadı: Paket ayarları kaydedilemedi');
+  await press('Kaydet');
+  await answer(SETTINGS, { ayar: VARSAYILAN, etkilenen: [] });
+  await answer(SETTINGS, new TypeError('Network request failed'));
+  const body = { standart: { vitrin: 5 } };
+  expect(writes()).toEqual([{ ...body, onizle: true }, { ...body, onizle: true }, body]);
+  await answer(`GET /api/admin${SETTINGS}`, { ayar: body });
+  expect(button('Kaydet')).toBeDisabled();
+});
+
+test('a read begun before a price was saved does not bring the old one back', async () => {
+  await openList();
+  await act(async () => {
+    void listeFiyatYukle('t');
+    void listeFiyatYaz('t', { standart: 7500 });
+  });
+  await answer(PRICES, { listeFiyat: { standart: 7500 } }, { newest: true });
+  await answer(PRICES, { listeFiyat: { standart: 6000 } });
+  expect(screen.getByText('7.500 ₺')).toBeOnTheScreen();
+});
+
+test('a new-store push without an answer is not to be sent again', async () => {
+  await openList();
+  openCard(2);
+  fireEvent.press(screen.getAllByRole('radio', { name: '★ Premium' })[1]!);
+  await answer('/jewelers/3', {});
+  await answer(LIST, { jewelers });
+  await choose('Gönder');
+  const { body } = await answer('/yonetim', new TypeError('Network request failed'));
+  expect(body).toMatchObject({ islem: 'bildirimGonder', yol: '/magaza/3' });
+  expect(lastAlert()).toMatch(/^Olmadı: Bildirim için sunucudan yanıt gelmedi/);
+});
