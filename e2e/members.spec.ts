@@ -130,6 +130,21 @@ test('a limit, an extra, a pin, an order and the strip reach the customer', asyn
   await expect(customer.getByText('ÖNE ÇIKAN KUYUMCULAR')).toBeHidden();
 });
 
+test('a switch to premium offers a push, whose tap opens the store page', async ({ page, chamber }) => {
+  const { broadcasts, documents } = chamber.world;
+  documents.set('pushTokens/musteri', { token: 'musteri', duyuru: true });
+  await toMembers(page, chamber);
+  await (await openMember(page, 'Bereket')).getByRole('radio', { name: '★ Premium' }).click();
+  await choose(page, 'Bereket Sarrafiye vitrinini paylaşmaya başladı.', 'Gönder');
+  await choose(page, 'Bildirim yayınlandı.');
+  await expect(page.getByTestId('uye-6')).toContainText('paket değişti, yeniden onay bekleniyor');
+  await page.evaluate(
+    (detail) => window.dispatchEvent(new CustomEvent('bildirime-dokun', { detail })),
+    broadcasts.sent.at(-1)?.pushes[0],
+  );
+  await expect(page).toHaveURL('/magaza/6');
+});
+
 test('an older server gets muted lines, not errors', async ({ page, chamber }) => {
   chamber.world.packages.playOlder(true);
   chamber.world.ariza('/api/admin/liste-fiyat', { tur: 'durum', durum: 404 });

@@ -15,14 +15,12 @@ import { calisanBilgisi } from '@/panel/access/staff/texts';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { paketOf } from '@/panel/kit/membership';
+import { BILDIRIM_BELIRSIZ } from '@/panel/messages/outcome';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
 import { GIRIS_TARIFI, type UyeProps } from '../changes';
 import { rehberdeMi } from '../status';
 import { useAdmin, useUyeYaz } from '../use-admin';
-
-const BILDIRIM_BELIRSIZ =
-  'Bildirim için sunucudan yanıt gelmedi; telefonlara gitmiş olabilir. Bir telefondan bakmadan yeniden gönderme — iki kez gider.';
 
 function yeniMagazaDuyur(token: string, { id, name }: AdminKuyumcuKaydi) {
   const baslik = 'Yeni mağaza yayında';

@@ -5,6 +5,7 @@ import { createStore } from '@/core/base/store';
 import { Chip } from '@/panel/kit/chips';
 import { paketOf } from '@/panel/kit/membership';
 import { panelStyles } from '@/panel/kit/styles';
+import { islemBelirsiz } from '@/panel/messages/outcome';
 import { useStore } from '@/ui/use-store';
 import type { UyeProps } from '../changes';
 import { useAdmin } from '../use-admin';
@@ -15,7 +16,7 @@ const running = createStore<Record<string, string | undefined>>({});
 
 /** "Try again" would be bad advice where the time may have been added. */
 function explain(error: unknown): never {
-  throw yanitBelirsizMi(error) ? new Error('Sunucudan yanıt gelmedi; işlem yapılmış olabilir.') : error;
+  throw yanitBelirsizMi(error) ? new Error(islemBelirsiz(false)) : error;
 }
 
 export function UyelikUzatDugmeleri({ j, islem }: UyeProps) {
