@@ -57,6 +57,11 @@ test('a typed price stays through a new price and an added line, and goes with i
   expect([back.alan, girisCoz(back, moved).birimMetni]).toEqual(['miktar', '11000']);
 });
 
+test('a product that has left the list promises no amount, though its typed price stays', () => {
+  expect(girisCoz(typedPrice, PRICES).tutar).toBe(21_610);
+  expect(girisCoz(typedPrice, { ...PRICES, urunler: [] }).tutar).toBeNull();
+});
+
 test.each([
   [BOS_HESAP, PRICES, 'Önce ürün seç'],
   [typedPrice, { ...PRICES, urunler: [] }, 'Önce ürün seç'],

@@ -75,7 +75,7 @@ export function girisCoz(hesap: AcikHesap, { urunler, ikramListe }: Fiyatlar) {
     birimMetni,
     miktar,
     birim,
-    tutar: miktar > 0 && birim > 0 ? birim * miktar : null,
+    tutar: (odeme || urun) && miktar > 0 && birim > 0 ? birim * miktar : null,
     elle: yazilanBirim !== null && oneri !== null && birim > 0 && birim !== oneri,
   };
 }
