@@ -33,6 +33,9 @@ export function keepFitted(text: Fitted): () => void {
   };
 }
 
+/** After the words were changed. Watching them anew would do too, but costs a second measuring in the next frame. */
+export const fitAgain = (words: HTMLElement): void => fitSoon([words.parentElement!]);
+
 function watch(): ResizeObserver {
   const fitAll = () => fitSoon(texts.keys());
   document.fonts.addEventListener('loadingdone', fitAll);
