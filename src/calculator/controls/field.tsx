@@ -4,6 +4,7 @@ import { trKucuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { type ExtraAction, ekEylemler } from '@/ui/accessibility/long-press';
+import { apart } from '@/ui/screen/apart';
 import { FittingText } from '@/ui/text/fitting-text';
 import type { Donus } from '../account/labels';
 import { gosterMetin } from '../texts';
@@ -55,7 +56,7 @@ export function Gosterge({ etiket, deger, yer, aktif, onPress, sag, sagEylem, bu
         </View>
         {sag}
       </View>
-      <View aria-hidden testID={buyuk ? 'entry' : undefined} style={styles.valueBox}>
+      <View aria-hidden testID={buyuk ? 'entry' : undefined} style={[styles.valueBox, apart.slot]}>
         <FittingText
           maxFontSizeMultiplier={1.3}
           style={[styles.value, { fontSize: buyuk ? 26 : 19, color: deger ? colors.ink : colors.inkFaint }]}
@@ -91,9 +92,19 @@ export function Gostergeler({ children }: { children: ReactNode }) {
   return <View style={styles.row}>{children}</View>;
 }
 
+const SIDE = 8;
+const VALUE_HEIGHT = 42;
+
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6 },
-  frame: { minWidth: 0, borderWidth: 2, borderRadius: 12, paddingHorizontal: 8, paddingTop: 4 },
+  frame: {
+    minWidth: 0,
+    borderWidth: 2,
+    borderRadius: 12,
+    paddingHorizontal: SIDE,
+    paddingTop: 4,
+    paddingBottom: VALUE_HEIGHT,
+  },
   head: {
     height: 17,
     flexDirection: 'row',
@@ -104,7 +115,15 @@ const styles = StyleSheet.create({
   },
   labelBox: { flexShrink: 1, pointerEvents: 'none' },
   label: { fontSize: 10, fontWeight: '700', letterSpacing: 0.5 },
-  valueBox: { height: 42, justifyContent: 'center', pointerEvents: 'none' },
+  valueBox: {
+    position: 'absolute',
+    left: SIDE,
+    right: SIDE,
+    bottom: 0,
+    height: VALUE_HEIGHT,
+    justifyContent: 'center',
+    pointerEvents: 'none',
+  },
   value: { fontWeight: '700', fontVariant: ['tabular-nums'] },
   cursor: { color: fixed.gold, fontWeight: '400' },
   revert: { flexShrink: 1 },

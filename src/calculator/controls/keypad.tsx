@@ -4,6 +4,7 @@ import { fixed } from '@/core/theme';
 import { hafifTitresim } from '@/platform/haptics';
 import { useApp } from '@/shell/state/use-app';
 import { ekEylemler } from '@/ui/accessibility/long-press';
+import { apart } from '@/ui/screen/apart';
 import { FittingText } from '@/ui/text/fitting-text';
 import { TUS_OKUNANLARI } from '../constants';
 
@@ -37,6 +38,7 @@ export function TusTakimi({ onTus, ekle, ekleEtiket, kokRef }: Props) {
 const actionStyle = ({ pressed }: { pressed: boolean }) => [
   styles.key,
   styles.action,
+  apart.slot,
   pressed && styles.actionPressed,
 ];
 
@@ -73,15 +75,30 @@ function Tus({ tus, onTus }: { tus: string; onTus: Props['onTus'] }) {
 }
 
 const GAP = 6;
+const KEY_HEIGHT = 46;
 
 const styles = StyleSheet.create({
   keypad: { flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 },
   // A hair under a quarter, so that no rounding sends the fourth key to the next row.
   cell: { width: '24.9%', flexGrow: 1, padding: GAP / 2 },
-  wide: { width: '74.7%', flexGrow: 3 },
-  key: { height: 46, borderRadius: 12, borderWidth: 1, alignItems: 'center', justifyContent: 'center' },
+  wide: { width: '74.7%', flexGrow: 3, height: KEY_HEIGHT + GAP },
+  key: {
+    height: KEY_HEIGHT,
+    borderRadius: 12,
+    borderWidth: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   label: { fontSize: 24, fontWeight: '600', fontVariant: ['tabular-nums'] },
-  action: { backgroundColor: fixed.goldBright, borderColor: fixed.gold, paddingHorizontal: 10 },
+  action: {
+    position: 'absolute',
+    top: GAP / 2,
+    left: GAP / 2,
+    right: GAP / 2,
+    backgroundColor: fixed.goldBright,
+    borderColor: fixed.gold,
+    paddingHorizontal: 10,
+  },
   actionPressed: { backgroundColor: fixed.gold },
   actionLabel: {
     alignSelf: 'stretch',

@@ -7,6 +7,7 @@ import { ozetHesapla } from '@/core/bill/bill';
 import { basariTitresimi } from '@/platform/haptics';
 import { storage } from '@/platform/storage';
 import { useApp } from '@/shell/state/use-app';
+import { apart } from '@/ui/screen/apart';
 import { BOS_HESAP, ikramAcikMi, ikramDegistir } from '../account/account';
 import type { SakliAdisyon } from '../bills/record';
 import { GunKarti } from '../book/day-card';
@@ -69,17 +70,19 @@ export function HizliHesap() {
           uyariGoster={uyariGoster}
         />
         <MessageLine shown={shown} />
-        {kalemler.length > 0 && (
-          <Lines
-            hesap={hesap}
-            kalemler={kalemler}
-            ozet={ozet}
-            ikramAcik={ikramAcik}
-            kaydet={kaydet}
-            tumunuSil={book.tumunuSil}
-          />
-        )}
-        <GunKarti book={book} dukkanAd={dukkan?.name ?? null} show={showAdisyon} />
+        <View style={apart.stretch}>
+          {kalemler.length > 0 && (
+            <Lines
+              hesap={hesap}
+              kalemler={kalemler}
+              ozet={ozet}
+              ikramAcik={ikramAcik}
+              kaydet={kaydet}
+              tumunuSil={book.tumunuSil}
+            />
+          )}
+          <GunKarti book={book} dukkanAd={dukkan?.name ?? null} show={showAdisyon} />
+        </View>
       </Body>
       <Editor hesap={hesap} prices={prices} ikramAcik={ikramAcik} />
       <Receipt hesap={hesap} book={book} kalemler={kalemler} ozet={ozet} dukkan={dukkan} kaydet={kaydet} />
