@@ -97,3 +97,11 @@ test('a load begun before a deletion does not bring the message back', async () 
   screen.getByText('Henüz mesaj yok.');
   expect(degisti).toHaveBeenCalledTimes(1);
 });
+
+test('by proxy the TV card shows its list and changes nothing', async () => {
+  open(<TvDuyuruKarti saltOkunur />);
+  await answer('/tv-duyurular', { duyurular: [{ id: 1, baslik: '', aktif: false }] });
+  screen.getByText('Duyuru');
+  screen.getByText(/^Vekaleten girişte salt okunur/);
+  expect(screen.getAllByRole('button')).toEqual([screen.getByLabelText('TV duyurularını yenile')]);
+});
