@@ -35,7 +35,7 @@ export function publicFeed({ use, now }: Pick<Call, 'use' | 'now'>): HikayeAkisi
   const newest = (id: number) => live.findLastIndex(({ jewelerId }) => jewelerId === id);
   const premium = (jeweler: JewelerRecord) => Number(use(Members).tierOf(jeweler) === 'premium');
   const shops = use(Members)
-    .jewelers.filter(({ active }) => active)
+    .listed()
     .sort((a, b) => premium(b) - premium(a) || newest(b.id) - newest(a.id));
   const groups: HikayeGrubu[] = [
     ...OWN_GROUPS.map((group) => ({

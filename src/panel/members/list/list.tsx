@@ -113,7 +113,7 @@ function Count({ value, label, color }: { value: number; label: string; color: s
   return (
     <View accessible style={[styles.count, { backgroundColor: colors.card, borderColor: colors.hair }]}>
       <PanelText style={[styles.figure, styles.centred, { color }]}>{value}</PanelText>
-      <PanelText tone="inkDim" style={[styles.label, styles.centred]}>
+      <PanelText tone="inkDim" maxFontSizeMultiplier={1.1} style={[styles.label, styles.centred]}>
         {label}
       </PanelText>
     </View>
