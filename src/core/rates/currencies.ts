@@ -1,7 +1,7 @@
 // The currencies as the app names them, and how a rate that the chamber entered by hand grows old:
 // fresh, then shown as a last price, then dropped. All days and times are on the Turkish clock.
 import { gecerliTarih, trAni, trTakvimGunu } from '@/core/base/clock';
-import { finiteNumber, isRecord, kendi, readRecord } from '@/core/base/readers';
+import { finiteNumber, isRecord, kendi, readRecord, readText } from '@/core/base/readers';
 import { AYLAR, KISA_AYLAR } from '@/core/text/turkish';
 import { DOVIZ_KUR_KODLARI } from './format';
 
@@ -24,11 +24,21 @@ export interface DovizKuru {
 
 export type DovizKurlari = Record<string, DovizKuru>;
 
+/** Who changed a rate; `tur` is "admin" or "kuyumcu". */
+export interface Kim {
+  ad: string;
+  tur: string;
+}
+
 /** A rate that the chamber entered by hand. */
 export interface ElleKaydi {
   at: string;
   /** The server marks the entry stale. */
   bayat: boolean;
+  /** Only those who may edit the rates get these. */
+  alis?: number;
+  satis?: number;
+  kim?: Kim;
 }
 
 export type ElleHaritasi = Record<string, ElleKaydi>;
@@ -101,11 +111,25 @@ export function eskiSunucuSuz(kurlar: Yoksa<DovizKurlari>, elle: unknown): Doviz
 const atMs = (at: unknown): number | null =>
   typeof at === 'string' ? (gecerliTarih(at)?.getTime() ?? null) : null;
 
+export const kimCoz = ({ ad, tur }: Record<string, unknown>): Kim => ({ ad: readText(ad), tur: readText(tur) });
+
+export function elleKaydiCoz(deger: unknown): ElleKaydi {
+  const { at, bayat, kim, ...kur } = readRecord(deger);
+  const [alis, satis] = [finiteNumber(kur.alis), finiteNumber(kur.satis)];
+  return {
+    at: readText(at),
+    bayat: bayat === true,
+    ...(alis !== null && { alis }),
+    ...(satis !== null && { satis }),
+    ...(isRecord(kim) && { kim: kimCoz(kim) }),
+  };
+}
+
 export function elleHaritasiCoz(elle: unknown): ElleHaritasi {
   return Object.fromEntries(
     Object.entries(readRecord(elle)).flatMap(([kod, deger]) => {
-      const { at, bayat } = readRecord(deger);
-      return atMs(at) === null ? [] : [[kod, { at: at as string, bayat: bayat === true }]];
+      const kayit = elleKaydiCoz(deger);
+      return atMs(kayit.at) === null ? [] : [[kod, kayit]];
     }),
   );
 }

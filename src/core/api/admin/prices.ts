@@ -6,6 +6,7 @@ import type { OnayUyarisi } from '@/core/api/records';
 import { isRecord, type PlainRecord, readRecords } from '@/core/base/readers';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import { DOVIZ_KUR_KODLARI } from '@/core/rates/format';
+import { type DovizKipi, dovizFarkKaydiCoz } from '@/core/rates/record';
 
 // ---- Gold settings: the screen branches on codes, so every failure is an `ApiHata`
 
@@ -99,16 +100,15 @@ export const setFiyatYayini = (token: string, body: object) =>
 export const DOVIZ_FARK_KODLARI = DOVIZ_KUR_KODLARI;
 
 export const getDovizFark = (token: string) =>
-  api('/api/admin/doviz-fark', 'Döviz fiyat farkı alınamadı', { token, sekil: {} });
+  api('/api/admin/doviz-fark', 'Döviz fiyat farkı alınamadı', { token, sekil: {} }).then(dovizFarkKaydiCoz);
 
 export const setDovizFark = (token: string, ...govde: Parameters<typeof dovizGovdesi>) =>
   api('/api/admin/doviz-fark', 'Döviz fiyat farkı kaydedilemedi', {
     token,
     method: 'PUT',
     body: dovizGovdesi(...govde),
-  });
-
-export type DovizKipi = 'canli' | 'elle';
+    sekil: {},
+  }).then(dovizFarkKaydiCoz);
 
 /** `bazKip` is the mode as last read: the server refuses when somebody else has changed it since. */
 export const setDovizKip = (
@@ -123,7 +123,8 @@ export const setDovizKip = (
     token,
     method: 'PUT',
     body: { kod, kip, baz: { kip: bazKip }, ...(elle && { elle }), ...(onay?.length && { onay }) },
-  });
+    sekil: {},
+  }).then(dovizFarkKaydiCoz);
 
 /** The warnings that a refused currency save asks the admin to accept; null for any other error. */
 export function onayUyarilari(hata: unknown): OnayUyarisi[] | null {

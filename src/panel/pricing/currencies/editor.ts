@@ -1,0 +1,228 @@
+// The currency card's state and everything that changes it: reads, edits, saves and mode switches.
+import { getDovizFark, onayUyarilari, setDovizFark, setDovizKip } from '@/core/api/admin/prices';
+import { getKuyumcuDovizFark, setKuyumcuDovizFark } from '@/core/api/jeweler';
+import { createStore } from '@/core/base/store';
+import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
+import type { Taraf } from '@/core/rates/spreads';
+import { bildir, onayBekle, onayIste } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
+import { dovizTazele } from '@/prices/currencies/rates-store';
+import { type Editing, kayitEngelli, kiptekiler, kisaAd, kodlarYaz, satirDegistiMi, uzunAd } from './checks';
+import {
+  type DovizFarkTaslagi,
+  elleGirdisi,
+  elleTaslakDegeri,
+  type FarkGirdisi,
+  farkTaslagi,
+  type Kapsam,
+  type Kod,
+  kodlaraSuz,
+  taslakKur,
+  taslakTazele,
+  yuvarlaTaslagi,
+} from './draft';
+import { cakismaKaydi, cakismaMi, runBulk } from './modes/bulk-run';
+import {
+  gecisSonucu,
+  type KipGecisi,
+  kipIstegiElleDegeri,
+  topluKipOzeti,
+  topluPlan,
+  yayinDoldurmaDegeri,
+} from './modes/plans';
+import { type KayitIstegi, kayitIstegi, kayitSorusu } from './request';
+
+type Write = 'save' | 'switch' | 'bulk';
+
+interface State {
+  editing: Editing | null;
+  loadError: string | null;
+  writing: Write | null;
+  gecis: KipGecisi | null;
+  toplu: DovizKipi | null;
+}
+
+const onceKaydedin = (ad: string) =>
+  bildir(
+    'Önce kaydedin',
+    `${ad} satırında kaydedilmemiş değişiklik var. Fiyatlama biçimini değiştirmeden önce kaydedin ya da "Kayıtlı değerlere dön"e basın.`,
+  );
+
+export function createEditor(token: string, kapsam: Kapsam) {
+  const [get, put] =
+    kapsam === 'admin' ? [getDovizFark, setDovizFark] : [getKuyumcuDovizFark, setKuyumcuDovizFark];
+  const store = createStore<State>({ editing: null, loadError: null, writing: null, gecis: null, toplu: null });
+  const set = (fields: Partial<State>) => store.set((state) => ({ ...state, ...fields }));
+  /** Raised when a write starts and when it ends: a read that overlaps one may hold what it replaced. */
+  let counter = 0;
+  let asking = false;
+
+  /** With `forced` the other edited rows stay; without it the draft starts anew. */
+  function take(kayit: DovizFarkKaydi, forced?: readonly unknown[]) {
+    const old = store.get().editing?.taslak;
+    set({ editing: { kayit, kapsam, taslak: old && forced ? taslakTazele(old, kayit, forced) : taslakKur(kayit) } });
+  }
+
+  function edit(change: (taslak: DovizFarkTaslagi, editing: Editing) => Partial<DovizFarkTaslagi>) {
+    const { editing } = store.get();
+    if (editing) set({ editing: { ...editing, taslak: { ...editing.taslak, ...change(editing.taslak, editing) } } });
+  }
+
+  async function read() {
+    const asked = counter;
+    const kayit = await get(token);
+    if (asked === counter && !store.get().writing) take(kayit, []);
+  }
+
+  /** One at a time, however quick the second tap. */
+  async function write(writing: Write, work: () => Promise<void>, failed: (error: unknown) => void) {
+    if (store.get().writing) return;
+    counter++;
+    set({ writing });
+    await work().catch(failed);
+    counter++;
+    set({ writing: null });
+  }
+
+  function kaydedildi(kayit: DovizFarkKaydi, kodlar?: Kod[]) {
+    take(kayit, kodlar);
+    void dovizTazele();
+  }
+
+  function kayitHatasi(error: unknown, resend: (onay: string[]) => unknown, sent: string[]) {
+    const uyarilar = onayUyarilari(error);
+    if (uyarilar) {
+      const onay = [...new Set([...sent, ...uyarilar.map(({ kod }) => kod)])];
+      return onayIste('Kontrol edin', hataMesaji(error), 'Yine de kaydet', () => resend(onay));
+    }
+    if (!cakismaMi(error)) return bildir('Kaydedilemedi', hataMesaji(error));
+    const [kayit, { cakisan }] = [cakismaKaydi(error), error.govde];
+    if (kayit) take(kayit, Array.isArray(cakisan) ? cakisan : []);
+    bildir('Bu arada değiştirildi', hataMesaji(error));
+  }
+
+  function send(istek: KayitIstegi, onay: string[]): Promise<void> {
+    const { fark, yuvarla, baz, elle, elleTazele } = istek;
+    return write(
+      'save',
+      async () => {
+        kaydedildi(await put(token, fark, yuvarla, baz, { elle, elleTazele, onay }));
+        bildir(
+          'Kaydedildi ✓',
+          'Yeni döviz fiyatları en geç 1–2 dakikada uygulamada ve sitede görünür; widget kendi tazelenme zamanında güncellenir.',
+        );
+      },
+      (error) => kayitHatasi(error, (more) => send(istek, more), onay),
+    );
+  }
+
+  function kipGonder(gecis: KipGecisi, onay: string[] = []): Promise<void> {
+    const { k, kip, dolgu } = gecis;
+    const elle = kipIstegiElleDegeri(elleTaslakDegeri(gecis.elle).kur, dolgu);
+    return write(
+      'switch',
+      async () => {
+        // The mode that the dialog was opened on: a poll since then must not hide a colleague's switch.
+        const kayit = await setDovizKip(token, k, kip, kip === 'elle' ? 'canli' : 'elle', elle, onay);
+        kaydedildi(kayit, [k]);
+        set({ gecis: null });
+        bildir('Kaydedildi ✓', gecisSonucu(gecis, elle, kayit));
+      },
+      (error) => {
+        if (cakismaMi(error)) set({ gecis: null });
+        kayitHatasi(error, (more) => kipGonder(gecis, more), onay);
+      },
+    );
+  }
+
+  return {
+    store,
+    load() {
+      set({ loadError: null });
+      return read().catch((error) => set({ loadError: hataMesaji(error) }));
+    },
+    /** A failure leaves the last record standing. */
+    poll: () => read().catch(() => undefined),
+
+    girdiDegis: (kod: Kod, taraf: Taraf, girdi: FarkGirdisi) =>
+      edit(({ fark }) => ({ fark: { ...fark, [kod]: { ...fark[kod], [taraf]: girdi } } })),
+    adimDegis: (kod: Kod, adim: number) => edit(({ yuv }) => ({ yuv: { ...yuv, [kod]: adim } })),
+    elleDegis: (kod: Kod, taraf: Taraf, metin: string) =>
+      edit(({ elle, tazele }) => ({
+        elle: { ...elle, [kod]: { ...elle[kod], [taraf]: metin } },
+        tazele: { ...tazele, [kod]: false },
+      })),
+    tazeleIsaretle: (kod: Kod, on: boolean) => edit(({ tazele }) => ({ tazele: { ...tazele, [kod]: on } })),
+    elleKaldir: (kod: Kod) =>
+      edit(({ elle, tazele }) => ({ elle: { ...elle, [kod]: elleGirdisi() }, tazele: { ...tazele, [kod]: false } })),
+    satiriGuncelle: (kod: Kod) => edit((taslak, { kayit }) => taslakTazele(taslak, kayit, [kod])),
+    kayitlilaraDon: () => edit((_, { kayit }) => taslakKur(kayit)),
+    sifirla: () =>
+      edit(({ fark, yuv }, editing) => {
+        const canli = kiptekiler(editing, 'canli');
+        return {
+          fark: { ...fark, ...kodlaraSuz(farkTaslagi(), canli) },
+          yuv: { ...yuv, ...kodlaraSuz(yuvarlaTaslagi(), canli) },
+        };
+      }),
+
+    async kaydet() {
+      const { editing, writing } = store.get();
+      if (!editing || writing || asking || kayitEngelli(editing)) return;
+      const istek = kayitIstegi(editing);
+      const { baslik, metin } = kayitSorusu(editing, istek);
+      asking = true;
+      const agreed = await onayBekle(baslik, metin, 'Kaydet');
+      asking = false;
+      if (agreed) await send(istek, []);
+    },
+
+    kipSec(k: Kod, kip: DovizKipi) {
+      const { editing } = store.get();
+      if (!editing) return;
+      if (satirDegistiMi(editing, k)) return onceKaydedin(uzunAd(k));
+      const dolgu = kip === 'elle' ? yayinDoldurmaDegeri(editing.kayit.yayinda[k]) : null;
+      set({ gecis: { k, kip, dolgu, elle: elleGirdisi(dolgu) } });
+    },
+    gecisYaz(taraf: Taraf, metin: string) {
+      const { gecis } = store.get();
+      if (gecis) set({ gecis: { ...gecis, elle: { ...gecis.elle, [taraf]: metin } } });
+    },
+    kipGonder,
+
+    topluBaslat(hedef: DovizKipi) {
+      const { editing } = store.get();
+      if (!editing) return;
+      const kodlar = topluPlan(hedef, editing.kayit).map(({ k }) => k);
+      const degisen = kodlar.filter((k) => satirDegistiMi(editing, k));
+      if (degisen.length > 0) onceKaydedin(kodlarYaz(degisen));
+      else set({ toplu: hedef });
+    },
+    topluGonder: (hedef: DovizKipi) =>
+      write(
+        'bulk',
+        async () => {
+          const { kayit, sonuc, atlanan } = await runBulk(token, hedef);
+          set({ toplu: null });
+          kaydedildi(kayit, [...sonuc.gecen, ...sonuc.kalan.map(({ k }) => k)]);
+          const { baslik, metin } = topluKipOzeti(hedef, sonuc, atlanan, kisaAd);
+          bildir(baslik, metin || 'Değişecek kur yoktu.');
+        },
+        (error) => bildir('Kaydedilemedi', `Hiçbir kurun biçimi değişmedi. ${hataMesaji(error)}`),
+      ),
+    /** Closes either dialog, unless its request is out. */
+    vazgec() {
+      if (!store.get().writing) set({ gecis: null, toplu: null });
+    },
+  };
+}
+
+export type Editor = ReturnType<typeof createEditor>;
+
+/** What every part of the loaded card is given. */
+export interface EditorProps {
+  editor: Editor;
+  editing: Editing;
+  writing: Write | null;
+  readOnly: boolean;
+}

@@ -1,0 +1,59 @@
+// What a save sends, and the question that says so first.
+import { kurYaz } from '@/core/rates/format';
+import { adimYazi, ciftYaz, farkVar } from '@/core/rates/spreads';
+import { SITE } from '@/core/stories/canvas';
+import { adimi, degisenKodlar, type Editing, gorunenKodlar, kipDestegi, kipi, kodlarYaz } from './checks';
+import { elleDegisti, elleTaslakDegeri, type Kod, kodlaraSuz, satirFarki, taslaktanFark } from './draft';
+
+export const GOSTERENLER = `Döviz listesi, hesaplar, paylaşım kartı, widget'lar ve ${SITE} bu fiyatı gösterir.`;
+
+export function kayitIstegi(editing: Editing) {
+  const { kayit, taslak } = editing;
+  const { baz } = taslak;
+  const kodlar = gorunenKodlar(kayit);
+  const elleKodlari = degisenKodlar(editing).filter((kod) => kipi(editing, kod) === 'elle');
+  const yazilan = elleKodlari.filter((kod) => elleDegisti(taslak.elle[kod], baz.elle[kod]));
+  const elleTazele = elleKodlari.filter((kod) => !yazilan.includes(kod) && taslak.tazele[kod]);
+  const dokunulan = [...yazilan, ...elleTazele];
+  return {
+    fark: kodlaraSuz(taslaktanFark(taslak.fark), kodlar),
+    yuvarla: kayit.yuvarla && kodlaraSuz(taslak.yuv, kodlar),
+    elle: Object.fromEntries(yazilan.map((kod) => [kod, elleTaslakDegeri(taslak.elle[kod]).kur ?? null])),
+    elleTazele,
+    baz: {
+      fark: kodlaraSuz(baz.fark, kodlar),
+      ...(kayit.yuvarla && { yuvarla: kodlaraSuz(baz.yuvarla, kodlar) }),
+      ...(kipDestegi(kayit) && { kip: kodlaraSuz(baz.kip, kodlar) }),
+      ...(dokunulan.length > 0 && { elle: kodlaraSuz(baz.elle, dokunulan) }),
+    },
+  };
+}
+
+export type KayitIstegi = ReturnType<typeof kayitIstegi>;
+
+const isaretli = (tutar: number) => `${tutar < 0 ? '−' : tutar > 0 ? '+' : ''}${kurYaz(Math.abs(tutar))}`;
+
+function satirOzeti(editing: Editing, { elle, elleTazele }: KayitIstegi, kod: Kod): string {
+  const { kayit, taslak } = editing;
+  const yeni = elle[kod];
+  if (yeni !== undefined) return yeni ? `elle ${ciftYaz(yeni)}` : 'elle fiyat kaldırılıyor — listede görünmez';
+  const eski = taslak.baz.elle[kod];
+  if (elleTazele.includes(kod)) return `fiyat aynen onaylanıyor${eski ? ` (${ciftYaz(eski)})` : ''}`;
+  const [fark, adim] = [satirFarki(taslak.fark[kod]), adimi(editing, kod)];
+  if (!farkVar(fark) && adim === 0)
+    return kayit.yuvarla ? 'fark ve yuvarlama kaldırılıyor (piyasa fiyatı)' : 'fark kaldırılıyor (piyasa fiyatı)';
+  const farkYazi = farkVar(fark) ? `alış ${isaretli(fark.alis)} · satış ${isaretli(fark.satis)} ₺` : 'fark yok';
+  return kayit.yuvarla ? `${farkYazi} · yuvarlama ${adim > 0 ? adimYazi(adim) : 'yok'}` : farkYazi;
+}
+
+export function kayitSorusu(editing: Editing, istek: KayitIstegi): { baslik: string; metin: string } {
+  const kodlar = degisenKodlar(editing);
+  const satirlar = kodlar.map((kod) => `${kodlarYaz([kod])}: ${satirOzeti(editing, istek, kod)}`);
+  const yalniz = `Yalnız bu ${kodlar.length > 1 ? 'kurlar' : 'kur'} değişir; diğerlerine dokunulmaz. `;
+  const metin = `${satirlar.join('\n')}\n\n${editing.kayit.kodlar ? yalniz : ''}Uygulamadaki ${GOSTERENLER}`;
+  if (editing.kapsam === 'admin') return { baslik: 'Döviz fiyatları kaydedilsin mi?', metin };
+  return {
+    baslik: 'Döviz kurları kaydedilsin mi?',
+    metin: `${metin}\n\nKayıt hemen yayına girer ve yönetimin işlem günlüğüne düşer.`,
+  };
+}

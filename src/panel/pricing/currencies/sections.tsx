@@ -1,0 +1,96 @@
+// What stands above and below the rows of the currency card.
+import { View } from 'react-native';
+import { SITE } from '@/core/stories/canvas';
+import { fixed } from '@/core/theme';
+import { Chip } from '@/panel/kit/chips';
+import { BordoBtn, FormEtiket } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { degisenKodlar, type Editing, kayitEngelli, kipDestegi, sifirlanacakVar, yayinOzeti } from './checks';
+import type { EditorProps } from './editor';
+import { GOSTERENLER } from './request';
+import { rowStyles } from './rows/pieces';
+
+export function aciklama({ kayit, kapsam }: Editing): string {
+  if (kapsam === 'kuyumcu')
+    return `Canlı kurlarda piyasa fiyatına alış/satış farkı eklenir, ardından istenirse yuvarlanır; elle fiyatlı kurlarda alış ve satışı siz girersiniz. Kayıt hemen yayına girer; uygulama ve ${SITE} bu fiyatı gösterir.`;
+  return kipDestegi(kayit)
+    ? `Canlı kurlarda piyasa fiyatına fark eklenir, ardından istenirse yuvarlanır; elle fiyatlı kurlarda alış ve satış doğrudan girilir. Biçimi kurun üstündeki düğmeden ya da aşağıdaki toplu düğmelerle seçersiniz. Uygulamadaki ${GOSTERENLER}`
+    : `Piyasa fiyatına eklenir, ardından istenirse yuvarlanır; uygulamadaki ${GOSTERENLER}`;
+}
+
+export function LockStrip({ text }: { text: string }) {
+  const { colors } = useApp();
+  return (
+    <View accessible style={[rowStyles.frame, { borderColor: colors.down, gap: 2 }]}>
+      <PanelText tone="down" style={panelStyles.rowTitle}>
+        Salt okunur
+      </PanelText>
+      <Muted>{text}</Muted>
+    </View>
+  );
+}
+
+export function StatusBox({ editing, now }: { editing: Editing; now: number }) {
+  const { colors } = useApp();
+  const { duzenlendi, lines } = yayinOzeti(editing, now);
+  const looks = {
+    main: [panelStyles.bold, { color: colors.ink }],
+    late: rowStyles.amber,
+    hidden: { color: colors.down },
+    note: panelStyles.rowDetail,
+  };
+  const borderColor = duzenlendi ? fixed.gold : colors.hair;
+  return (
+    <View style={[rowStyles.frame, { borderColor, backgroundColor: colors.appBg, gap: 4 }]}>
+      <FormEtiket>ŞU AN YAYINDA</FormEtiket>
+      {lines.map(({ kind, text }) => (
+        <Muted key={text} style={looks[kind]}>
+          {text}
+        </Muted>
+      ))}
+    </View>
+  );
+}
+
+export function Help({ editing: { kayit, kapsam } }: { editing: Editing }) {
+  return (
+    <Muted>
+      Fark tutarı TL'dir: 0,050 ₺ = 5 kuruş, yani fiyatın son üç hanesinde 50 (49,075 → 49,025). İşareti
+      kutunun solundaki<Muted style={panelStyles.bold}> − / + </Muted>düğmesi belirler; boş kutu = fark yok.
+      {kayit.yuvarla && ' Yuvarlama farktan sonra, en yakın adıma yapılır (0,05: 49,037 → 49,050).'}
+      {kapsam === 'admin'
+        ? ' Gram gümüş ve ons burada ayarlanmaz; piyasa fiyatıyla olduğu gibi yayınlanır.'
+        : ' Gümüş ve ons bu ekranda değişmez.'}
+    </Muted>
+  );
+}
+
+export function SaveBar({ editor, editing, writing }: EditorProps) {
+  const saving = writing === 'save';
+  const edited = degisenKodlar(editing).length > 0;
+  const blocked = kayitEngelli(editing);
+  return (
+    <>
+      <View style={panelStyles.row}>
+        <Chip label="Sıfırla" tone="down" disabled={saving || !sifirlanacakVar(editing)} onPress={editor.sifirla} />
+        <View style={panelStyles.grow}>
+          <BordoBtn
+            label={saving ? 'Kaydediliyor…' : 'Kaydet'}
+            disabled={saving || !edited || blocked}
+            onPress={editor.kaydet}
+          />
+        </View>
+      </View>
+      {blocked ? (
+        <Muted tone="down">Kırmızı işaretli kurları düzeltmeden kaydedilemez.</Muted>
+      ) : edited ? (
+        <Muted tone="goldDim">Kaydedilmemiş değişiklik var — kaydedene kadar yayındaki fiyat değişmez.</Muted>
+      ) : (
+        <Muted>Kayıtlı ayar yayında.</Muted>
+      )}
+      {edited && !saving && <TextLink label="Kayıtlı değerlere dön" onPress={editor.kayitlilaraDon} />}
+    </>
+  );
+}
