@@ -92,7 +92,8 @@ function readChange(board: RateBoard, body: PlainRecord, code: string) {
 
   const newSpread = !ayniKur(fark, baseFark);
   const live = newSpread || adim !== baseStep;
-  const renews = sent('elle') === undefined && Array.isArray(body.elleTazele) && body.elleTazele.includes(code);
+  const renews =
+    sent('elle') === undefined && Array.isArray(body.elleTazele) && body.elleTazele.includes(code);
   const manual = renews || sent('elle') !== undefined;
   if (!live && !manual) return null;
 
@@ -135,7 +136,9 @@ export function saveRates(call: Call, kim: Kim, body: PlainRecord): PlainRecord 
     }
     if (!manual) continue;
     const at = call.now();
-    write(call, kim, code, { elle: renews ? stored.elle && { ...stored.elle, at } : elle && { kur: elle, at, kim } });
+    write(call, kim, code, {
+      elle: renews ? stored.elle && { ...stored.elle, at } : elle && { kur: elle, at, kim },
+    });
     const detail = renews ? 'aynen onaylandı' : elle ? ciftYaz(elle) : 'kaldırıldı';
     logActivity(call, 'doviz-elle', `${short(code)}: ${detail}`);
   }
@@ -154,7 +157,8 @@ export function switchMode(call: Call, kim: Kim, body: PlainRecord): PlainRecord
 
   let kur: KurCifti | null = null;
   if (kip === 'canli') {
-    if (!hamSaglam(board.provider(code))) invalid(code, 'Piyasa verisi yok ya da tutarsız; canlıya alınamaz.');
+    if (!hamSaglam(board.provider(code)))
+      invalid(code, 'Piyasa verisi yok ya da tutarsız; canlıya alınamaz.');
   } else if (body.elle) {
     kur = readPair(code, body.elle);
     requireConfirmed(questionsOn(board, code, kur), body.onay);

@@ -1,9 +1,15 @@
 import type { Kim } from '@/core/rates/currencies';
 import { DOVIZ_KUR_KODLARI } from '@/core/rates/format';
-import { adminCaller, type JewelerCaller, jewelerCaller, jewelerUser, refuseBeforeSetup } from '../accounts/callers';
-import type { Call } from '../http/call';
+import {
+  adminCaller,
+  type JewelerCaller,
+  jewelerCaller,
+  jewelerUser,
+  refuseBeforeSetup,
+} from '../accounts/callers';
 import { subject } from '../base/subject';
 import { faultSwitches, faultToggle, flag, toggle } from '../base/switches';
+import type { Call } from '../http/call';
 import { plain, refuse } from '../http/reply';
 import { RateBoard } from './board';
 import { rateRecord, saveRates, switchMode } from './editing';
@@ -30,7 +36,8 @@ export const rates = subject({
     'PUT /api/admin/doviz-fark': async (call) => saveRates(call, admin(call), await call.json()),
     'PUT /api/admin/doviz-kip': async (call) => switchMode(call, admin(call), await call.json()),
     'GET /api/jeweler/doviz-fark': (call) => rateRecord(call, permitted(jewelerCaller(call))),
-    'PUT /api/jeweler/doviz-fark': async (call) => saveRates(call, permitted(jewelerUser(call)), await call.json()),
+    'PUT /api/jeweler/doviz-fark': async (call) =>
+      saveRates(call, permitted(jewelerUser(call)), await call.json()),
   },
   switches: (board, { faults, now }) => [
     {

@@ -111,7 +111,10 @@ export function eskiSunucuSuz(kurlar: Yoksa<DovizKurlari>, elle: unknown): Doviz
 const atMs = (at: unknown): number | null =>
   typeof at === 'string' ? (gecerliTarih(at)?.getTime() ?? null) : null;
 
-export const kimCoz = ({ ad, tur }: Record<string, unknown>): Kim => ({ ad: readText(ad), tur: readText(tur) });
+export const kimCoz = ({ ad, tur }: Record<string, unknown>): Kim => ({
+  ad: readText(ad),
+  tur: readText(tur),
+});
 
 export function elleKaydiCoz(deger: unknown): ElleKaydi {
   const { at, bayat, kim, ...kur } = readRecord(deger);

@@ -80,7 +80,8 @@ export function elleDenetle(
 
 /** Begins in lower case. */
 export function elleUyariMetni(uyari: ElleUyarisi, kur: KurCifti, onceki: KurYaDaYok, ham: KurYaDaYok) {
-  if (uyari.neden === 'makas') return `satış alıştan ${yuzde((uyari.oran ?? kur.satis / kur.alis) - 1)} yüksek`;
+  if (uyari.neden === 'makas')
+    return `satış alıştan ${yuzde((uyari.oran ?? kur.satis / kur.alis) - 1)} yüksek`;
   if (uyari.neden === 'piyasa') {
     const piyasa = finiteNumber(ham?.satis);
     return `girilen fiyat sağlayıcı verisinin${piyasa ? ` (${kurYaz(piyasa)} ₺)` : ''} ${katYaz(uyari.kat ?? 0)} katı`;

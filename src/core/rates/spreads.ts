@@ -55,7 +55,9 @@ export const kurGecerli = (kur: KurCifti): boolean => !alisSifirAlti(kur) && !te
 function bantDisi(ham: number | undefined, deger: number): boolean {
   const piyasa = artiSayi(ham);
   return (
-    piyasa !== null && Number.isFinite(deger) && Math.abs(deger - piyasa) > piyasa * DOVIZ_FARK_ORAN + TOLERANCE
+    piyasa !== null &&
+    Number.isFinite(deger) &&
+    Math.abs(deger - piyasa) > piyasa * DOVIZ_FARK_ORAN + TOLERANCE
   );
 }
 

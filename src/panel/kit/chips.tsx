@@ -15,10 +15,22 @@ interface ChipProps {
   tone?: Tone;
   /** The colour of a choice that is on. */
   fill?: Tone;
+  /** A colour for the border alone. */
+  frame?: string;
   disabled?: boolean;
 }
 
-export function Chip({ label, onPress, selected, role, spoken, tone, fill = 'accent', disabled }: ChipProps) {
+export function Chip({
+  label,
+  onPress,
+  selected,
+  role,
+  spoken,
+  tone,
+  fill = 'accent',
+  frame,
+  disabled,
+}: ChipProps) {
   const { colors } = useApp();
   return (
     <Pressable
@@ -32,7 +44,7 @@ export function Chip({ label, onPress, selected, role, spoken, tone, fill = 'acc
         styles.chip,
         selected
           ? { backgroundColor: colors[fill], borderColor: colors[fill] }
-          : { borderColor: colors[tone ?? 'hair'] },
+          : { borderColor: frame ?? colors[tone ?? 'hair'] },
         (pressed || disabled) && panelStyles.dimmed,
       ]}
     >

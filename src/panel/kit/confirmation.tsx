@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { panelStyles } from './styles';
 import { PanelText } from './text';
@@ -24,6 +25,7 @@ export function OnayPenceresi(props: Props) {
   const { acik, baslik, onayYazi, tehlikeli, mesgul = false, onVazgec, onOnay, children } = props;
   const { colors } = useApp();
   const insets = useWindowInsets();
+  const bottom = Math.max(insets.bottom, useKeyboardHeight());
   return (
     <Modal
       visible={acik}
@@ -33,9 +35,13 @@ export function OnayPenceresi(props: Props) {
       animationType="fade"
       onRequestClose={onVazgec}
     >
-      <View style={[styles.veil, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}>
+      <View style={[styles.veil, { paddingTop: insets.top + 16, paddingBottom: bottom + 16 }]}>
         <View style={[styles.box, { backgroundColor: colors.card, borderColor: colors.hair }]}>
-          <ScrollView bounces={false} contentContainerStyle={styles.content}>
+          <ScrollView
+            bounces={false}
+            keyboardShouldPersistTaps="handled"
+            contentContainerStyle={styles.content}
+          >
             <PanelText role="heading" tone="accent" style={[panelStyles.pageTitle, styles.title]}>
               {baslik}
             </PanelText>

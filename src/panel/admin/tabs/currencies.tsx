@@ -1,6 +1,6 @@
-import { Pending } from './pending';
+import { DovizFarkKarti } from '@/panel/pricing/currencies/card';
 
 /** Fiyat › Döviz */
 export function CurrenciesTab() {
-  return <Pending />;
+  return <DovizFarkKarti />;
 }

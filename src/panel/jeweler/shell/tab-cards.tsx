@@ -5,6 +5,7 @@ import { SozlesmeYenidenOnayKarti } from '@/panel/access/contract/cards';
 import { Card } from '@/panel/kit/card';
 import { Muted } from '@/panel/kit/text';
 import { TvDuyuruKarti } from '@/panel/messages/tv/card';
+import { DovizFarkKarti, VEKALET_DOVIZ_METNI } from '@/panel/pricing/currencies/card';
 import { KuyumcuDuyurulari } from '../announcements/card';
 import { ProfilTamamlamaKarti } from '../home/completeness-card';
 import { HizliIsler } from '../home/quick-actions';
@@ -50,7 +51,12 @@ export function TabCards(props: Props) {
     case 'altin':
       return <GoldTab />;
     case 'doviz':
-      return <NotYet what="Döviz kuru ayarları" />;
+      return (
+        <DovizFarkKarti
+          kapsam="kuyumcu"
+          kilit={gorunum.ekranlar.saltOkunur ? VEKALET_DOVIZ_METNI : undefined}
+        />
+      );
     case 'hesap':
       return (
         <AccountCards

@@ -73,7 +73,10 @@ export function elleSorunu({ kayit, taslak }: Editing, kod: Kod): { ret: string 
   const { tur, kur } = elleTaslakDegeri(taslak.elle[kod]);
   if (tur === 'bos' || !elleDegisti(taslak.elle[kod], baz)) return { ret: null, uyarilar: [] };
   if (!kur)
-    return { ret: 'Alış ve satışın ikisini de yazın (fiyatı kaldırmak için ikisini de boşaltın).', uyarilar: [] };
+    return {
+      ret: 'Alış ve satışın ikisini de yazın (fiyatı kaldırmak için ikisini de boşaltın).',
+      uyarilar: [],
+    };
   const { ret, onay } = elleDenetle(kur, baz, ham);
   return { ret, uyarilar: onay.map((uyari) => elleUyariMetni(uyari, kur, baz, ham)) };
 }

@@ -70,7 +70,8 @@ export const satirFarki = ({ alis, satis }: Record<Taraf, FarkGirdisi>): KurCift
 
 export const taslaktanFark = (fark: DovizFarkTaslagi['fark']) => each((kod) => satirFarki(fark[kod]));
 
-export const yuvarlaTaslagi = (yuvarla?: DovizFarkKaydi['yuvarla']) => each((kod) => adimNormal(yuvarla?.[kod]));
+export const yuvarlaTaslagi = (yuvarla?: DovizFarkKaydi['yuvarla']) =>
+  each((kod) => adimNormal(yuvarla?.[kod]));
 
 export function elleDegeri(kayit?: Partial<KurCifti> | null): KurCifti | null {
   const [alis, satis] = [finiteNumber(kayit?.alis), finiteNumber(kayit?.satis)];

@@ -51,7 +51,13 @@ const onceKaydedin = (ad: string) =>
 export function createEditor(token: string, kapsam: Kapsam) {
   const [get, put] =
     kapsam === 'admin' ? [getDovizFark, setDovizFark] : [getKuyumcuDovizFark, setKuyumcuDovizFark];
-  const store = createStore<State>({ editing: null, loadError: null, writing: null, gecis: null, toplu: null });
+  const store = createStore<State>({
+    editing: null,
+    loadError: null,
+    writing: null,
+    gecis: null,
+    toplu: null,
+  });
   const set = (fields: Partial<State>) => store.set((state) => ({ ...state, ...fields }));
   /** Raised when a write starts and when it ends: a read that overlaps one may hold what it replaced. */
   let counter = 0;
@@ -60,12 +66,15 @@ export function createEditor(token: string, kapsam: Kapsam) {
   /** With `forced` the other edited rows stay; without it the draft starts anew. */
   function take(kayit: DovizFarkKaydi, forced?: readonly unknown[]) {
     const old = store.get().editing?.taslak;
-    set({ editing: { kayit, kapsam, taslak: old && forced ? taslakTazele(old, kayit, forced) : taslakKur(kayit) } });
+    set({
+      editing: { kayit, kapsam, taslak: old && forced ? taslakTazele(old, kayit, forced) : taslakKur(kayit) },
+    });
   }
 
   function edit(change: (taslak: DovizFarkTaslagi, editing: Editing) => Partial<DovizFarkTaslagi>) {
     const { editing } = store.get();
-    if (editing) set({ editing: { ...editing, taslak: { ...editing.taslak, ...change(editing.taslak, editing) } } });
+    if (editing)
+      set({ editing: { ...editing, taslak: { ...editing.taslak, ...change(editing.taslak, editing) } } });
   }
 
   async function read() {
@@ -154,7 +163,10 @@ export function createEditor(token: string, kapsam: Kapsam) {
       })),
     tazeleIsaretle: (kod: Kod, on: boolean) => edit(({ tazele }) => ({ tazele: { ...tazele, [kod]: on } })),
     elleKaldir: (kod: Kod) =>
-      edit(({ elle, tazele }) => ({ elle: { ...elle, [kod]: elleGirdisi() }, tazele: { ...tazele, [kod]: false } })),
+      edit(({ elle, tazele }) => ({
+        elle: { ...elle, [kod]: elleGirdisi() },
+        tazele: { ...tazele, [kod]: false },
+      })),
     satiriGuncelle: (kod: Kod) => edit((taslak, { kayit }) => taslakTazele(taslak, kayit, [kod])),
     kayitlilaraDon: () => edit((_, { kayit }) => taslakKur(kayit)),
     sifirla: () =>

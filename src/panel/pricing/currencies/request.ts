@@ -36,13 +36,18 @@ const isaretli = (tutar: number) => `${tutar < 0 ? '−' : tutar > 0 ? '+' : ''}
 function satirOzeti(editing: Editing, { elle, elleTazele }: KayitIstegi, kod: Kod): string {
   const { kayit, taslak } = editing;
   const yeni = elle[kod];
-  if (yeni !== undefined) return yeni ? `elle ${ciftYaz(yeni)}` : 'elle fiyat kaldırılıyor — listede görünmez';
+  if (yeni !== undefined)
+    return yeni ? `elle ${ciftYaz(yeni)}` : 'elle fiyat kaldırılıyor — listede görünmez';
   const eski = taslak.baz.elle[kod];
   if (elleTazele.includes(kod)) return `fiyat aynen onaylanıyor${eski ? ` (${ciftYaz(eski)})` : ''}`;
   const [fark, adim] = [satirFarki(taslak.fark[kod]), adimi(editing, kod)];
   if (!farkVar(fark) && adim === 0)
-    return kayit.yuvarla ? 'fark ve yuvarlama kaldırılıyor (piyasa fiyatı)' : 'fark kaldırılıyor (piyasa fiyatı)';
-  const farkYazi = farkVar(fark) ? `alış ${isaretli(fark.alis)} · satış ${isaretli(fark.satis)} ₺` : 'fark yok';
+    return kayit.yuvarla
+      ? 'fark ve yuvarlama kaldırılıyor (piyasa fiyatı)'
+      : 'fark kaldırılıyor (piyasa fiyatı)';
+  const farkYazi = farkVar(fark)
+    ? `alış ${isaretli(fark.alis)} · satış ${isaretli(fark.satis)} ₺`
+    : 'fark yok';
   return kayit.yuvarla ? `${farkYazi} · yuvarlama ${adim > 0 ? adimYazi(adim) : 'yok'}` : farkYazi;
 }
 

@@ -74,7 +74,12 @@ export function SaveBar({ editor, editing, writing }: EditorProps) {
   return (
     <>
       <View style={panelStyles.row}>
-        <Chip label="Sıfırla" tone="down" disabled={saving || !sifirlanacakVar(editing)} onPress={editor.sifirla} />
+        <Chip
+          label="Sıfırla"
+          tone="down"
+          disabled={saving || !sifirlanacakVar(editing)}
+          onPress={editor.sifirla}
+        />
         <View style={panelStyles.grow}>
           <BordoBtn
             label={saving ? 'Kaydediliyor…' : 'Kaydet'}

@@ -9,6 +9,7 @@ import { Chip } from '@/panel/kit/chips';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { useNow } from '@/ui/use-now';
 import type { TrendAlani } from '../charts/geometry';
 import { AltinGunuSatirlari } from '../charts/gold-days';
 import { YeniCihazGrafigi } from '../charts/new-devices';
@@ -17,7 +18,6 @@ import { SurumDagilimi } from '../charts/versions';
 import { DAY_MS, type IstatistikOlcumu, olcumZamani } from '../history';
 import { istSayi, istYuzde } from '../numbers';
 import { Bold, IstatistikSatir, IstEtiket, IstKutular, IstOran, Note, Ruled } from '../pieces';
-import { useNow } from '../use-now';
 import { Hero, HeroLine } from './hero';
 import { RecentDetailed } from './recent';
 

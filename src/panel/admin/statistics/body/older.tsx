@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import { isRecord } from '@/core/base/readers';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { useNow } from '@/ui/use-now';
 import { AltinGunuSatirlari } from '../charts/gold-days';
 import { SurumDagilimi } from '../charts/versions';
 import { adet, type IstatistikOlcumu, kurulum, olcumZamani } from '../history';
 import { istYuzde } from '../numbers';
 import { FigureBox, IstatistikSatir, IstEtiket, Note, Ruled } from '../pieces';
-import { useNow } from '../use-now';
 import { Hero, HeroLine } from './hero';
 import { RecentOlder } from './recent';
 

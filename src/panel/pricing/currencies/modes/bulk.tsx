@@ -57,7 +57,12 @@ export function BulkButtons({ editor, editing, writing }: EditorProps) {
   );
 }
 
-export function BulkDialog({ editor, editing: { kayit }, writing, hedef }: EditorProps & { hedef: DovizKipi }) {
+export function BulkDialog({
+  editor,
+  editing: { kayit },
+  writing,
+  hedef,
+}: EditorProps & { hedef: DovizKipi }) {
   const { colors } = useApp();
   const { title, confirm, intro } = TEXTS[hedef];
   const plan = topluPlan(hedef, kayit);

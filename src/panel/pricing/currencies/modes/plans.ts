@@ -52,7 +52,9 @@ export function topluKipPlani(
   const step = (k: Kod): TopluKipAdimi => {
     const ham = hamlar?.[k];
     if (hedef === 'canli') {
-      const engel = hamSaglam(ham) ? null : `piyasa verisi şu an ${ham ? 'tutarsız' : 'yok'}; canlıya alınamaz`;
+      const engel = hamSaglam(ham)
+        ? null
+        : `piyasa verisi şu an ${ham ? 'tutarsız' : 'yok'}; canlıya alınamaz`;
       return { k, elle: null, engel };
     }
     const elle = yayinDoldurmaDegeri(yayinda[k]);

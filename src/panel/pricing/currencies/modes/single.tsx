@@ -26,7 +26,8 @@ function ToManual({ editor, editing: { kayit }, writing, gecis }: Props) {
   const yayinda = !!kayit.yayinda[k];
   const { tur, kur } = elleTaslakDegeri(gecis.elle);
   const denetim = kur && elleDenetle(kur, null, ham);
-  const engel = tur === 'eksik' ? 'Alış ve satışın ikisini de yazın ya da ikisini de boş bırakın.' : denetim?.ret;
+  const engel =
+    tur === 'eksik' ? 'Alış ve satışın ikisini de yazın ya da ikisini de boş bırakın.' : denetim?.ret;
   return (
     <OnayPenceresi
       acik
@@ -71,7 +72,10 @@ function ToManual({ editor, editing: { kayit }, writing, gecis }: Props) {
         </Muted>
       )}
       {engel && <Muted tone="down">{engel}</Muted>}
-      {kur && denetim?.onay.map((uyari) => <Caution key={uyari.neden} text={elleUyariMetni(uyari, kur, null, ham)} />)}
+      {kur &&
+        denetim?.onay.map((uyari) => (
+          <Caution key={uyari.neden} text={elleUyariMetni(uyari, kur, null, ham)} />
+        ))}
     </OnayPenceresi>
   );
 }

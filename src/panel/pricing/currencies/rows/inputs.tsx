@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { finiteNumber } from '@/core/base/readers';
 import { kurYaz } from '@/core/rates/format';
 import { elleMetinTemizle } from '@/core/rates/manual';
 import type { DovizKipi } from '@/core/rates/record';
@@ -58,6 +59,8 @@ export function FarkKutusu({ kurAd, etiket, girdi, ham, sonuc, degis, kilitli, h
   const { colors } = useApp();
   const eksi = girdi.isaret < 0;
   const fark = farkSayisi(girdi);
+  const piyasa = finiteNumber(ham);
+  const yeni = piyasa === null ? null : (sonuc ?? farkUygula(piyasa, fark));
   const sign = (
     <Pressable
       role="button"
@@ -89,25 +92,14 @@ export function FarkKutusu({ kurAd, etiket, girdi, ham, sonuc, degis, kilitli, h
         hatali={hatali}
       />
       <PanelText tone="inkDim" style={styles.result}>
-        {ham === undefined || !Number.isFinite(ham) ? (
-          'piyasa verisi yok'
-        ) : (
-          <Result ham={ham} sonuc={sonuc ?? farkUygula(ham, fark)} />
+        {piyasa === null ? 'piyasa verisi yok' : `${kurYaz(piyasa)} ${yeni === piyasa ? '· değişmez' : '→ '}`}
+        {yeni !== piyasa && (
+          <PanelText tone="accent" style={panelStyles.bold}>
+            {kurYaz(yeni)}
+          </PanelText>
         )}
       </PanelText>
     </View>
-  );
-}
-
-function Result({ ham, sonuc }: { ham: number; sonuc: number }) {
-  if (sonuc === ham) return `${kurYaz(ham)} · değişmez`;
-  return (
-    <>
-      {kurYaz(ham)} →{' '}
-      <PanelText tone="accent" style={panelStyles.bold}>
-        {kurYaz(sonuc)}
-      </PanelText>
-    </>
   );
 }
 
@@ -180,7 +172,13 @@ export function YuvarlaSecici(props: Control & { deger: number; degis: (adim: nu
   return (
     <View style={styles.labelled}>
       <FormEtiket>YUVARLAMA</FormEtiket>
-      <Choices spoken={`${kurAd} yuvarlama adımı`} choices={choices} kilitli={kilitli} hatali={hatali} lockedOpacity={0.7} />
+      <Choices
+        spoken={`${kurAd} yuvarlama adımı`}
+        choices={choices}
+        kilitli={kilitli}
+        hatali={hatali}
+        lockedOpacity={0.7}
+      />
     </View>
   );
 }
@@ -193,7 +191,9 @@ export function KipSecici(props: Control & { deger: DovizKipi; sec: (kip: DovizK
     selected: kip === deger,
     choose: () => sec(kip),
   }));
-  return <Choices spoken={`${kurAd} fiyatlama biçimi`} choices={choices} kilitli={kilitli} lockedOpacity={0.6} />;
+  return (
+    <Choices spoken={`${kurAd} fiyatlama biçimi`} choices={choices} kilitli={kilitli} lockedOpacity={0.6} />
+  );
 }
 
 export function KipEtiketi({ kip }: { kip: DovizKipi }) {

@@ -28,7 +28,9 @@ export function LiveRow(props: RowProps) {
   const shown = (taraf: Taraf) =>
     onizleme && ((edited ? null : finiteNumber(kayit.yayinda[kod]?.[taraf])) ?? onizleme.kur[taraf]);
   const figure = (taraf: Taraf) => (
-    <PanelText tone={Object.is(shown(taraf), ham?.[taraf]) ? 'ink' : 'goldDim'}>{kurYaz(shown(taraf))}</PanelText>
+    <PanelText tone={Object.is(shown(taraf), ham?.[taraf]) ? 'ink' : 'goldDim'}>
+      {kurYaz(shown(taraf))}
+    </PanelText>
   );
   const market = (
     <View accessible style={styles.market}>
@@ -81,8 +83,8 @@ export function LiveRow(props: RowProps) {
       <DisaridanUyarisi {...props} />
       {ham && kipDestegi(kayit) && !canliYayinlanir(ham) && (
         <Muted tone="down">
-          Sağlayıcı verisi şu an tutarsız (alış {kurYaz(ham.alis)} / satış {kurYaz(ham.satis)}): bu kur listede
-          görünmüyor.{kapsam === 'admin' && ' Elle fiyata geçirebilirsiniz.'}
+          Sağlayıcı verisi şu an tutarsız (alış {kurYaz(ham.alis)} / satış {kurYaz(ham.satis)}): bu kur
+          listede görünmüyor.{kapsam === 'admin' && ' Elle fiyata geçirebilirsiniz.'}
         </Muted>
       )}
       {ham &&
@@ -98,7 +100,9 @@ export function LiveRow(props: RowProps) {
         </Muted>
       )}
       {!askida && !sorun && onizleme?.satisItildi && (
-        <Muted>Piyasa aralığı daraldı: yuvarlama alışı satışa eşitlediği için satış bir adım yukarı yazılıyor.</Muted>
+        <Muted>
+          Piyasa aralığı daraldı: yuvarlama alışı satışa eşitlediği için satış bir adım yukarı yazılıyor.
+        </Muted>
       )}
       {sorun && <Muted tone="down">{sorun.mesaj}</Muted>}
     </Row>

@@ -1,0 +1,121 @@
+import { act, fireEvent, screen } from '@testing-library/react-native';
+import { choose, lastAlert, press, testPanel } from '@/panel/access/test-panel';
+import { DovizFarkKarti, VEKALET_DOVIZ_METNI } from './card';
+import { createEditor } from './editor';
+
+jest.mock('@/platform/alert');
+jest.mock('@/prices/currencies/rates-store');
+
+const { answer, open, requests } = testPanel();
+const kur = (alis: number, satis: number) => ({ alis, satis });
+const ham = { USDTRY: kur(49.075, 49.137), EURTRY: kur(54, 54.3), GBPTRY: kur(61, 61.5) };
+const LIVE = { kodlar: Object.keys(ham), yuvarla: {}, kip: {}, elle: {}, ham, yayinda: ham };
+const manual = (...codes: (keyof typeof ham)[]) => ({
+  ...LIVE,
+  kip: Object.fromEntries(codes.map((code) => [code, 'elle'])),
+  elle: Object.fromEntries(codes.map((code) => [code, { ...ham[code], at: new Date().toISOString() }])),
+});
+const GET = 'GET /api/admin/doviz-fark';
+const PUT = 'PUT /api/jeweler/doviz-fark';
+const box = (name: string) => screen.getByLabelText(`${name}, Türk lirası`);
+
+async function openCard(record: object, kilit?: string) {
+  open(<DovizFarkKarti kapsam="kuyumcu" kilit={kilit} />);
+  await answer('/doviz-fark', record);
+}
+
+async function loaded() {
+  const editor = createEditor('t', 'admin');
+  void editor.load();
+  await answer(GET, LIVE);
+  return editor;
+}
+
+test('a save says what it changes, and its confirmation codes grow from question to question', async () => {
+  await openCard(manual('EURTRY', 'GBPTRY'));
+  fireEvent.changeText(box('USD Alış farkı'), '0.05');
+  fireEvent.press(screen.getByLabelText('0,05 lira adımla yuvarla'));
+  expect(screen.getByText('49,050 / 49,150')).toBeTruthy();
+  await press('Euro: fiyatı kaldır');
+  await press('İngiliz Sterlini: fiyatlar aynı, onayla');
+  await press('Kaydet');
+  expect(lastAlert()).toContain(
+    'USD: alış −0,050 · satış 0,000 ₺ · yuvarlama 0,05\nEUR: elle fiyat kaldırılıyor — listede görünmez\nGBP: fiyat aynen onaylanıyor (61,000 / 61,500)\n\nYalnız bu kurlar değişir',
+  );
+  await choose('Kaydet');
+  for (const codes of [['a'], ['a', 'b']]) {
+    const onaylar = codes.map((kod) => ({ kod }));
+    await answer(PUT, { code: 'ONAY_GEREKLI', message: 'Emin misiniz?', onaylar }, { status: 409 });
+    await choose('Yine de kaydet');
+  }
+  // An answer that says nothing is no success.
+  const { body } = await answer(PUT, {});
+  expect(body).toMatchObject({
+    fark: { USDTRY: kur(-0.05, 0), EURTRY: kur(0, 0) },
+    elle: { EURTRY: null },
+    elleTazele: ['GBPTRY'],
+    onay: ['a', 'b'],
+    baz: { elle: { EURTRY: ham.EURTRY, GBPTRY: ham.GBPTRY } },
+  });
+  expect(lastAlert()).toBe('Kaydedilemedi: Döviz kurları kaydedilemedi');
+  expect(box('USD Alış farkı').props.value).toBe('0,05');
+});
+
+test('an older server is offered no steps or modes, and a spread above the cap blocks the save', async () => {
+  await openCard({ ham });
+  expect(screen.queryByText(/^(YUVARLAMA|Canlı \+ fark)$/)).toBeNull();
+  expect(screen.getByText('DİĞER KURLAR')).toBeTruthy();
+  fireEvent.changeText(box('USD Satış farkı'), '3');
+  expect(screen.getByText("Satış farkı en fazla ±2,456 ₺ olabilir (fiyatın %5'i).")).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Kaydet' })).toBeDisabled();
+});
+
+test('a proxy sees the rows, locked', async () => {
+  await openCard(LIVE, VEKALET_DOVIZ_METNI);
+  expect(box('USD Alış farkı').props.editable).toBe(false);
+  expect(screen.queryByText('Kaydet')).toBeNull();
+});
+
+test('a poll that began during a save does not bring the old record back', async () => {
+  const editor = await loaded();
+  editor.adimDegis('USDTRY', 0.01);
+  void editor.kaydet();
+  await choose('Kaydet');
+  void editor.poll();
+  await answer('PUT /api/admin/doviz-fark', { ...LIVE, yuvarla: { USDTRY: 0.01 } });
+  await answer(GET, LIVE);
+  expect(editor.store.get().editing?.taslak.yuv.USDTRY).toBe(0.01);
+});
+
+test('a poll keeps an edited row with its old base, which blocks the save', async () => {
+  const editor = await loaded();
+  editor.adimDegis('USDTRY', 0.01);
+  void editor.poll();
+  await answer(GET, { ...LIVE, yuvarla: { USDTRY: 0.05, EURTRY: 0.1 } });
+  expect(editor.store.get().editing?.taslak.yuv).toMatchObject({ USDTRY: 0.01, EURTRY: 0.1 });
+  await editor.kaydet();
+  expect(lastAlert()).toBeUndefined();
+});
+
+test('a bulk run goes on after a refusal, and checks a lost answer by one more read', async () => {
+  const editor = await loaded();
+  await act(async () => void [editor.topluGonder('elle'), editor.topluGonder('elle')]);
+  await answer(GET, { ...LIVE, kodlar: undefined });
+  await answer('/doviz-kip', { message: 'Olmaz.' }, { status: 400 });
+  await answer('/doviz-kip', new TypeError('Network request failed'));
+  await answer(GET, manual('EURTRY'));
+  expect(requests).toHaveLength(5);
+  expect(lastAlert()).toBe(
+    '8 kurdan 1 tanesi geçti: Elle fiyata geçti: EUR. Değerleri o anki yayın fiyatıyla dolduruldu.\nUSD geçmedi (biçimi değişmedi) — Olmaz.\nİşlem yarıda kaldı; bu kurlara dokunulmadı: GBP, CHF, AUD, SAR, CAD, JPY. Bağlantı gelince yeniden deneyin.',
+  );
+});
+
+test('a bulk run stops when the server leaves a currency without a value', async () => {
+  const editor = await loaded();
+  void editor.topluGonder('elle');
+  await answer(GET, LIVE);
+  await answer('/doviz-kip', { ...LIVE, kip: { USDTRY: 'elle' } });
+  expect(lastAlert()).toContain(
+    'İşlem durduruldu (USD değersiz geçti; sunucu yayın değeriyle doldurmadı); bu kurlara dokunulmadı: EUR, GBP.',
+  );
+});
