@@ -1,13 +1,36 @@
 import { defineConfig } from '@playwright/test';
 
+const UNUSED_FEATURES = [
+  // The address bar's popups are web pages, loaded anew for every phone: they cost about as much as the app's start.
+  'WebUIOmniboxPopup',
+  'WebUIOmniboxAimPopup',
+  'WebUIOmniboxFullPopup',
+  // Chromium reads only the last such list, so what Playwright turns off is named again.
+  'AimEnabled',
+  'AvoidCorsURLLoaderRestartOnRedirect',
+  'AvoidUnnecessaryBeforeUnloadCheckSync',
+  'DestroyProfileOnBrowserClose',
+  'HttpsFirstBalancedModeAutoEnable',
+  'HttpsUpgrades',
+  'LensOverlay',
+  'MediaRouter',
+  'NetworkTimeServiceQuerying',
+  'OptimizationHints',
+  'PaintHolding',
+  'PreconnectToSearch',
+  'SuppressFullscreenFromUnfocusedView',
+  'ThirdPartyStoragePartitioning',
+];
+
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.spec.ts',
   fullyParallel: true,
   // Each worker is a chamber and a browser of several processes.
   workers: '75%',
-  timeout: 45_000,
-  expect: { timeout: 8_000 },
+  // Both only guard against hanging: they fit the longest journey and the slowest start on a busy machine.
+  timeout: 150_000,
+  expect: { timeout: 25_000 },
   use: {
     viewport: { width: 390, height: 844 },
     locale: 'tr-TR',
@@ -15,7 +38,12 @@ export default defineConfig({
     hasTouch: true,
     launchOptions: {
       executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
-      args: ['--disable-background-networking', '--disable-component-update', '--no-first-run'],
+      args: [
+        '--disable-background-networking',
+        '--disable-component-update',
+        '--no-first-run',
+        `--disable-features=${UNUSED_FEATURES.join()}`,
+      ],
     },
   },
 });
