@@ -134,6 +134,21 @@ describe('no whole reply', () => {
     expect(yanitBelirsizMi(ZAMAN)).toBe(false);
   });
 
+  test.each<[FakeReply, boolean]>([
+    [{ status: 502, body: '<html>' }, true],
+    [{ status: 504, body: { message: 'Gateway Timeout' } }, true],
+    [{ status: 502, body: { status: false, message: 'Gönderilemedi' } }, false],
+    [{ status: 503, body: '<html>' }, false],
+  ])('a gateway that gave up leaves the outcome open too: %j', async (reply, open) => {
+    fakeServer(reply, reply, reply);
+    for (const ask of [
+      () => api('/x', 'yoksa'),
+      () => apiAyrinti('/x', 'yoksa'),
+      () => yonetimIstek('a', {}),
+    ])
+      expect(yanitBelirsizMi(await yakala(ask()))).toBe(open);
+  });
+
   test('each kind has its own patience', async () => {
     jest.useFakeTimers();
     globalThis.fetch = (() => new Promise(() => undefined)) as typeof fetch;

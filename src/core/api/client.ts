@@ -64,8 +64,15 @@ export class ApiHata extends Error {
 const saysOneOf = (error: unknown, ...texts: string[]) =>
   error instanceof Error && texts.includes(error.message);
 
-/** True when no answer came, so that the server may have done the work all the same. */
-export const yanitBelirsizMi = (error: unknown): boolean => saysOneOf(error, TIMEOUT_TEXT, OFFLINE_TEXT);
+/** A gateway that gave up on the server. The server's own refusals say `status` false. */
+const gatewayGaveUp = (status: number, body: PlainRecord) =>
+  (status === 502 || status === 504) && body.status !== false;
+
+/** True when no answer came from the server, so that the server may have done the work all the same. */
+export const yanitBelirsizMi = (error: unknown): boolean =>
+  saysOneOf(error, TIMEOUT_TEXT, OFFLINE_TEXT) ||
+  (error instanceof ApiHatasi && gatewayGaveUp(error.durum, error.govde)) ||
+  (error instanceof ApiHata && gatewayGaveUp(error.durum, error.veri));
 
 /** True when the server doesn't offer this feature (yet). */
 export const ucYokMu = (error: unknown): boolean => error instanceof ApiHatasi && error.durum === 404;
@@ -246,7 +253,8 @@ export async function yonetimIstek<T = PlainRecord>(token: string, body: PlainRe
   const request = buildRequest({ token, method: 'POST', body });
   const { res, veri } = await sureliIstek(YONETIM_URL, request, jsonOku, 75_000);
   if (judge(res, veri) === 'ok') return veri as T;
-  throw new Error(readMessage(veri) ?? 'İşlem yapılamadı');
+  const mesaj = readMessage(veri) ?? 'İşlem yapılamadı';
+  throw gatewayGaveUp(res.status, veri) ? new ApiHatasi(mesaj, res.status, veri) : new Error(mesaj);
 }
 
 // ---- Invites and campaigns: a feature the server may lack
