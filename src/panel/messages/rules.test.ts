@@ -24,11 +24,13 @@ test.each([
 describe('a publication with its push', () => {
   const taslak = { ...BOS_TASLAK, baslik: ' A & B ', metin: 'Metin', bildirim: true };
   const stored = {
+    id: 2,
     title: 'A &amp; B',
     content: 'Metin',
     audience: 'public',
     endDate: sonBantGunu(taslak, Date.now()),
   };
+  const earlier = { ...stored, id: 1 };
   const lost = new TypeError('Network request failed');
   const refused = { status: 400, body: { status: false, message: 'Hayır.' } };
 
@@ -42,13 +44,23 @@ describe('a publication with its push', () => {
       0,
       /^Yayınlanamadı: Hayır\.$/,
     ],
+    ['refused, with an earlier twin', [refused], [earlier], false, 0, /^Yayınlanamadı: Hayır\.$/],
+    ['lost, but stored beside its twin', [lost, {}], [stored, earlier], true, 1, /^Sunucu geç yanıt verdi/],
+    [
+      'whose push meets a gateway’s limit',
+      [{}, { status: 504, body: '<html>' }],
+      [],
+      true,
+      1,
+      /iki kez gider/,
+    ],
     ['lost and not stored', [lost], [{ ...stored, title: 'A & B' }], false, 0, /liste yenilendi/],
     ['lost, like the list', [lost], null, false, 0, /kaydedilmiş olabilir\.$/],
     ['whose push is lost', [{}, lost], [], true, 1, /^Yayınlandı\. .*iki kez gider\.$/],
     ['whose push is refused', [{}, refused], [], true, 1, /gönderilemedi: Hayır\. Gerekirse/],
   ])('%s', async (_, replies, liste, yayinlandi, pushes, text) => {
     const requests = fakeServer(...replies);
-    const outcome = await yayinla('a', taslak, async () => liste);
+    const outcome = await yayinla('a', taslak, [earlier], async () => liste);
     expect(outcome).toMatchObject({ yayinlandi, sonuc: { metin: expect.stringMatching(text) } });
     expect(requests.filter(({ path }) => path === '/yonetim')).toHaveLength(pushes);
   });

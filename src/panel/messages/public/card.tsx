@@ -64,7 +64,7 @@ export function HerkeseDuyuruKarti() {
       if (!adminToken || !soruluyor) return;
       setSoruluyor(false);
       setSonuc(null);
-      const outcome = await yayinla(adminToken, taslak, yenile);
+      const outcome = await yayinla(adminToken, taslak, liste ?? [], yenile);
       setSonuc(outcome.sonuc);
       if (outcome.yayinlandi) setTaslak(BOS_TASLAK);
     });

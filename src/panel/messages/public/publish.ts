@@ -41,10 +41,14 @@ async function bildirimle(token: string, title: string, content: string, prefix:
   }
 }
 
-/** `yenile` reloads the card's list and gives it, or null when that fails. */
+/**
+ * `onceki` is the card's list at the press: what stood in it is an earlier publication, however alike.
+ * `yenile` reloads that list and gives it, or null when that fails.
+ */
 export async function yayinla(
   token: string,
   taslak: Taslak,
+  onceki: readonly DuyuruKaydi[],
   yenile: () => Promise<DuyuruKaydi[] | null>,
 ): Promise<{ yayinlandi: boolean; sonuc: Sonuc }> {
   const title = taslak.baslik.trim();
@@ -55,7 +59,8 @@ export async function yayinla(
     await createPublicAnnouncement(token, { title, content, endDate });
   } catch (error) {
     const liste = await yenile();
-    if (!kayitOlustuMu(liste ?? [], title, content, endDate)) {
+    const yeniler = liste?.filter(({ id }) => !onceki.some((kayit) => kayit.id === id)) ?? [];
+    if (!kayitOlustuMu(yeniler, title, content, endDate)) {
       const renewed = (await yenile()) !== null || liste !== null;
       const metin = yanitBelirsizMi(error) ? duyuruBelirsiz(renewed) : `Yayınlanamadı: ${hataMesaji(error)}`;
       return { yayinlandi: false, sonuc: basarisiz(metin) };
