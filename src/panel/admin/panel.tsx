@@ -1,8 +1,8 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { PanelAltCubuk } from '@/panel/kit/frame/tab-bar';
+import { reportsItsEnd } from '@/panel/kit/frame/use-growing-count';
 import { panelStyles } from '@/panel/kit/styles';
-import { PanelAltCubuk } from '@/panel/kit/tab-bar';
-import { reportsItsEnd } from '@/panel/kit/use-growing-count';
 import { useKeyboard, useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { AdminBasi } from './home/header';
 import { IcSekme } from './inner-tabs';

@@ -1,4 +1,4 @@
-import type { PanelSekmesi } from '@/panel/kit/tab-bar';
+import type { PanelSekmesi } from '@/panel/kit/frame/tab-bar';
 
 export const ADMIN_SEKMELERI = [
   { key: 'ozet', label: 'Özet', ikon: 'home-outline' },

@@ -7,7 +7,7 @@ import {
   yetkiliEkranlar,
   yetkiliSekmeSirasi,
 } from '@/panel/access/permissions';
-import type { PanelSekmesi } from '@/panel/kit/tab-bar';
+import type { PanelSekmesi } from '@/panel/kit/frame/tab-bar';
 import type { PanelHesabi } from './account';
 import { premiumSuresiDoldu } from './membership/expiry';
 

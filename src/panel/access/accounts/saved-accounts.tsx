@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { Card, Strip } from '@/panel/kit/card';
-import { DialogBox } from '@/panel/kit/dialog-box';
 import { onayIste } from '@/panel/kit/dialogs';
+import { DialogBox } from '@/panel/kit/frame/dialog-box';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import type { HesapSatiri } from '@/shell/state/app-state';

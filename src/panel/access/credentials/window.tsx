@@ -1,8 +1,8 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
-import { DialogBox } from '@/panel/kit/dialog-box';
 import { FormEtiket } from '@/panel/kit/form';
+import { DialogBox } from '@/panel/kit/frame/dialog-box';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { canCopy, copyText } from '@/platform/clipboard';

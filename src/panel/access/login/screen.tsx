@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Card } from '@/panel/kit/card';
 import { BordoBtn } from '@/panel/kit/form';
-import { Page, PageHead, Spinner } from '@/panel/kit/page';
+import { Page, PageHead, Spinner } from '@/panel/kit/frame/page';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { useAyril } from '@/ui/screen/use-leave';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { cikisYapilmadiUyarisi, onayIste } from '@/panel/kit/dialogs';
-import { Page } from '@/panel/kit/page';
+import { Page } from '@/panel/kit/frame/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { getAdminActivity } from '@/core/api/admin/accounts';
 import { fixed } from '@/core/theme';
 import { Card } from '@/panel/kit/card';
-import { Spinner } from '@/panel/kit/page';
+import { Spinner } from '@/panel/kit/frame/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

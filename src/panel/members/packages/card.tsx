@@ -3,7 +3,7 @@ import { Pressable, View } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { PAKETLER, paketHaklariYazi, VARSAYILAN } from '@/core/members/packages';
 import { Card } from '@/panel/kit/card';
-import { Spinner } from '@/panel/kit/page';
+import { Spinner } from '@/panel/kit/frame/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

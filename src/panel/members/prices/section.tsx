@@ -5,7 +5,7 @@ import { finiteNumber } from '@/core/base/readers';
 import { PAKETLER } from '@/core/members/packages';
 import { fixed } from '@/core/theme';
 import { hataMesaji } from '@/panel/kit/errors';
-import { Spinner } from '@/panel/kit/page';
+import { Spinner } from '@/panel/kit/frame/page';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

@@ -7,7 +7,7 @@ import { Card } from '@/panel/kit/card';
 import { Chip } from '@/panel/kit/chips';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { BordoBtn } from '@/panel/kit/form';
-import { Spinner } from '@/panel/kit/page';
+import { Spinner } from '@/panel/kit/frame/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

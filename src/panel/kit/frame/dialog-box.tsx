@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
-import { panelStyles } from './styles';
-import { PanelText } from './text';
 
 interface Props {
   open: boolean;

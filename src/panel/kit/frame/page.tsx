@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
-import { panelStyles } from './styles';
-import { PanelText, TextLink } from './text';
 
 /** A column of cards that fills the window and scrolls. */
 export function Page({ children }: { children: ReactNode }) {

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { MAX_FONT_SCALE } from '@/panel/kit/styles';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
-import { MAX_FONT_SCALE } from './styles';
 
 export interface PanelSekmesi<Key extends string = string> {
   key: Key;
