@@ -7,6 +7,7 @@ export type PriceChanges = Record<string, { title?: string; buy?: number | strin
 
 /** The chamber's price board: what the products cost now and whether it is published. */
 export class PriceBoard {
+  /** What the schedule last said. */
   publication: Publication = { durum: 'acik' };
   /** Marks the prices as stale. */
   stale = false;
@@ -76,14 +77,9 @@ export class PriceBoard {
     this.#writtenDay = trTakvimGunu(this.#now());
   }
 
-  /** Opens when the time has come; true when the clock alone changed what the document says. */
-  followClock(): boolean {
-    const { publication } = this;
-    if (publication.durum === 'acik') return false;
-    const opening = publication.durum === 'kapali' ? publication.acilis : publication.otomatikAc;
-    if (opening === null || opening > this.#now()) return this.#writtenDay !== trTakvimGunu(this.#now());
-    this.publication = { durum: 'acik' };
-    return true;
+  /** True when a Turkish midnight has passed since the board was written. */
+  get isOfAnotherDay(): boolean {
+    return this.#writtenDay !== trTakvimGunu(this.#now());
   }
 
   document(): FiyatBelgesi {

@@ -1,8 +1,9 @@
 import { EventEmitter } from 'node:events';
+import { esit } from '@/core/base/equal';
 import type { Ground } from '../base/ground';
 import { PriceBoard, type PriceChanges } from './board';
 import { PURE_GRAM } from './demo';
-import { nextOpening } from './publication';
+import { demoHours, nextOpening, Schedule } from './schedule';
 
 const HEARTBEAT_AGE_MS = 3_600_000;
 /** How far the demo market may wander from where it started. */
@@ -11,6 +12,10 @@ const RANGE = 0.015;
 /** The gold prices as they go out: the board, its live document and the heartbeat. */
 export class Prices {
   readonly board: PriceBoard;
+  /** After a change, `followClock` puts it on air. */
+  readonly schedule = new Schedule();
+  /** Only stored: the TV boards are not the local chamber's. */
+  panoDovizBandi = true;
   /** "published": the live document was written, after a tick of the market or for any other reason. */
   readonly events = new EventEmitter<{ published: [{ isTick: boolean }] }>();
   readonly #ground: Ground;
@@ -23,6 +28,7 @@ export class Prices {
     ground.documents.derive('app/nabiz', () => ({
       kontrol: ground.now() - (this.#heartbeatOld ? HEARTBEAT_AGE_MS : 0),
     }));
+    this.board.publication = this.schedule.advance(ground.now());
     this.publish();
   }
 
@@ -39,10 +45,12 @@ export class Prices {
     this.publish();
   }
 
+  /** Open, whatever the hour: outside the stored hours their restriction is turned off. */
   yayinAc() {
-    this.board.publication = { durum: 'acik' };
-    this.board.touch();
-    this.publish();
+    const { schedule } = this;
+    schedule.stop = schedule.closure = null;
+    if (schedule.isClosed(this.#ground.now())) schedule.hours.enabled = false;
+    this.#publishState();
   }
 
   yayinDurdur({
@@ -53,28 +61,25 @@ export class Prices {
     siteTv = true,
     alarmDurdur = true,
   } = {}) {
-    const baslangic = this.#ground.now();
-    this.board.publication = {
-      durum: 'durduruldu',
-      neden,
-      mesaj,
-      baslangic,
-      otomatikAc,
-      tabela,
-      siteTv,
-      alarmDurdur,
-    };
-    this.board.touch();
-    this.publish();
+    this.schedule.terms = { neden, mesaj, siteTv, alarmDurdur };
+    this.schedule.stop = { baslangic: this.#ground.now(), otomatikAc, tabela };
+    this.#publishState();
   }
 
-  /** Closes for the day; without an `acilis` the next working morning at 09:30 opens again. */
+  /** Closes for the day; without an `acilis` the stored hours say when it opens again. */
   yayinKapat({
     tabela = true,
     kapanis = this.#ground.now(),
-    acilis = nextOpening(this.#ground.now()) as number | null,
+    acilis = nextOpening(this.schedule.hours, this.#ground.now()),
   } = {}) {
-    this.board.publication = { durum: 'kapali', tabela, kapanis, acilis };
+    this.schedule.stop = null;
+    this.schedule.closure = { kapanis, acilis };
+    this.schedule.kapaliTabela = tabela;
+    this.#publishState();
+  }
+
+  #publishState() {
+    this.board.publication = this.schedule.advance(this.#ground.now());
     this.board.touch();
     this.publish();
   }
@@ -104,10 +109,15 @@ export class Prices {
     return this.#pricesMissing;
   }
 
-  /** What time alone brings: reopening, and the words for the opening day after midnight. */
+  /** Publishes what the schedule says now, if that is news; the words for the opening day change at midnight. */
   followClock() {
-    if (!this.board.followClock()) return;
-    this.board.touch();
+    const { board } = this;
+    const before = board.publication;
+    const next = this.schedule.advance(this.#ground.now());
+    const isNewDay = next.durum !== 'acik' && board.isOfAnotherDay;
+    if (esit(before, next) && !isNewDay) return;
+    board.publication = next;
+    if (next.durum !== before.durum || isNewDay) board.touch();
     this.publish();
   }
 
@@ -122,6 +132,8 @@ export class Prices {
 
   duzelt() {
     this.#heartbeatOld = this.#pricesMissing = this.board.stale = false;
+    this.schedule.hours = demoHours();
+    this.schedule.kapaliTabela = this.panoDovizBandi = true;
     this.yayinAc();
   }
 }

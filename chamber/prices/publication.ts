@@ -1,4 +1,4 @@
-import { TR_OFFSET_MS, trAni, trTakvimGunu } from '@/core/base/clock';
+import { trAni, trTakvimGunu } from '@/core/base/clock';
 import type { PlainRecord } from '@/core/base/readers';
 import { GUNLER } from '@/core/text/turkish';
 
@@ -18,14 +18,6 @@ export type Publication =
   | { durum: 'kapali'; tabela: boolean; kapanis: number; acilis: number | null };
 
 const GUN_MS = 86_400_000;
-
-/** The next working morning (Monday to Saturday, 09:30) after a moment. */
-export function nextOpening(now: number): number {
-  const midnight = Math.floor((now + TR_OFFSET_MS) / GUN_MS) * GUN_MS - TR_OFFSET_MS;
-  let opening = midnight + 9.5 * 3_600_000;
-  while (opening <= now || trAni(opening).haftaGunu === 0) opening += GUN_MS;
-  return opening;
-}
 
 /** The state in the form that travels in the price document. */
 export function publicationRecord(state: Publication, now: number): PlainRecord {

@@ -2,11 +2,14 @@ import type { Ground } from '../base/ground';
 import {
   failingDocument,
   faultSwitches,
+  faultToggle,
+  flag,
   type Switch,
   type SwitchForm,
   type SwitchGroup,
   toggle,
 } from '../base/switches';
+import { FEED_PATH, HOURS_PATH, TV_PATH } from './admin-routes';
 import type { Prices } from './prices';
 
 function publication(prices: Prices): Switch[] {
@@ -31,9 +34,13 @@ function publication(prices: Prices): Switch[] {
     stop('Ara: oynak', 'oynak'),
     stop('Ara: bakım', 'bakim'),
     stop('Ara: bakım, alarmlar açık', 'bakim', { alarmDurdur: false }),
-    stop('Ara: odanın kendi sözü', 'diger', { mesaj: 'Oda toplantısı bitince fiyatlar yeniden yayında.' }),
+    stop('Ara: odanın kendi sözü', 'ozel', { mesaj: 'Oda toplantısı bitince fiyatlar yeniden yayında.' }),
     close('Kapalı, tabelalı', true),
     close('Kapalı, tabelasız', false),
+    toggle('Saat kısıtlaması', prices.schedule.hours.enabled, (on) => {
+      prices.schedule.hours.enabled = on;
+      prices.followClock();
+    }),
     toggle('Bayat fiyat', prices.board.stale, (on) => prices.eskiYap(on)),
   ];
 }
@@ -59,6 +66,17 @@ export const switches = (prices: Prices, { faults, documents }: Ground): SwitchG
   { title: 'Elle fiyat', forms: [priceByHand(prices)] },
   { title: 'Fiyat yayını', switches: publication(prices) },
   { title: 'Fiyat ucu (/api/prices)', switches: faultSwitches(faults, '/api/prices') },
+  {
+    title: 'Yayın, saat ve pano kayıtları',
+    switches: faultSwitches(faults, [FEED_PATH, HOURS_PATH, TV_PATH], { method: 'PUT' }),
+  },
+  {
+    title: 'TV panoları',
+    switches: [
+      flag('Döviz bandı', prices, 'panoDovizBandi'),
+      faultToggle('Eski sunucu: pano ayarı yok', faults, TV_PATH, { tur: 'durum', durum: 404 }),
+    ],
+  },
   {
     title: 'Canlı belgeler',
     switches: [

@@ -1,20 +1,12 @@
 import { ayniGun, cihazAni, gecerliTarih, toMs } from '@/core/base/clock';
+import { nedenMetni } from '@/core/feed/stop-reasons';
 import type { YayinDurduruldu, YayinKapali } from '@/core/feed/types';
 import { sonFiyatZamani } from '@/core/text/times';
 import { GUNLER, trBuyuk } from '@/core/text/turkish';
 
-const KAYNAK_METNI =
-  'Piyasa kaynağımızda bir aksaklık var. Yanlış rakam görmeyin diye fiyat tablosunu kısa bir süreliğine kapattık.';
-
-const DURMA_METINLERI = new Map([
-  ['kaynak', KAYNAK_METNI],
-  ['oynak', 'Piyasada çok sert hareket var. Fiyatlar netleşene kadar tabloyu kısa bir süreliğine kapattık.'],
-  ['bakim', 'Fiyat sistemimizde planlı bakım yapıyoruz. Kısa süre içinde güncel fiyatlarla döneceğiz.'],
-]);
-
 /** Why the prices stand still: the chamber's own words when it wrote some. */
 export const durmaMetni = ({ mesaj, neden }: YayinDurduruldu): string =>
-  mesaj ?? DURMA_METINLERI.get(neden ?? '') ?? KAYNAK_METNI;
+  mesaj ?? (nedenMetni(neden) || nedenMetni('kaynak'));
 
 /** When the last correct price was seen, on the phone's clock. */
 export const sonDogruFiyat = (

@@ -231,6 +231,7 @@ export async function setPanoAyar(token: string, panoDovizBandi: boolean) {
     token,
     method: 'PUT',
     body: { panoDovizBandi },
+    sekil: {},
   });
   return { panoDovizBandi: yanit.panoDovizBandi === true };
 }

@@ -23,9 +23,9 @@ export interface SurumAyari {
 }
 
 export interface BildiriKaydi {
-  acik?: boolean;
-  metin?: string;
-  tur?: 'bilgi' | 'uyari';
+  acik: boolean;
+  metin: string;
+  tur: 'bilgi' | 'uyari';
 }
 
 /** "kuyumcu": jewelers' phones only. */
@@ -67,10 +67,19 @@ export const gunlukOzetDurum = (token: string) => oku<GunlukOzetAyari>(token, 'g
 export const gunlukOzetAyarla = (token: string, gun: GunTipi, acik: boolean, saat: string) =>
   islemYap<GunlukOzetAyari>(token, 'gunlukAyarla', { gun, acik, saat });
 
-export const bildiriDurum = (token: string) => islemYap<PlainRecord & BildiriKaydi>(token, 'bildiriDurum');
+/** An answer that does not say whether the strip is on is a failure: one on air would be overwritten unseen. */
+export async function bildiriDurum(token: string): Promise<BildiriKaydi> {
+  const { acik, metin, tur } = await islemYap(token, 'bildiriDurum');
+  if (typeof acik !== 'boolean') throw new Error('İşlem yapılamadı');
+  return { acik, metin: typeof metin === 'string' ? metin : '', tur: tur === 'uyari' ? tur : 'bilgi' };
+}
 
-export const bildiriAyarla = (token: string, alanlar: BildiriKaydi) =>
-  islemYap<PlainRecord & BildiriKaydi>(token, 'bildiriAyarla', alanlar);
+/** Gives the text as it was stored, when the server tells it. */
+export async function bildiriAyarla(token: string, alanlar: BildiriKaydi): Promise<{ metin?: string }> {
+  const yanit = await islemYap(token, 'bildiriAyarla', alanlar);
+  if (!sekliTutar(yanit, {})) throw new Error('İşlem yapılamadı');
+  return typeof yanit.metin === 'string' ? { metin: yanit.metin } : {};
+}
 
 export const fiyatSesiAyarla = (token: string, ses: FiyatSesi) => islemYap(token, 'sesAyarla', { ses });
 

@@ -1,9 +1,9 @@
-// The calls behind the chamber's price controls: gold settings, price source, hours, publication, currencies.
+// The calls behind the chamber's price controls: gold settings, price source, currencies.
 
 import { ApiHatasi, api, apiAyrinti, isPresent, nullIfAbsent } from '@/core/api/client';
 import { dovizGovdesi } from '@/core/api/jeweler';
 import type { OnayUyarisi } from '@/core/api/records';
-import { isRecord, type PlainRecord, readRecords } from '@/core/base/readers';
+import { readRecords } from '@/core/base/readers';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import { DOVIZ_KUR_KODLARI } from '@/core/rates/format';
 import { type DovizKipi, dovizFarkKaydiCoz } from '@/core/rates/record';
@@ -70,29 +70,6 @@ export const fiyatOnizle = (token: string, bazFiyat: unknown, kurallar: unknown)
     method: 'POST',
     body: { bazFiyat, kurallar },
   });
-
-// ---- Hours and publication
-
-export async function getFiyatSaatleri(token: string): Promise<PlainRecord> {
-  const { priceHours } = await api('/api/admin/price-hours', 'Fiyat saatleri alınamadı', {
-    token,
-    sekil: { priceHours: isRecord },
-  });
-  return priceHours as PlainRecord;
-}
-
-export const setFiyatSaatleri = (token: string, priceHours: object) =>
-  api('/api/admin/price-hours', 'Fiyat saatleri kaydedilemedi', {
-    token,
-    method: 'PUT',
-    body: { priceHours },
-  });
-
-export const getFiyatYayini = (token: string) =>
-  api('/api/admin/fiyat-yayini', 'Fiyat yayını durumu alınamadı', { token });
-
-export const setFiyatYayini = (token: string, body: object) =>
-  api('/api/admin/fiyat-yayini', 'Fiyat yayını ayarı kaydedilemedi', { token, method: 'PUT', body });
 
 // ---- Currency spreads
 
