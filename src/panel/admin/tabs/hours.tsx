@@ -1,6 +1,12 @@
-import { Pending } from './pending';
+import { FiyatYayiniKarti } from '@/panel/pricing/feed/card';
+import { FiyatSaatleriKarti } from '@/panel/pricing/feed/hours-card';
 
 /** Fiyat › Saatler */
 export function HoursTab() {
-  return <Pending />;
+  return (
+    <>
+      <FiyatYayiniKarti />
+      <FiyatSaatleriKarti />
+    </>
+  );
 }

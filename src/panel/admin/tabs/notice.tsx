@@ -1,6 +1,6 @@
-import { Pending } from './pending';
+import { BildiriKarti } from '@/panel/pricing/notice-card';
 
 /** Fiyat › Uyarı şeridi */
 export function NoticeTab() {
-  return <Pending />;
+  return <BildiriKarti />;
 }

@@ -5,6 +5,7 @@ import { SozlesmeYenidenOnayKarti } from '@/panel/access/contract/cards';
 import { Card } from '@/panel/kit/card';
 import { Muted } from '@/panel/kit/text';
 import { TvDuyuruKarti } from '@/panel/messages/tv/card';
+import { KapaliMakasKarti } from '@/panel/pricing/closed-hours/card';
 import { DovizFarkKarti, VEKALET_DOVIZ_METNI } from '@/panel/pricing/currencies/card';
 import { KuyumcuDuyurulari } from '../announcements/card';
 import { ProfilTamamlamaKarti } from '../home/completeness-card';
@@ -93,6 +94,7 @@ function Home({ gorunum, hafta, tamEkran, setTamEkran, sozlesmeOnaylandi, sec }:
         tamEkranKapat={() => setTamEkran(false)}
       />
       <HizliIsler vitrinVar={izinler.vitrin === true} vitrinAc={() => sec('vitrin')} />
+      {gorunum.kapaliMakasKarti && <KapaliMakasKarti saltOkunur={gorunum.vekil} />}
       {gorunum.tvKarti && <TvDuyuruKarti saltOkunur={gorunum.vekil} />}
       <KuyumcuDuyurulari />
       <ProfilTamamlamaKarti

@@ -1,0 +1,159 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
+import { KapaliMakasKarti } from './closed-hours/card';
+import { FiyatYayiniKarti } from './feed/card';
+import { FiyatSaatleriKarti } from './feed/hours-card';
+import { BildiriKarti } from './notice-card';
+import { HesapAyarlariKarti } from './treats/card';
+import { PanoDovizKarti } from './tv-band-card';
+
+jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => true }));
+jest.mock('@/ui/screen/use-window-insets', () => ({ useWindowInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@/ui/icon', () => ({ Icon: () => null }));
+jest.mock('@/platform/alert');
+jest.mock('@/shell/notifications/reminders');
+jest.mock('@/shell/notifications/push');
+jest.mock('@/prices/currencies/rates-store', () => ({
+  useDoviz: () => ({ kurlar: null }),
+  dovizOnYukle() {},
+}));
+
+const { requests, answer, open } = testPanel();
+const OFFLINE = new TypeError('Network request failed');
+
+const asAdmin = (element: ReactElement) =>
+  open(element, ({ setAdminInfo, setAdminToken }) => {
+    setAdminInfo({ id: 1, username: 'yonetici', role: 'superadmin' });
+    setAdminToken('admin');
+  });
+const turn = (label: string, on: boolean) =>
+  act(async () => void fireEvent(screen.getByLabelText(label), 'valueChange', on));
+const fill = (label: RegExp, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
+
+test('a stop that fails keeps the words and the choices for the next try', async () => {
+  const OPEN = { fiyatYayini: { neden: 'bakim' } };
+  asAdmin(<FiyatYayiniKarti />);
+  await answer('fiyat-yayini', OPEN);
+  fireEvent.press(screen.getByText('Özel metin'));
+  type(/kısa not/, '<>');
+  await press('Fiyat Yayınını Durdur');
+  expect(lastAlert()).toBe('Eksik: Mesaj yazın');
+  type(/kısa not/, ' <b>Toplantı ');
+  await turn('Site ve TV panolarında da göster', false);
+  await turn("Kapalı saatlerde 'Kapalıyız' tabelası", false);
+  expect((await answer('fiyat-yayini', OFFLINE)).body).toEqual({ kapaliTabela: false });
+  await answer('fiyat-yayini', OFFLINE);
+  expect(screen.getByLabelText(/^Kapalı saatlerde/).props.value).toBe(true);
+  for (const _ of ['first try', 'second try']) {
+    await press('Fiyat Yayınını Durdur');
+    await choose('Durdur');
+    expect((await answer('fiyat-yayini', {})).body).toEqual({
+      durduruldu: true,
+      neden: 'ozel',
+      mesaj: 'bToplantı',
+      otomatikDk: 0,
+      siteTv: false,
+      alarmDurdur: true,
+    });
+    expect(lastAlert()).toBe('Olmadı: Fiyat yayını ayarı kaydedilemedi');
+    await answer('fiyat-yayini', OPEN);
+  }
+});
+
+test('hours need all their days, and travel back with what the card does not know', async () => {
+  const day = { open: true, openTime: '09:00', closeTime: '18:00', mola: 1 };
+  const priceHours = { enabled: true, weekday: day, saturday: day, sunday: day, bolge: 'TR' };
+  asAdmin(<FiyatSaatleriKarti />);
+  await answer('price-hours', { priceHours: { ...priceHours, sunday: null } });
+  await press('Tekrar dene');
+  await answer('price-hours', { priceHours });
+  await turn('Pazar', false);
+  await press('Saatleri Kaydet');
+  const { body } = await answer('price-hours', {});
+  expect(body).toEqual({ priceHours: { ...priceHours, sunday: { ...day, open: false } } });
+  expect(lastAlert()).toBe('Olmadı: Fiyat saatleri kaydedilemedi');
+});
+
+test.each([
+  ['Bakım var', /^Bildiri yayında ✓/],
+  ['Başkasının notu', /^Olmadı/],
+])('a notice without an answer is read again, and shows "%s"', async (metin, alert) => {
+  asAdmin(<BildiriKarti />);
+  await answer('/yonetim', { acik: false, metin: '', tur: 'bilgi' });
+  type(/gösterilecek not/, 'Bakım var');
+  await press('Bildiriyi Yayınla');
+  await answer('/yonetim', OFFLINE);
+  await answer('/yonetim', { acik: true, metin, tur: 'bilgi' });
+  expect(lastAlert()).toMatch(alert);
+  expect(screen.getByText('Bildiriyi Kaldır')).toBeOnTheScreen();
+  expect(screen.getByDisplayValue('Bakım var')).toBeOnTheScreen();
+});
+
+test('the TV band: a failed change, a failed read, then a server without the setting', async () => {
+  asAdmin(<PanoDovizKarti />);
+  await answer('pano-ayar', { panoDovizBandi: true });
+  await turn('Panolarda döviz bandı', false);
+  await answer('pano-ayar', {});
+  expect(lastAlert()).toBe('Olmadı: Pano ayarı kaydedilemedi');
+  await answer('pano-ayar', OFFLINE);
+  await press('Yeniden dene');
+  await answer('pano-ayar', {}, { status: 404 });
+  expect(screen.getByText(/henüz tanımıyor/)).toBeOnTheScreen();
+});
+
+test('treats stay through a lost answer and give way to a newer record', async () => {
+  asAdmin(<HesapAyarlariKarti />);
+  await answer('hesap-ayarlari', { ikram: {}, surum: 3 });
+  await press(/^Hızlı Hesap ikramlı/);
+  fill(/^Dolar.* satış ikramı/, '0.05');
+  await press('Kaydet');
+  await answer('hesap-ayarlari', OFFLINE);
+  await press('Kaydet');
+  const newer = { message: 'Çakıştı', ikram: { USDTRY: { satis: -0.2 } }, surum: 4 };
+  const { body } = await answer('hesap-ayarlari', newer, { status: 409 });
+  expect(body).toEqual({ ikram: { USDTRY: { satis: -0.05, alis: 0 } }, ondortAlisMilyem: null, _surum: 3 });
+  expect(screen.getByDisplayValue('0,2')).toBeOnTheScreen();
+  expect(screen.getByText('Çakıştı')).toBeOnTheScreen();
+});
+
+const spreads = (satis = 500) => ({
+  kurallar: {},
+  surum: 1,
+  onizleme: [{ code: 'CEYREK', ad: 'Çeyrek', kapanisSatis: satis * 20, sinir: { satis } }],
+});
+
+async function openSpreads(saltOkunur = false) {
+  open(<KapaliMakasKarti saltOkunur={saltOkunur} />);
+  await answer('kapali-makas', spreads());
+  await press('Kapalı Saat Fiyatım');
+  await answer('kapali-makas', spreads());
+}
+
+test('a refused spread stays under the new limit; a lost right takes the card away', async () => {
+  await openSpreads();
+  fill(/^Çeyrek satış farkı, lira/, '1.250');
+  await press('Kaydet');
+  await answer('kapali-makas', { code: 'SINIR_ASILDI', message: 'Sınır aşıldı' }, { status: 400 });
+  await answer('kapali-makas', spreads(450));
+  expect(screen.getByDisplayValue('500')).toBeOnTheScreen();
+  expect(screen.getByRole('button', { name: 'Hatalı değer var' })).toBeDisabled();
+  await press('Çeyrek satış farkı: eksi 50 lira');
+  await press('Kaydet');
+  expect(requests.at(-1)?.body).toEqual({
+    acik: false,
+    kurallar: { CEYREK: { alis: 0, satis: 450 } },
+    _surum: 1,
+  });
+  await answer('kapali-makas', { code: 'IZIN_YOK', message: 'İznin yok' }, { status: 403 });
+  expect(screen.queryByText('Kapalı Saat Fiyatım')).toBeNull();
+  await waitFor(() => expect(lastAlert()).toBe('Kapalı Saat Fiyatım: İznin yok'), { timeout: 4000 });
+});
+
+test('a proxy only looks', async () => {
+  await openSpreads(true);
+  expect(screen.getByRole('button', { name: /artı 50 lira/ })).toBeDisabled();
+  expect(screen.getByLabelText(/farkı, lira/).props.editable).toBe(false);
+  expect(screen.queryByText(/^(Değişiklik yok|Tüm farkları sıfırla)$/)).toBeNull();
+});

@@ -1,0 +1,125 @@
+import { useIsFocused } from 'expo-router';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { ApiHatasi } from '@/core/api/client';
+import { getKapaliMakas } from '@/core/api/jeweler';
+import { durumSatiri, type KapaliMakas } from '@/core/bill/closed-spreads';
+import { bildir } from '@/panel/kit/dialogs';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { onReturn } from '@/platform/app-state';
+import { useApp } from '@/shell/state/use-app';
+import { hataMetni, SummaryCard } from '../editor-sheet';
+import { MakasSayfasi } from './sheet';
+import { BASLIK, tonRengi } from './texts';
+import { REFRESH_MS } from './use-editor';
+
+const SHEET_GONE_MS = 400;
+
+type Load =
+  | { durum: 'tamam'; veri: KapaliMakas }
+  | { durum: 'yukleniyor' | 'yok'; veri?: undefined }
+  | { durum: 'hata'; metin: string; veri?: undefined };
+
+export function KapaliMakasKarti({ saltOkunur = false }: { saltOkunur?: boolean }) {
+  const { jewelerToken } = useApp();
+  // A record and its version belong to one store.
+  return <StoreCard key={jewelerToken} token={jewelerToken} saltOkunur={saltOkunur} />;
+}
+
+function StoreCard({ token, saltOkunur }: { token: string | null; saltOkunur: boolean }) {
+  const focused = useIsFocused();
+  const [load, setLoad] = useState<Load>({ durum: 'yukleniyor' });
+  const [open, setOpen] = useState(false);
+  const [lost, setLost] = useState<{ text: string } | null>(null);
+  const latest = useRef(0);
+
+  const take = (veri: KapaliMakas) =>
+    setLoad((held) => (held.veri && veri.surum < held.veri.surum ? held : { durum: 'tamam', veri }));
+
+  function hide() {
+    latest.current += 1;
+    setLoad({ durum: 'yok' });
+    setOpen(false);
+  }
+
+  async function read() {
+    if (!token) return;
+    latest.current += 1;
+    const run = latest.current;
+    // A hidden card stays hidden until a record comes.
+    setLoad((held) => (held.durum === 'hata' ? { durum: 'yukleniyor' } : held));
+    await getKapaliMakas(token).then(
+      (veri) => run === latest.current && (veri ? take(veri) : hide()),
+      (error) => {
+        if (run !== latest.current) return;
+        if (error instanceof ApiHatasi && error.durum === 403) return hide();
+        setLoad((held) => (held.durum === 'yukleniyor' ? { durum: 'hata', metin: hataMetni(error) } : held));
+      },
+    );
+  }
+
+  const readNow = useEffectEvent(read);
+  useEffect(() => void readNow(), []);
+  const poll = useEffectEvent(() => open || read());
+  useEffect(() => {
+    if (!focused) return;
+    const timer = setInterval(() => poll(), REFRESH_MS);
+    const stop = onReturn(() => poll());
+    return () => {
+      clearInterval(timer);
+      stop();
+    };
+  }, [focused]);
+
+  // Only once the sheet has gone: on iOS an alert goes down with the window that it was shown on.
+  useEffect(() => {
+    if (!lost) return;
+    const timer = setTimeout(() => bildir(BASLIK, lost.text), SHEET_GONE_MS);
+    return () => clearTimeout(timer);
+  }, [lost]);
+
+  if (load.durum === 'yok') return null;
+  const { veri } = load;
+  return (
+    <>
+      <SummaryCard
+        icon="moon-outline"
+        title={BASLIK}
+        spoken={BASLIK}
+        hint="Oda kapalıyken uygulanacak makas ayarını açar"
+        gold={veri?.acik === true}
+        loading={load.durum === 'yukleniyor'}
+        error={load.durum === 'hata' ? load.metin : null}
+        retry={read}
+        open={veri && (() => setOpen(true))}
+      >
+        {veri && <Summary veri={veri} />}
+      </SummaryCard>
+      {open && veri && (
+        <MakasSayfasi
+          veri={veri}
+          saltOkunur={saltOkunur}
+          kapat={() => setOpen(false)}
+          guncellendi={take}
+          erisimKalkti={(text) => {
+            hide();
+            setLost({ text });
+          }}
+        />
+      )}
+    </>
+  );
+}
+
+function Summary({ veri }: { veri: KapaliMakas }) {
+  const count = Object.values(veri.kurallar).filter(({ alis, satis }) => alis !== 0 || satis !== 0).length;
+  const { metin, ton } = durumSatiri(veri);
+  return (
+    <>
+      <Muted tone="ink">{veri.acik ? `Açık · ${count} üründe makas` : 'Kapalı · Oda kapanışı geçerli'}</Muted>
+      <PanelText tone={tonRengi(ton)} style={panelStyles.rowDetail}>
+        {metin}
+      </PanelText>
+    </>
+  );
+}

@@ -1,0 +1,128 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { hesapAyarOnbelleginiSil } from '@/calculator/settings';
+import { ApiHatasi } from '@/core/api/client';
+import { getKapaliMakas, setKapaliMakas } from '@/core/api/jeweler';
+import { erisimKalktiMi, type KapaliMakas, kapaliMakasCoz } from '@/core/bill/closed-spreads';
+import {
+  degistiMi,
+  govdeKur,
+  taslakHatasi,
+  taslakKur,
+  tazeDurumUygula,
+} from '@/core/bill/closed-spreads-draft';
+import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { hataMetni, type Sonuc } from '../editor-sheet';
+
+export const REFRESH_MS = 60_000;
+
+export interface MakasSayfasiProps {
+  veri: KapaliMakas;
+  saltOkunur: boolean;
+  kapat: () => void;
+  guncellendi: (veri: KapaliMakas) => void;
+  erisimKalkti: (text: string) => void;
+}
+
+const standingOn = (taban: KapaliMakas, mesaj: Sonuc | null = null) => ({
+  taban,
+  acik: taban.acik,
+  taslak: taslakKur(taban),
+  mesaj,
+});
+
+type Editor = ReturnType<typeof standingOn>;
+
+function refreshed(editor: Editor, reply: KapaliMakas): Editor {
+  const next = tazeDurumUygula(editor.taban, reply, editor.acik, editor.taslak);
+  if (!next) return editor;
+  return {
+    taban: next.taban,
+    acik: next.acik ?? editor.acik,
+    taslak: next.taslak ?? editor.taslak,
+    mesaj: next.uyari ? { tur: 'kotu', metin: next.uyari } : editor.mesaj,
+  };
+}
+
+const savedText = (acik: boolean) =>
+  acik
+    ? "Kaydedildi ✓ Oda kapalıyken panonuzda ve Hızlı Hesap'ınızda bu fiyatlar geçerli olur."
+    : "Kaydedildi ✓ Makas kapalı: panonuz ve Hızlı Hesap'ınız her zaman Oda fiyatında.";
+
+/** The record that another account of the store has saved first. */
+async function newerRecord(token: string, error: unknown): Promise<KapaliMakas | null> {
+  if (!(error instanceof ApiHatasi) || error.durum !== 409) return null;
+  return 'kurallar' in error.govde ? kapaliMakasCoz(error.govde) : getKapaliMakas(token).catch(() => null);
+}
+
+const pricesMoved = (error: unknown) =>
+  error instanceof ApiHatasi &&
+  error.durum === 400 &&
+  (error.kod === 'SINIR_ASILDI' || error.kod === 'FIYAT_YOK');
+
+/** The sheet's draft, on a record that is kept current while the jeweler types. */
+export function useEditor({ veri, saltOkunur, guncellendi, erisimKalkti }: MakasSayfasiProps) {
+  const { jewelerToken: token } = useApp();
+  const [editor, setEditor] = useState(() => standingOn(veri));
+  const { mesgul, calistir } = useIslemKilidi();
+  const saving = useRef(false);
+  const latest = useRef(0);
+  const { taban, acik, taslak } = editor;
+  const changed = degistiMi(taban, acik, taslak);
+  const fault = taslakHatasi(taban, acik, taslak);
+
+  async function refresh() {
+    if (!token || saving.current) return;
+    latest.current += 1;
+    const run = latest.current;
+    await getKapaliMakas(token).then(
+      (reply) => {
+        if (!reply || run !== latest.current) return;
+        setEditor((current) => refreshed(current, reply));
+        guncellendi(reply);
+      },
+      (error) => run === latest.current && erisimKalktiMi(error) && erisimKalkti(hataMetni(error)),
+    );
+  }
+
+  const refreshNow = useEffectEvent(refresh);
+  useEffect(() => {
+    void refreshNow();
+    const timer = setInterval(() => refreshNow(), REFRESH_MS);
+    return () => clearInterval(timer);
+  }, []);
+
+  const edit = (change: (current: Editor) => Partial<Editor>) =>
+    setEditor((current) => ({ ...current, mesaj: null, ...change(current) }));
+
+  function take(record: KapaliMakas, mesaj: Sonuc) {
+    setEditor(standingOn(record, mesaj));
+    guncellendi(record);
+  }
+
+  const kaydet = () =>
+    calistir(async () => {
+      if (!token || saltOkunur || fault || !changed) return;
+      saving.current = true;
+      latest.current += 1;
+      edit(() => ({}));
+      await setKapaliMakas(token, govdeKur(acik, taslak, taban.surum)).then(
+        (record) => {
+          saving.current = false;
+          take(record, { tur: 'iyi', metin: savedText(record.acik) });
+          hesapAyarOnbelleginiSil();
+        },
+        async (error) => {
+          const newer = await newerRecord(token, error);
+          saving.current = false;
+          const mesaj: Sonuc = { tur: 'kotu', metin: hataMetni(error) };
+          if (erisimKalktiMi(error)) return erisimKalkti(mesaj.metin);
+          if (newer) return take(newer, mesaj);
+          edit(() => ({ mesaj }));
+          if (pricesMoved(error)) void refresh();
+        },
+      );
+    });
+
+  return { ...editor, changed, fault: changed ? fault : null, mesgul, edit, kaydet };
+}

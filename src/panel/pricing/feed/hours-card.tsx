@@ -1,0 +1,116 @@
+import { StyleSheet, View } from 'react-native';
+import { getFiyatSaatleri, setFiyatSaatleri } from '@/core/api/admin/publication';
+import { readText } from '@/core/base/readers';
+import { FIYAT_GUN_TIPLERI, type FiyatGunu, type FiyatSaatleri, fiyatSaatiHatasi } from '@/core/feed/hours';
+import { Card } from '@/panel/kit/card';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
+import { BordoBtn, Input } from '@/panel/kit/form';
+import { panelStyles } from '@/panel/kit/styles';
+import { SwitchRow } from '@/panel/kit/switch-row';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { Toggle } from '@/ui/controls/toggle';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useLoad } from '@/ui/use-load';
+import { ReadFailure } from '../card-pieces';
+
+const TITLE = '🕐 Fiyat Çalışma Saatleri';
+
+export function FiyatSaatleriKarti() {
+  const { adminToken } = useApp();
+  const { value: saatler, error, loading, reload, set } = useLoad(adminToken, getFiyatSaatleri);
+  const { mesgul, calistir } = useIslemKilidi();
+  if (!saatler || !adminToken)
+    return (
+      <Card title={TITLE}>
+        {error && !loading ? (
+          <ReadFailure text={`Okunamadı — ${hataMesaji(error)}`} retry={reload} />
+        ) : (
+          <Muted>Yükleniyor…</Muted>
+        )}
+      </Card>
+    );
+
+  const edit = (change: (current: FiyatSaatleri) => Partial<FiyatSaatleri>) =>
+    set((current) => ({ ...(current ?? saatler), ...change(current ?? saatler) }));
+
+  const kaydet = () =>
+    calistir(async () => {
+      const fault = fiyatSaatiHatasi(saatler);
+      if (fault) return bildir('Saat hatalı', fault);
+      await setFiyatSaatleri(adminToken, saatler).then(
+        () => bildir('Kaydedildi', 'Fiyat çalışma saatleri güncellendi.'),
+        olmadi,
+      );
+    });
+
+  return (
+    <Card title={TITLE}>
+      <Muted>
+        Piyasa yalnız bu saatlerde CANLI çalışır; dışında fiyatlar KAPALI görünür. Kısıtlama kapalıysa
+        fiyatlar 7/24 açıktır.
+      </Muted>
+      <SwitchRow
+        label={`Saat kısıtlaması ${saatler.enabled ? 'açık' : 'kapalı'}`}
+        value={saatler.enabled}
+        onChange={(enabled) => edit(() => ({ enabled }))}
+      />
+      {saatler.enabled &&
+        FIYAT_GUN_TIPLERI.map(({ key, label }) => (
+          <Day
+            key={key}
+            label={label}
+            day={saatler[key]}
+            edit={(fields) => edit((current) => ({ [key]: { ...current[key], ...fields } }))}
+          />
+        ))}
+      <BordoBtn label={mesgul ? 'Kaydediliyor…' : 'Saatleri Kaydet'} disabled={mesgul} onPress={kaydet} />
+    </Card>
+  );
+}
+
+const TIMES = [
+  { field: 'openTime', name: 'Açılış', placeholder: '09:00' },
+  { field: 'closeTime', name: 'Kapanış', placeholder: '18:00' },
+] as const;
+
+function Day({
+  label,
+  day,
+  edit,
+}: {
+  label: string;
+  day: FiyatGunu;
+  edit: (fields: Partial<FiyatGunu>) => void;
+}) {
+  const { colors } = useApp();
+  return (
+    <View style={[panelStyles.ruled, styles.day, { borderTopColor: colors.hair }]}>
+      <View style={panelStyles.row}>
+        <PanelText style={[panelStyles.rowTitle, panelStyles.grow]}>{label}</PanelText>
+        <Muted tone={day.open ? 'up' : 'inkDim'}>{day.open ? 'Açık' : 'Kapalı'}</Muted>
+        <Toggle label={label} value={day.open} onChange={(open) => edit({ open })} colors={colors} />
+      </View>
+      {day.open && (
+        <View style={panelStyles.row}>
+          {TIMES.map(({ field, name, placeholder }) => (
+            <View key={field} style={panelStyles.grow}>
+              <Muted aria-hidden>{name}</Muted>
+              <Input
+                aria-label={`${label}: ${name}`}
+                placeholder={placeholder}
+                maxLength={5}
+                keyboardType="numbers-and-punctuation"
+                value={readText(day[field])}
+                onChangeText={(text) => edit({ [field]: text })}
+              />
+            </View>
+          ))}
+        </View>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ day: { gap: 8 } });

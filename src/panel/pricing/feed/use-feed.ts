@@ -1,0 +1,93 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type FiyatYayiniDurumu,
+  type FiyatYayiniGovdesi,
+  getFiyatYayini,
+  setFiyatYayini,
+} from '@/core/api/admin/publication';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
+import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { acilisBeklemesi, durumUygula, ILK_FORM, type YayinFormu } from './rules';
+
+/** The server's state of the feed, kept current, and the form above it. */
+export function useFeed() {
+  const { adminToken, yayin } = useApp();
+  const [{ state, form }, setView] = useState({ state: null as FiyatYayiniDurumu | null, form: ILK_FORM });
+  const [error, setError] = useState<string | null>(null);
+  const { mesgul: saving, calistir } = useIslemKilidi();
+  const latest = useRef(0);
+  const write = useRef<{ readOwed: boolean } | null>(null);
+
+  const edit = (fields: Partial<YayinFormu>) =>
+    setView((view) => ({ ...view, form: { ...view.form, ...fields } }));
+
+  /** The first state fills the form, whichever read brings it. */
+  const apply = (reply: FiyatYayiniDurumu, follows: boolean, minutes?: number) =>
+    setView((view) => ({
+      state: reply,
+      form: durumUygula(view.form, reply, follows || !view.state, minutes),
+    }));
+
+  async function read(follows: boolean) {
+    if (!adminToken) return;
+    // Beside a save, nobody could tell which of the two answers is the newer.
+    if (write.current) {
+      write.current.readOwed = true;
+      return;
+    }
+    latest.current += 1;
+    const run = latest.current;
+    setError(null);
+    try {
+      const reply = await getFiyatYayini(adminToken);
+      if (run === latest.current) apply(reply, follows);
+    } catch (cause) {
+      if (run === latest.current) setError(hataMesaji(cause));
+    }
+  }
+
+  /** With a `success` alert the form follows the answer; without one it is a single field, shown ahead of it. */
+  const kaydet = (body: FiyatYayiniGovdesi, success?: [title: string, text: string]) =>
+    calistir(async () => {
+      if (!adminToken) return;
+      const mark = { readOwed: false };
+      latest.current += 1;
+      write.current = mark;
+      if (!success) edit(body as Partial<YayinFormu>);
+      try {
+        const reply = await setFiyatYayini(adminToken, body);
+        write.current = null;
+        apply(reply, success !== undefined, body.otomatikDk);
+        if (success) bildir(...success);
+        if (mark.readOwed) void read(false);
+      } catch (cause) {
+        write.current = null;
+        olmadi(cause);
+        // The read may fail as well: a switch must not stay where the server never had it.
+        if (state) apply(state, false);
+        await read(false);
+      }
+    });
+
+  const readNow = useEffectEvent(read);
+  useEffect(() => {
+    if (adminToken) void readNow(true);
+  }, [adminToken]);
+
+  const seen = useRef(yayin.durum);
+  useEffect(() => {
+    if (seen.current !== yayin.durum) void readNow(false);
+    seen.current = yayin.durum;
+  }, [yayin.durum]);
+
+  const otomatikAc = state?.fiyatYayini.durduruldu ? state.fiyatYayini.otomatikAc : null;
+  useEffect(() => {
+    if (!otomatikAc) return;
+    const timer = setTimeout(() => readNow(false), acilisBeklemesi(otomatikAc, Date.now()));
+    return () => clearTimeout(timer);
+  }, [otomatikAc]);
+
+  return { state, form, error, saving, edit, read, kaydet };
+}

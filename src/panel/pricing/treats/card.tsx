@@ -1,0 +1,42 @@
+import { useState } from 'react';
+import { getAdminHesapAyarlari } from '@/core/api/admin/prices';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
+import { hataMetni, SummaryCard } from '../editor-sheet';
+import { ayarOzeti } from './draft';
+import { IkramSayfasi } from './sheet';
+
+export function HesapAyarlariKarti() {
+  const { adminToken } = useApp();
+  const { value, error, loading, reload, set } = useLoad(adminToken, getAdminHesapAyarlari);
+  const [open, setOpen] = useState(false);
+  return (
+    <>
+      <SummaryCard
+        gold
+        icon="gift-outline"
+        title="Hızlı Hesap · İkramlı fiyat"
+        spoken="Hızlı Hesap ikramlı fiyat ve 14 ayar alış ayarı"
+        hint="Düzenleme sayfasını açar"
+        loading={loading || !adminToken}
+        error={error && !loading ? hataMetni(error) : null}
+        retry={reload}
+        open={value ? () => setOpen(true) : undefined}
+      >
+        {value ? (
+          <>
+            <Muted tone="ink">{ayarOzeti(value)}</Muted>
+            <PanelText tone="inkDim" style={panelStyles.rowDetail}>
+              Yalnız kuyumcuların Hızlı Hesap'ında; halka açık fiyatlara yansımaz.
+            </PanelText>
+          </>
+        ) : (
+          <Muted>Sunucu bu ayarı henüz tanımıyor (güncelleme bekleniyor).</Muted>
+        )}
+      </SummaryCard>
+      {open && value && <IkramSayfasi veri={value} kapat={() => setOpen(false)} guncellendi={set} />}
+    </>
+  );
+}

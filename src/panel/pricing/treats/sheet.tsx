@@ -1,0 +1,172 @@
+import { Fragment, useEffect, useState } from 'react';
+import { StyleSheet, TextInput, View } from 'react-native';
+import { getAdminHesapAyarlari, setAdminHesapAyarlari } from '@/core/api/admin/prices';
+import { ApiHatasi } from '@/core/api/client';
+import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { urunleriGrupla } from '@/core/bill/products';
+import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
+import { formatTL } from '@/core/text/numbers';
+import { KISA_AYLAR } from '@/core/text/turkish';
+import { fixed } from '@/core/theme';
+import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
+import { Muted, TextLink } from '@/panel/kit/text';
+import { dovizOnYukle, useDoviz } from '@/prices/currencies/rates-store';
+import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { Box, EditorSheet, Eyebrow, hataMetni, type Sonuc } from '../editor-sheet';
+import { degerlendir, hucreKoy, milyemeYaz, milyemMetni, satirlariKur, taslakKur } from './draft';
+import { TableHead, TreatRow } from './row';
+
+function zamanYaz(time: string): string {
+  const moment = gecerliTarih(time);
+  if (!moment) return '';
+  const { gun, ay, saat } = cihazAni(moment);
+  return `${gun} ${KISA_AYLAR[ay]} ${saat}`;
+}
+
+function useSatirlar() {
+  const { products } = useApp();
+  const { kurlar } = useDoviz();
+  useEffect(() => dovizOnYukle(), []);
+  return satirlariKur(products, kurlar);
+}
+
+/** The record that another admin has saved first; null for any other failure, or when it can't be had. */
+async function newerRecord(token: string, error: unknown): Promise<HesapAyarlari | null> {
+  if (!(error instanceof ApiHatasi) || error.durum !== 409) return null;
+  return 'ikram' in error.govde ? hesapAyarCoz(error.govde) : getAdminHesapAyarlari(token).catch(() => null);
+}
+
+interface Props {
+  veri: HesapAyarlari;
+  kapat: () => void;
+  guncellendi: (veri: HesapAyarlari) => void;
+}
+
+export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
+  const { adminToken, colors } = useApp();
+  const rows = useSatirlar();
+  const codes = rows.map(({ code }) => code);
+  const [stored, setStored] = useState(veri);
+  const [taslak, setTaslak] = useState(() => taslakKur(veri.ikram, codes));
+  const [milyemText, setMilyemText] = useState(milyemMetni(veri.ondortAlis.milyem));
+  const [result, setResult] = useState<Sonuc | null>(null);
+  const { mesgul, calistir } = useIslemKilidi();
+  const { ondort, liste, cell, changed, faulty } = degerlendir(stored, taslak, milyemText, rows);
+
+  function take(record: HesapAyarlari) {
+    setStored(record);
+    setTaslak(taslakKur(record.ikram, codes));
+    setMilyemText(milyemMetni(record.ondortAlis.milyem));
+    guncellendi(record);
+  }
+
+  const kaydet = () =>
+    calistir(async () => {
+      if (!adminToken || faulty || !changed) return;
+      setResult(null);
+      const body = { ikram: liste, ondortAlisMilyem: ondort.milyem, _surum: stored.surum };
+      try {
+        take(await setAdminHesapAyarlari(adminToken, body));
+        setResult({
+          tur: 'iyi',
+          metin: "Kaydedildi ✓ Kuyumcuların Hızlı Hesap'ında bir dakika içinde geçerli olur.",
+        });
+      } catch (error) {
+        const newer = await newerRecord(adminToken, error);
+        if (newer) take(newer);
+        setResult({ tur: 'kotu', metin: hataMetni(error) });
+      }
+    });
+
+  const { sonDegisiklik: last, ondortAlis: now } = stored;
+  const edge = ondort.outOfRange ? colors.down : milyemText ? fixed.gold : colors.hair;
+  return (
+    <EditorSheet
+      eyebrow="SÜPER ADMİN · FİYAT · HIZLI HESAP"
+      title="İkramlı fiyat"
+      onClose={kapat}
+      result={result}
+      save={{ busy: mesgul, changed, faulty, run: kaydet }}
+      notes={[last && `Son değişiklik: ${last.ad} · ${zamanYaz(last.at)}`]}
+    >
+      <Muted>
+        Kuyumcu Hızlı Hesap'ta <Muted style={panelStyles.bold}>İkramlı fiyat</Muted>ı açınca her kalemin birim
+        fiyatı resmi fiyat ± buradaki tutar olur. Satışta eksi (müşteri az öder), alışta artı (müşteriye fazla
+        ödenir). Altında: resmi → ikramlı. Boş = ikram yok.
+      </Muted>
+      <TableHead />
+      {urunleriGrupla(rows).map(({ k, baslik, urunler }) => (
+        <Fragment key={k}>
+          <Eyebrow text={baslik} />
+          {urunler.map((row) => (
+            <TreatRow
+              key={row.code}
+              row={row}
+              cell={cell}
+              onChange={(code, yon, girdi) => {
+                setTaslak((current) => hucreKoy(current, code, yon, girdi));
+                setResult(null);
+              }}
+            />
+          ))}
+        </Fragment>
+      ))}
+      <TextLink
+        label="Tüm ikramları sıfırla"
+        style={styles.reset}
+        onPress={() => {
+          setTaslak(taslakKur({}, codes));
+          setResult(null);
+        }}
+      />
+      <Box>
+        <Eyebrow text="14 AYAR ALIŞ · YALNIZ HIZLI HESAP" />
+        <View style={panelStyles.row}>
+          <TextInput
+            aria-label="14 ayar alış milyemi, boş bırakılırsa kapalı"
+            placeholder="0,560"
+            placeholderTextColor={colors.inkFaint}
+            keyboardType="decimal-pad"
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            value={milyemText}
+            onChangeText={(typed) => {
+              setMilyemText(milyemeYaz(typed));
+              setResult(null);
+            }}
+            style={[styles.fineness, { borderColor: edge, color: colors.ink }]}
+          />
+          <Muted style={panelStyles.grow}>milyem · has alış × milyem (boş = kapalı)</Muted>
+        </View>
+        {ondort.hata ? (
+          <Muted tone="down">{ondort.hata}</Muted>
+        ) : (
+          ondort.onizleme && (
+            <Muted tone="ink">
+              {`Has alış ${formatTL(ondort.onizleme.has)} × ${milyemMetni(ondort.milyem)} ≈ `}
+              <Muted tone="ink" style={panelStyles.bold}>
+                {formatTL(ondort.onizleme.fiyat)}
+              </Muted>
+              {` (${ondort.onizleme.adim} ₺ yuvarlama; asıl değeri sunucu yayındaki fiyattan hesaplar)`}
+            </Muted>
+          )
+        )}
+        {now.fiyat !== null && (
+          <Muted>
+            {`Şu an kuyumcuların hesabında: ${formatTL(now.fiyat)}`}
+            {now.milyem !== null && ` (milyem ${milyemMetni(now.milyem)})`}
+          </Muted>
+        )}
+        <Muted>
+          Halka açık fiyat tablosundaki 14 ayar alış notu değişmez; bu fiyat yalnız kuyumcunun Hızlı
+          Hesap'ında kullanılır.
+        </Muted>
+      </Box>
+    </EditorSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  reset: { alignSelf: 'center' },
+  fineness: { width: 96, minHeight: 44, borderWidth: 1, borderRadius: 10, fontSize: 16, textAlign: 'center' },
+});

@@ -1,0 +1,58 @@
+import { getPanoAyar, setPanoAyar } from '@/core/api/admin/accounts';
+import { SITE } from '@/core/stories/canvas';
+import { Card } from '@/panel/kit/card';
+import { olmadi } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
+import { Muted } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useLoad } from '@/ui/use-load';
+import { ReadFailure, TitledSwitch } from './card-pieces';
+
+export function PanoDovizKarti() {
+  const { adminToken, adminInfo } = useApp();
+  if (adminInfo?.role !== 'superadmin') return null;
+  return (
+    <Card title="📺 TV Panoları — Döviz bandı">
+      <Setting token={adminToken} />
+    </Card>
+  );
+}
+
+function Setting({ token }: { token: string | null }) {
+  const { value, error, loading, reload, set } = useLoad(token, getPanoAyar);
+  const { mesgul, calistir } = useIslemKilidi();
+  if (error && !loading) return <ReadFailure text={hataMesaji(error)} label="Yeniden dene" retry={reload} />;
+  if (value === undefined || !token) return <Muted>Yükleniyor…</Muted>;
+  if (value === null)
+    return (
+      <Muted>Sunucu "Panolarda döviz bandı" ayarını henüz tanımıyor (sunucu güncellemesi bekleniyor).</Muted>
+    );
+
+  const degis = (panoDovizBandi: boolean) =>
+    calistir(async () => {
+      set({ panoDovizBandi });
+      await setPanoAyar(token, panoDovizBandi).then(set, (cause) => {
+        olmadi(cause);
+        set(value);
+        return reload();
+      });
+    });
+
+  return (
+    <>
+      <TitledSwitch
+        title="Panolarda döviz bandı"
+        detail={`Oda TV panosunda (${SITE}/tavu) ve kuyumcu / genel panoda (${SITE}/ekran) fiyat tablosunun altında Dolar / Euro / Sterlin alış / satış gösterilir — uygulamadaki kurların aynısı. Kapalı saatte de görünür. Yeni kuyumcu pano tasarımlarında (/kpano) henüz yok.`}
+        value={value.panoDovizBandi}
+        // A change would drop the retry's answer, and its error would come back.
+        disabled={mesgul || loading}
+        onChange={degis}
+      />
+      <Muted>
+        Değişiklik TV'lere birkaç dakika içinde yansır. ?doviz=yok ile tek TV'de gizlenir: o TV'deki adresin
+        sonuna ?doviz=yok ekleyin (adreste zaten ? varsa &doviz=yok).
+      </Muted>
+    </>
+  );
+}
