@@ -46,6 +46,20 @@ test('a renewal stays locked until the newest read is in, also after the card wa
   expect(button('+1 yıl')).toBeEnabled();
 });
 
+test('a renewal that ends after the tab was left and opened again unlocks only with its new end date', async () => {
+  await openList('admin');
+  openCard(0);
+  await press('+1 yıl');
+  screen.rerender(<UyelikYonetimi key="again" />);
+  await answer(LIST, { jewelers });
+  openCard(0);
+  await answer('/1/renew', {});
+  expect(button('+1 yıl')).toBeDisabled();
+  await answer(LIST, { jewelers: [{ ...jewelers[0], membershipExpiresAt: '2099-06-15T12:00:00Z' }] });
+  expect(screen.getByText(/^Bitiş: 1\d Haz 2099/)).toBeOnTheScreen();
+  expect(button('+1 yıl')).toBeEnabled();
+});
+
 test('a step of the order waits for all its writes, and the next for the list', async () => {
   await openList();
   openCard(1);

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getAdminJewelers } from '@/core/api/admin/accounts';
 import { quietly } from '@/core/base/async';
 import { cihazAni } from '@/core/base/clock';
@@ -12,22 +12,29 @@ import type { TakipciVerisi } from '../order/followers';
 
 const LOG_LINES = 10;
 
+/** Of the lists on screen now. A change may outlive the list it began in, and the next one may have read too early. */
+const reloads = new Set<() => Promise<void>>();
+let latestRead: Promise<unknown> | null = null;
+
+/** Ends when a list is on screen that was asked for after now: a read that is overtaken shows nothing. */
+async function reread() {
+  let read: Promise<unknown> | null = null;
+  latestRead = Promise.all([...reloads].map((reload) => reload()));
+  while (read !== latestRead) {
+    read = latestRead;
+    await read;
+  }
+}
+
 /** The members as the chamber holds them, and the one way to change them. */
 export function useMembers() {
   const { adminToken, rehberYenile } = useApp();
   const { value: liste, error, reload } = useLoad(adminToken, getAdminJewelers);
   const [log, setLog] = useState<{ key: number; text: string }[]>([]);
-  const latestRead = useRef<Promise<void> | null>(null);
-
-  /** Ends when a list is on screen that was asked for after now: a read that is overtaken shows nothing. */
-  async function reread() {
-    let read: Promise<void> | null = null;
-    latestRead.current = reload();
-    while (read !== latestRead.current) {
-      read = latestRead.current;
-      await read;
-    }
-  }
+  useEffect(() => {
+    reloads.add(reload);
+    return () => void reloads.delete(reload);
+  }, [reload]);
 
   const islem: Islem = async (etiket, eylem) => {
     const failure = await eylem().then(
