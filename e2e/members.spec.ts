@@ -26,7 +26,7 @@ test('a new jeweler finds the chosen package and price in the contract, and cust
 
   await toAdminTab(page, 'Kuyumcu ekle');
   await page.getByPlaceholder('Dükkân adı').fill('Güneş Sarraf');
-  await page.getByPlaceholder(/^Telefon/).fill('03990001005');
+  await page.getByLabel(/^Telefon \(WhatsApp/).fill('03990001005');
   await page.getByRole('radio', { name: 'Paket: Premium' }).click();
   await button(page, 'Kuyumcuyu Ekle').click();
   await choose(page, 'Öztaşlı Kuyumculuk (0399 000 10 05, aynı telefon)', 'Vazgeç');

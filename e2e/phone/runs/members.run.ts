@@ -6,12 +6,14 @@ test('the admin adds a jeweler, lists it, renews it and enters its panel', async
   await phone.press('Üyeler');
   await phone.press('Kuyumcu ekle');
   await phone.type('Dükkân adı', 'Güneş Sarraf');
+  await phone.type(/^Telefon \(WhatsApp/, '05329876543');
   await phone.press('Paket: Premium');
   await phone.sees('15.000 ₺ / yıl');
   await phone.press('Kuyumcuyu Ekle');
   await phone.sees('Kuyumcu eklendi ✓ · Premium');
   await phone.press('Kapat');
   const shop = chamber.world.members.jewelers.all().at(-1)!;
+  expect(shop.phone.replace(/\D/g, '')).toMatch(/5329876543$/);
   const endYear = () => new Date(shop.membershipExpiresAt ?? 0).getFullYear();
   const before = endYear();
 
