@@ -9,7 +9,7 @@ export function SozlesmeOnaySatiri({ j }: { j: AdminKuyumcuKaydi }) {
   const { onayli, metin, neden } = sozlesmeOnayMetni(j);
   return (
     <PanelText tone={onayli ? 'inkDim' : 'inkFaint'} style={panelStyles.rowDetail}>
-      {metin}
+      {metin.replace(' ₺', '\u00a0₺')}
       {neden !== null && <Text style={styles.reason}>{` · ${neden}`}</Text>}
     </PanelText>
   );
