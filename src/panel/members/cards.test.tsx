@@ -21,12 +21,13 @@ const openCard = (index: number) => fireEvent.press(screen.getAllByText(/● reh
 let sessions = 0;
 
 async function openList(role = 'superadmin') {
-  open(<UyelikYonetimi />, (actions) => {
+  const app = open(<UyelikYonetimi />, (actions) => {
     actions.setAdminToken(jeton(9, ++sessions));
     actions.setAdminInfo({ id: 9, role });
   });
   await answer(LIST, { jewelers });
   if (role === 'superadmin') await answer(SETTINGS, { ayar: VARSAYILAN });
+  return app;
 }
 
 test('a renewal stays locked until the newest read is in, also after the card was closed', async () => {
@@ -113,4 +114,13 @@ test('a new-store push without an answer is not to be sent again', async () => {
   const { body } = await answer('/yonetim', new TypeError('Network request failed'));
   expect(body).toMatchObject({ islem: 'bildirimGonder', yol: '/magaza/3' });
   expect(lastAlert()).toMatch(/^Olmadı: Bildirim için sunucudan yanıt gelmedi/);
+});
+
+test('a proxy login that comes after the admin has logged out opens no panel', async () => {
+  const { store, actions } = await openList();
+  await press('Panele Gir: Sedef');
+  await choose('Gir');
+  act(() => actions.setAdminToken(null));
+  await answer('/3/vekil', { token: jeton(3, 3), jeweler: { id: 3, name: 'Sedef' } });
+  expect(store.get().jeweler?.name).toBe('Işıklar');
 });

@@ -1,3 +1,4 @@
+import { useContext } from 'react';
 import {
   deleteJeweler,
   gizliHesapMi,
@@ -17,7 +18,7 @@ import { hataMesaji } from '@/panel/kit/errors';
 import { paketOf } from '@/panel/kit/membership';
 import { BILDIRIM_BELIRSIZ } from '@/panel/messages/outcome';
 import { showAlert } from '@/platform/alert';
-import { useApp } from '@/shell/state/use-app';
+import { AppContext, useApp } from '@/shell/state/use-app';
 import { GIRIS_TARIFI, type UyeProps } from '../changes';
 import { rehberdeMi } from '../status';
 import { useAdmin, useUyeYaz } from '../use-admin';
@@ -43,6 +44,7 @@ function yeniMagazaDuyur(token: string, { id, name }: AdminKuyumcuKaydi) {
 /** What a member's card can do, each with its question. */
 export function useUyeEylemleri({ j, islem }: UyeProps) {
   const { vekaletenGir } = useApp();
+  const { store } = useContext(AppContext)!;
   const { token } = useAdmin();
   const yaz = useUyeYaz({ j, islem });
   const alici = { tel: j.phone, wa: j.whatsapp };
@@ -94,7 +96,10 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
       : 'Bu işletmenin panelini kendi hesabınmış gibi açacaksın: vitrin, mağaza bilgileri ve istatistikler düzenlenebilir. Şifre değiştirme, çalışan ekleme ve sözleşme onayı yapılamaz.';
     onayIste(`${j.name} paneline gir`, `${metin}\n\nGiriş kayda geçer ve 2 saat sonra düşer.`, 'Gir', () =>
       vekaletIste(token, j.id).then(
-        (vekalet) => vekaletenGir(vekalet.token, vekalet.jeweler),
+        (vekalet) => {
+          // The admin may have logged out meanwhile, and handed the phone on.
+          if (store.get().adminToken) vekaletenGir(vekalet.token, vekalet.jeweler);
+        },
         (error) => bildir('Girilemedi', hataMesaji(error)),
       ),
     );
