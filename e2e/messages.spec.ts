@@ -85,6 +85,8 @@ test('the chamber and a jeweler see each other’s announcements come and go', a
   await shop.getByPlaceholder(/^Başlık \(örn\. Cumartesi/).fill('Pazar günü açığız');
   await button(shop, 'Kaydet').click();
   await sees(shop, /^✓ Kaydedildi\./);
+  const unread = shop.getByText(/^\d+ yeni$/);
+  const unreadBefore = Number.parseInt(await unread.innerText(), 10);
 
   await asAdmin(page, chamber, 'İçerik', 'Bildirim');
   await expect(rowOf(page, 'Pazar günü açığız')).toContainText('📺 Yalnız TV · Işıklar Kuyumculuk yazdı');
@@ -98,7 +100,9 @@ test('the chamber and a jeweler see each other’s announcements come and go', a
   await choose(page, 'Yayınlandı');
   await shop.goto('/giris');
   await expect(rowOf(shop, 'Pazar günü açığız')).toContainText('Yayından kaldırıldı');
-  await sees(shop, 'Salı toplantısı');
+  await expect(unread).toHaveText(`${unreadBefore + 1} yeni`);
+  await button(shop, /^Salı toplantısı/).click();
+  await expect(unread).toHaveText(`${unreadBefore} yeni`);
 
   chamber.world.members.jewelers.get(1)!.yetkiler.tvDuyuru = false;
   await button(shop, 'Yayınla').click();
