@@ -1,11 +1,13 @@
-// The two authors' screens against answers that come late, or not at all.
+// The price tag, and the two authors' screens, against answers that come late, or not at all.
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { DeviceEventEmitter } from 'react-native';
+import type { FiyatUrunu } from '@/core/feed/types';
 import { showAlert } from '@/platform/alert';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
 import { HikayeYonetimKarti } from './moderation/card';
+import { FiyatEtiketi } from './pages/price-tag';
 import { HikayePaylasScreen } from './publishing/screen';
 
 jest.mock('expo-router', () => ({ router: {} }));
@@ -56,6 +58,18 @@ function open(element: ReactElement, values: Partial<AppDegerleri>) {
   render(<AppContext value={{ store, actions: {} as AppEylemleri }}>{element}</AppContext>);
   return (next: Partial<AppDegerleri>) => act(async () => store.patch(next));
 }
+
+test.each([{ fiyatEski: true }, { priceError: 'Bağlantı yok' }])(
+  'a price tag is no longer current with %j',
+  async (trouble) => {
+    const change = open(<FiyatEtiketi e={{ kod: 'ATA', miktar: 1 }} />, {
+      products: [{ code: 'ATA', name: 'ATA LİRA', satis: 30_000, unit: 'adet' } as FiyatUrunu],
+    });
+    screen.getByText('güncel satış');
+    await change(trouble);
+    screen.getByText(/^Son fiyat/);
+  },
+);
 
 describe('the publishing screen', () => {
   test('keeps its answer over a renewed token, and forgets it with the account', async () => {

@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { HikayeEtiketi } from '@/core/stories/feed';
-import { yayinEtiketi } from '@/core/text/times';
+import { tahtaEtiketi } from '@/core/text/times';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { MAX_SCALE } from './sizes';
@@ -8,10 +8,11 @@ import { tagTexts } from './texts';
 
 /** A story's price, from the live board at the moment of viewing. */
 export function FiyatEtiketi({ e }: { e: HikayeEtiketi }) {
-  const { products, yayin, updatedAtIso } = useApp();
+  const { products, yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError } = useApp();
   const product = products.find(({ code }) => code === e.kod);
   if (!product) return null;
-  const { name, amount, note } = tagTexts(e, product, yayinEtiketi(yayin, updatedAtIso)?.metin ?? null);
+  const etiket = tahtaEtiketi({ yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError });
+  const { name, amount, note } = tagTexts(e, product, etiket?.metin ?? null);
   return (
     <View accessible style={styles.pill}>
       <Text maxFontSizeMultiplier={MAX_SCALE} style={styles.name}>

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { yayinEtiketi } from '@/core/text/times';
+import { tahtaEtiketi } from '@/core/text/times';
 import { Input } from '@/panel/kit/form';
 import { miktarBicimle } from '@/savings/numbers';
 import { useApp } from '@/shell/state/use-app';
@@ -8,9 +8,10 @@ import { type Draft, TAG_PRODUCTS, tagEditorTexts } from './draft';
 
 /** The price tag: its product, and while one is chosen the amount and the difference to the market. */
 export function TagEditor({ draft, change }: { draft: Draft; change: (fields: Partial<Draft>) => void }) {
-  const { colors, products, yayin, updatedAtIso } = useApp();
+  const { colors, products, yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError } = useApp();
   const product = products.find(({ code }) => code === draft.kod);
-  const texts = tagEditorTexts(draft, product, yayinEtiketi(yayin, updatedAtIso)?.metin ?? null);
+  const etiket = tahtaEtiketi({ yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError });
+  const texts = tagEditorTexts(draft, product, etiket?.metin ?? null);
   const beside = [styles.beside, { color: colors.ink }];
   return (
     <>

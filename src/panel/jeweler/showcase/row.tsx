@@ -3,7 +3,7 @@ import { gorsel } from '@/core/api/images';
 import { urunCanliFiyat } from '@/core/api/public';
 import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { formatTL } from '@/core/text/numbers';
-import { yayinEtiketi } from '@/core/text/times';
+import { tahtaEtiketi } from '@/core/text/times';
 import { trKucuk } from '@/core/text/turkish';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText, type Tone } from '@/panel/kit/text';
@@ -108,10 +108,10 @@ export function ProductRow({ urun, durum, index, count, bakilma, islemler }: Pro
 
 /** The only part of the list that a new board redraws. */
 function InfoLine({ urun }: { urun: VitrinUrunu }) {
-  const fiyat = useAppValue(({ products, yayin, updatedAtIso }) => {
-    const canli = urunCanliFiyat(urun, products);
+  const fiyat = useAppValue((app) => {
+    const canli = urunCanliFiyat(urun, app.products);
     if (canli === null) return urun.price ?? '';
-    return `${formatTL(canli)} · ${trKucuk(yayinEtiketi(yayin, updatedAtIso)?.kisa ?? 'canlı')}`;
+    return `${formatTL(canli)} · ${trKucuk(tahtaEtiketi(app)?.kisa ?? 'canlı')}`;
   });
   const line = [gramYaz(urun), fiyat].filter(Boolean).join('  ·  ');
   if (!line) return null;

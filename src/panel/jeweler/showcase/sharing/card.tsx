@@ -4,7 +4,7 @@ import { urunCanliFiyat } from '@/core/api/public';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
-import { yayinEtiketi } from '@/core/text/times';
+import { tahtaEtiketi } from '@/core/text/times';
 import { fixed, serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { FittingYazi, Yazi } from '@/ui/card/text';
@@ -18,9 +18,9 @@ interface Props {
 }
 
 export function ProductShareCard({ urun, ref, onPhoto }: Props) {
-  const { jeweler, products, yayin, updatedAtIso } = useApp();
+  const { jeweler, products, yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError } = useApp();
   const canli = urunCanliFiyat(urun, products);
-  const etiket = yayinEtiketi(yayin, updatedAtIso);
+  const etiket = tahtaEtiketi({ yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError });
   return (
     <View ref={ref} collapsable={false} style={styles.card}>
       <Yazi style={styles.shop}>{jeweler?.name ?? ''}</Yazi>
