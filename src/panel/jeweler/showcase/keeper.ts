@@ -40,6 +40,9 @@ const moveBeside =
     return others;
   };
 
+/** Counts the saves that have ended. A slow one outlives its screen, and the showcase open by then must hear of it. */
+const saves = createStore(0);
+
 /** Its writes reject with what the user should be told. */
 export function createKeeper({ token, upload, written }: Surroundings) {
   const state = createStore<VitrinDurumu>({ cevap: null, okunamadi: false });
@@ -71,6 +74,12 @@ export function createKeeper({ token, upload, written }: Surroundings) {
 
   /** A failure shows in the state. */
   const yukle = () => read().catch(() => null);
+
+  /** Reads now and after every save, until the function it gives is called. */
+  function izle() {
+    yukle();
+    return saves.subscribe(yukle);
+  }
 
   function confirm(change: Change) {
     confirmed &&= { ...confirmed, products: change(confirmed.products) };
@@ -165,10 +174,10 @@ export function createKeeper({ token, upload, written }: Surroundings) {
       const body = urunGovdesi({ ...form, images });
       const id = form.id ?? (unanswered.length > 0 ? (await arrived())?.id : undefined);
       await (id === undefined ? add(body) : answered(updateProduct(token, id, body)));
-      yukle();
+      saves.set((count) => count + 1);
       written();
     };
   }
 
-  return { state, yukle, yayinDegistir, siraDegistir, sil, kayitBaslat };
+  return { state, yukle, izle, yayinDegistir, siraDegistir, sil, kayitBaslat };
 }

@@ -117,6 +117,16 @@ test('a double tap saves once, and a slow save leaves the next form open', async
   expect(sent(ADD)).toMatchObject([{ body: { name: 'B' } }]);
 });
 
+test('a save that ends after the tab was left and opened again shows at once', async () => {
+  await openWith('A');
+  await add('B');
+  screen.rerender(<UrunVitrini key="again" paketAdi="standart" />);
+  await answer(READ, list('A'));
+  await answer(ADD, {});
+  await answer(READ, list('AB'));
+  expect(shown()).toBe('AB');
+});
+
 test('a product over the limit is brought to the top, and pushes the last one out', async () => {
   await openWith('ABC', 2);
   screen.getByText('Vitrin sınırına ulaştın (2 ürün). Yeni ürün için birini silebilirsin.');

@@ -42,7 +42,7 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
   const [paylasilan, setPaylasilan] = useState<VitrinUrunu | null>(null);
 
   useEffect(() => {
-    if (jewelerToken) keeper.yukle();
+    if (jewelerToken) return keeper.izle();
   }, [keeper]);
 
   if (form)
