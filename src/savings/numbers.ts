@@ -21,13 +21,6 @@ export const digitsOf = (text: string, max: number): string => text.replace(/\D/
 /** A field of whole money: twelve digits as they were typed, in threes. */
 export const paraBicimle = (text: string): string => digitsOf(text, 12).replace(/\B(?=(\d{3})+$)/g, '.');
 
-/** A quantity field: digits and commas, a dot being a comma. */
-export const miktarBicimle = (text: string, max = Number.POSITIVE_INFINITY): string =>
-  text
-    .replace(/\./g, ',')
-    .replace(/[^\d,]/g, '')
-    .slice(0, max);
-
 /** Sums of absurdly long typed numbers overflow; they are no figure. */
 const write = (value: number, enAz: number, enCok: number, binlik = false) =>
   Number.isFinite(value) ? sayiYaz(value, { enAz, enCok, binlik }) : '—';

@@ -52,3 +52,10 @@ export function formatTL(tutar: unknown): string {
   if (typeof tutar !== 'number' || !Number.isFinite(tutar)) return '—';
   return `${sayiYaz(tutar, { enAz: tutar < 1000 ? 2 : 0 })} ₺`;
 }
+
+/** A quantity field: digits and commas, a dot being a comma. */
+export const miktarBicimle = (text: string, max = Number.POSITIVE_INFINITY): string =>
+  text
+    .replace(/\./g, ',')
+    .replace(/[^\d,]/g, '')
+    .slice(0, max);

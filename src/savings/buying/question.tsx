@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { kurTL } from '@/core/rates/format';
-import { formatTL } from '@/core/text/numbers';
+import { formatTL, miktarBicimle } from '@/core/text/numbers';
 import { Chip, Field } from '../kit/controls';
 import { Card, layout, Words } from '../kit/texts';
 import { Total } from '../kit/total';
-import { miktarBicimle, paraBicimle, tutarOku } from '../numbers';
+import { paraBicimle, tutarOku } from '../numbers';
 import { type Fiyatlar, kurNotu } from '../rates';
 import { DOVIZ_VARLIK } from '../valuation';
 import { type AlimCevabi, type AlimSorusu, altinCipleri, BIRIKIM, PARA_SECENEKLERI } from './rules';

@@ -1,7 +1,7 @@
 import { artiSayi, readRecord, readText } from '@/core/base/readers';
-import { formatTL } from '@/core/text/numbers';
+import { formatTL, miktarBicimle } from '@/core/text/numbers';
 import { trBuyuk, trKucuk } from '@/core/text/turkish';
-import { binlikYaz, miktarBicimle, miktarYaz, paraBicimle } from '../numbers';
+import { binlikYaz, miktarYaz, paraBicimle } from '../numbers';
 import { reaches, roundDown } from '../rounding';
 import {
   DOVIZ_VARLIK,

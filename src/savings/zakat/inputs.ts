@@ -1,7 +1,9 @@
 // What the user types on the zakat screen. Money is whole lira: a typed comma is dropped.
+
 import { artiSayi, finiteNumber, isRecord, readRecord, readRecords } from '@/core/base/readers';
+import { miktarBicimle } from '@/core/text/numbers';
 import { withOwnIds } from '../ids';
-import { binlikYaz, digitsOf, miktarBicimle, ondalikYaz } from '../numbers';
+import { binlikYaz, digitsOf, ondalikYaz } from '../numbers';
 import { DOVIZ_VARLIK } from '../valuation';
 
 export interface ZekatAltini {

@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { miktarBicimle } from '@/core/text/numbers';
 import { tahtaEtiketi } from '@/core/text/times';
 import { Input } from '@/panel/kit/form';
-import { miktarBicimle } from '@/savings/numbers';
 import { useApp } from '@/shell/state/use-app';
 import { Chip, Chips, Hint, SectionLabel } from '../controls';
 import { type Draft, TAG_PRODUCTS, tagEditorTexts } from './draft';
