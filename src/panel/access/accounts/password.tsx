@@ -4,28 +4,21 @@ import { changePassword, jewelerLogoutAll } from '@/core/api/jeweler';
 import { Card } from '@/panel/kit/card';
 import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
-import { BordoBtn, PasswordInput } from '@/panel/kit/form';
+import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
+import { usePasswordForm } from '@/panel/kit/use-password-form';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 
 export function PasswordCard() {
   const { jewelerToken, setJewelerToken } = useApp();
-  const [current, setCurrent] = useState('');
-  const [next, setNext] = useState('');
-  const [again, setAgain] = useState('');
+  const { fields, submit } = usePasswordForm('Yeni şifreler aynı değil.');
   const { mesgul, calistir } = useIslemKilidi();
 
-  async function change() {
-    if (!current) return bildir('Eksik bilgi', 'Mevcut şifreni gir.');
-    if (next.length < 6) return bildir('Şifre kısa', 'Yeni şifre en az 6 karakter olmalı.');
-    if (next !== again) return bildir('Uyuşmuyor', 'Yeni şifreler aynı değil.');
+  async function change(current: string, next: string) {
     if (!jewelerToken) return;
     const { token } = await changePassword(jewelerToken, current, next);
-    setCurrent('');
-    setNext('');
-    setAgain('');
     if (token) setJewelerToken(token, jewelerToken);
     bildir(
       'Değişti',
@@ -37,18 +30,11 @@ export function PasswordCard() {
 
   return (
     <Card title="Şifre Değiştir">
-      <PasswordInput
-        placeholder="Mevcut şifre"
-        autoComplete="current-password"
-        value={current}
-        onChangeText={setCurrent}
-      />
-      <PasswordInput placeholder="Yeni şifre (en az 6 karakter)" value={next} onChangeText={setNext} />
-      <PasswordInput placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
+      {fields}
       <BordoBtn
         label={mesgul ? 'Değiştiriliyor…' : 'Şifreyi Değiştir'}
         disabled={mesgul}
-        onPress={() => calistir(change).catch(olmadi)}
+        onPress={() => calistir(() => submit(change)).catch(olmadi)}
       />
       <TumCihazlardanCikis />
     </Card>

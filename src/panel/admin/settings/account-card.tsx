@@ -1,13 +1,13 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { adminTumCihazlardanCik, changeAdminPassword } from '@/core/api/admin/accounts';
 import { GIZLILIK_ADRESI } from '@/core/settings';
 import { Card } from '@/panel/kit/card';
 import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
-import { BordoBtn, PasswordInput } from '@/panel/kit/form';
+import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { usePasswordForm } from '@/panel/kit/use-password-form';
 import { baglantiAc } from '@/platform/links';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
@@ -15,21 +15,13 @@ import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 /** The admin's own password and sessions. */
 export function AdminAyarlar() {
   const { adminToken, adminInfo, setAdminToken, jetonunOturumunuKapat } = useApp();
-  const [current, setCurrent] = useState('');
-  const [next, setNext] = useState('');
-  const [again, setAgain] = useState('');
+  const { fields, submit } = usePasswordForm('Şifreler aynı değil.');
   const { mesgul, calistir } = useIslemKilidi();
   if (!adminToken || !adminInfo) return null;
 
-  const changePassword = async () => {
-    if (!current) return bildir('Eksik bilgi', 'Mevcut şifreni gir.');
-    if (next.length < 6) return bildir('Şifre kısa', 'Yeni şifre en az 6 karakter olmalı.');
-    if (next !== again) return bildir('Uyuşmuyor', 'Şifreler aynı değil.');
+  const changePassword = async (current: string, next: string) => {
     const { token } = await changeAdminPassword(adminToken, adminInfo.id ?? '', next, current);
     if (token) setAdminToken(token, adminToken);
-    setCurrent('');
-    setNext('');
-    setAgain('');
     bildir(
       'Değişti',
       token
@@ -58,18 +50,11 @@ export function AdminAyarlar() {
       <Muted>
         Hesap: <PanelText style={panelStyles.bold}>{adminInfo.username}</PanelText> ( Süper Admin)
       </Muted>
-      <PasswordInput
-        placeholder="Mevcut şifre"
-        autoComplete="current-password"
-        value={current}
-        onChangeText={setCurrent}
-      />
-      <PasswordInput placeholder="Yeni şifre (en az 6 karakter)" value={next} onChangeText={setNext} />
-      <PasswordInput placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
+      {fields}
       <BordoBtn
         label={mesgul ? 'Bekle…' : 'Şifreyi Değiştir'}
         disabled={mesgul}
-        onPress={() => calistir(changePassword).catch(olmadi)}
+        onPress={() => calistir(() => submit(changePassword)).catch(olmadi)}
       />
       <Chip label="Tüm cihazlardan çıkış yap" tone="down" disabled={mesgul} onPress={askToLogOut} />
       <TextLink

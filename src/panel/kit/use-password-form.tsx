@@ -1,0 +1,35 @@
+import { useState } from 'react';
+import { bildir } from './dialogs';
+import { PasswordInput } from './form';
+
+/** The three fields of a password change. `mismatch` is what the user reads when the new one was not repeated rightly. */
+export function usePasswordForm(mismatch: string) {
+  const [current, setCurrent] = useState('');
+  const [next, setNext] = useState('');
+  const [again, setAgain] = useState('');
+
+  /** Says what is wrong, or sends the two passwords; the fields empty only after a success. */
+  async function submit(send: (current: string, next: string) => Promise<void>) {
+    if (!current) return bildir('Eksik bilgi', 'Mevcut şifreni gir.');
+    if (next.length < 6) return bildir('Şifre kısa', 'Yeni şifre en az 6 karakter olmalı.');
+    if (next !== again) return bildir('Uyuşmuyor', mismatch);
+    await send(current, next);
+    setCurrent('');
+    setNext('');
+    setAgain('');
+  }
+
+  const fields = (
+    <>
+      <PasswordInput
+        placeholder="Mevcut şifre"
+        autoComplete="current-password"
+        value={current}
+        onChangeText={setCurrent}
+      />
+      <PasswordInput placeholder="Yeni şifre (en az 6 karakter)" value={next} onChangeText={setNext} />
+      <PasswordInput placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
+    </>
+  );
+  return { fields, submit };
+}
