@@ -49,3 +49,13 @@ test('an odd manual rate is asked about; one can be renewed and removed', async 
   await save({ elle: { CADTRY: null } });
   expect((await call('/api/doviz')).kurlar.CADTRY).toBeUndefined();
 });
+
+test('a saved spread rings the alarm that it reaches', async () => {
+  const { documents, rates } = chamber.world;
+  const esik = (rates.published('USDTRY')?.satis ?? 0) + 0.05;
+  const alarmlar = [{ kod: 'USDTRY', ad: 'Dolar', yon: 'ust', esik }];
+  documents.set('pushTokens/a', { token: 'a', alarmlar });
+  expect(chamber.world.pushes.alarmlariCal()).toEqual([]);
+  await call(ADMIN, await adminLogin(), spread({ USDTRY: WIDER }), 'PUT');
+  expect(chamber.world.pushes.alarmlariCal()).toMatchObject([{ data: { yol: '/doviz/USDTRY' } }]);
+});

@@ -140,8 +140,8 @@ export interface RequestOptions {
   token?: string | null;
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   body?: unknown;
-  /** A successful reply without these fields fails with the call's fallback text. */
-  sekil?: Sekil;
+  /** A successful reply without these fields fails with the call's fallback text. A function judges it whole. */
+  sekil?: Sekil | ((veri: PlainRecord) => boolean);
 }
 
 function buildRequest({ token, method = 'GET', body }: RequestOptions): RequestInit {
@@ -193,7 +193,9 @@ async function call(url: string, options: RequestOptions) {
   const ms = (options.method ?? 'GET') === 'GET' ? 15_000 : 30_000;
   const { res, veri } = await sureliIstek(API_BASE + url, buildRequest(options), jsonOku, ms);
   const verdict = judge(res, veri, options.token);
-  const unusable = verdict === 'ok' && options.sekil && !sekliTutar(veri, options.sekil);
+  const { sekil } = options;
+  const unusable =
+    verdict === 'ok' && sekil && !(typeof sekil === 'function' ? sekil(veri) : sekliTutar(veri, sekil));
   return { verdict: unusable ? 'unusable' : verdict, durum: res.status, veri } as const;
 }
 

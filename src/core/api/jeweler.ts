@@ -13,7 +13,7 @@ import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import { vitrinUrunleriOku } from '@/core/members/showcase';
 import { type MagazaIstatistigi, magazaIstatistigiOku } from '@/core/members/statistics';
 import type { KuyumcuProfili } from '@/core/members/types';
-import { dovizFarkKaydiCoz } from '@/core/rates/record';
+import { dovizFarkKaydiCoz, dovizFarkKaydiMi } from '@/core/rates/record';
 import { API_BASE } from '@/core/settings';
 import { readOwnStories, type YeniHikayeIstegi } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
@@ -265,14 +265,16 @@ export const dovizGovdesi = (
 });
 
 export const getKuyumcuDovizFark = (token: string) =>
-  api('/api/jeweler/doviz-fark', 'Döviz kurları alınamadı', { token, sekil: {} }).then(dovizFarkKaydiCoz);
+  api('/api/jeweler/doviz-fark', 'Döviz kurları alınamadı', { token, sekil: dovizFarkKaydiMi }).then(
+    dovizFarkKaydiCoz,
+  );
 
 export const setKuyumcuDovizFark = (token: string, ...govde: Parameters<typeof dovizGovdesi>) =>
   api('/api/jeweler/doviz-fark', 'Döviz kurları kaydedilemedi', {
     token,
     method: 'PUT',
     body: dovizGovdesi(...govde),
-    sekil: {},
+    sekil: dovizFarkKaydiMi,
   }).then(dovizFarkKaydiCoz);
 
 /** Null where the server lacks the feature. A reply that says nothing must not pass for "no treats". */

@@ -36,6 +36,12 @@ const pair = (missing: number) => (value: unknown) =>
 const change = (value: unknown) =>
   isRecord(value) ? { ...kimCoz(value), at: readText(readRecord(value).at) } : undefined;
 
+/** Any one field may be missing. A reply without them all is no record, and must not be shown as "no spreads". */
+export const dovizFarkKaydiMi = (yanit: PlainRecord): boolean =>
+  ['fark', 'yuvarla', 'kip', 'elle', 'ham', 'yayinda', 'kodlar', 'updatedAt', 'sonDegisiklik'].some(
+    (field) => field in yanit,
+  );
+
 export const dovizFarkKaydiCoz = (yanit: PlainRecord): DovizFarkKaydi => ({
   fark: byCode(yanit.fark, pair(0)) ?? {},
   yuvarla: byCode(yanit.yuvarla, adimNormal),

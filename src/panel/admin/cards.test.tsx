@@ -47,7 +47,7 @@ test('the all-clear waits for every answer, and a slow older one undoes no newer
   openAsAdmin(<Home />);
   await answer('/stories', { hikayeler: [{ id: 1, durum: 'yayinda' }] });
   await answer('/fiyat-kaynak', {}, { status: 404 });
-  await answer('/doviz-fark', OK);
+  await answer('/doviz-fark', { fark: {} });
   expect(screen.getByText('Yükleniyor…')).toBeVisible();
   await answer('/inquiries', {});
   expect(screen.getByText('Gelen kutusu alınamadı')).toBeVisible();

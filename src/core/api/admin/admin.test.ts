@@ -79,7 +79,9 @@ test.each([
 });
 
 test('what is asked of the server', async () => {
-  const requests = fakeServer({ body: { status: true, jeweler: {}, items: [], panoDovizBandi: '1' } });
+  const requests = fakeServer({
+    body: { status: true, jeweler: {}, items: [], fark: {}, panoDovizBandi: '1' },
+  });
   await uyeligiBirYilUzat('t', { id: 7, membership: 'premium' });
   await expect(uyeligiBirYilUzat('t', { id: 7, membership: 'yok' })).rejects.toThrow(
     'Rehber kaydının üyeliği yok — önce üye yap.',

@@ -6,7 +6,7 @@ import type { OnayUyarisi } from '@/core/api/records';
 import { readRecords } from '@/core/base/readers';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import { DOVIZ_KUR_KODLARI } from '@/core/rates/format';
-import { type DovizKipi, dovizFarkKaydiCoz } from '@/core/rates/record';
+import { type DovizKipi, dovizFarkKaydiCoz, dovizFarkKaydiMi } from '@/core/rates/record';
 
 // ---- Gold settings: the screen branches on codes, so every failure is an `ApiHata`
 
@@ -77,14 +77,16 @@ export const fiyatOnizle = (token: string, bazFiyat: unknown, kurallar: unknown)
 export const DOVIZ_FARK_KODLARI = DOVIZ_KUR_KODLARI;
 
 export const getDovizFark = (token: string) =>
-  api('/api/admin/doviz-fark', 'Döviz fiyat farkı alınamadı', { token, sekil: {} }).then(dovizFarkKaydiCoz);
+  api('/api/admin/doviz-fark', 'Döviz fiyat farkı alınamadı', { token, sekil: dovizFarkKaydiMi }).then(
+    dovizFarkKaydiCoz,
+  );
 
 export const setDovizFark = (token: string, ...govde: Parameters<typeof dovizGovdesi>) =>
   api('/api/admin/doviz-fark', 'Döviz fiyat farkı kaydedilemedi', {
     token,
     method: 'PUT',
     body: dovizGovdesi(...govde),
-    sekil: {},
+    sekil: dovizFarkKaydiMi,
   }).then(dovizFarkKaydiCoz);
 
 /** `bazKip` is the mode as last read: the server refuses when somebody else has changed it since. */
@@ -100,7 +102,7 @@ export const setDovizKip = (
     token,
     method: 'PUT',
     body: { kod, kip, baz: { kip: bazKip }, ...(elle && { elle }), ...(onay?.length && { onay }) },
-    sekil: {},
+    sekil: dovizFarkKaydiMi,
   }).then(dovizFarkKaydiCoz);
 
 /** The warnings that a refused currency save asks the admin to accept; null for any other error. */

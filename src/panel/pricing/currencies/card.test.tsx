@@ -49,7 +49,7 @@ test('a save says what it changes, and its confirmation codes grow from question
     await choose('Yine de kaydet');
   }
   // An answer that says nothing is no success.
-  const { body } = await answer(PUT, {});
+  const { body } = await answer(PUT, { status: true });
   expect(body).toMatchObject({
     fark: { USDTRY: kur(-0.05, 0), EURTRY: kur(0, 0) },
     elle: { EURTRY: null },
@@ -97,12 +97,33 @@ test('a poll keeps an edited row with its old base, which blocks the save', asyn
   expect(lastAlert()).toBeUndefined();
 });
 
-test('a bulk run goes on after a refusal, and checks a lost answer by one more read', async () => {
+test('the poll of each minute heals a failed load, and leaves a half-typed amount and its sign alone', async () => {
+  const interval = jest.spyOn(globalThis, 'setInterval');
+  await openCard(new TypeError('Network request failed'));
+  const minute = async () => {
+    act(() => {
+      for (const [tick, ms] of interval.mock.calls) if (ms === 60_000) tick();
+    });
+    await answer('/doviz-fark', LIVE);
+  };
+  await minute();
+  await press(/USD Alış farkının işareti eksi/);
+  fireEvent.changeText(box('USD Alış farkı'), '0,0');
+  await minute();
+  fireEvent.changeText(box('USD Alış farkı'), `${box('USD Alış farkı').props.value}2`);
+  expect(screen.getByText('49,095 / 49,137')).toBeTruthy();
+  interval.mockRestore();
+});
+
+test.each([
+  ['a dead network', new TypeError('Network request failed'), 200],
+  ['a gateway that gave up', {}, 504],
+])('a bulk run goes on after a refusal, and checks by one more read after %s', async (_, lost, status) => {
   const editor = await loaded();
   await act(async () => void [editor.topluGonder('elle'), editor.topluGonder('elle')]);
   await answer(GET, { ...LIVE, kodlar: undefined });
   await answer('/doviz-kip', { message: 'Olmaz.' }, { status: 400 });
-  await answer('/doviz-kip', new TypeError('Network request failed'));
+  await answer('/doviz-kip', lost, { status });
   await answer(GET, manual('EURTRY'));
   expect(requests).toHaveLength(5);
   expect(lastAlert()).toBe(

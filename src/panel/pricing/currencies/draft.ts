@@ -115,14 +115,24 @@ export const satirDuzenlendi = ({ fark, yuv, elle, tazele, baz }: DovizFarkTasla
   tazele[kod] === true ||
   elleDegisti(elle[kod], baz.elle[kod]);
 
-/** Takes a newer record in. An edited row stays as it is, old base included, unless it is forced. */
+const ayniBaz = (a: DovizFarkTaslagi['baz'], b: DovizFarkTaslagi['baz'], kod: Kod): boolean =>
+  ayniKur(a.fark[kod], b.fark[kod]) &&
+  a.yuvarla[kod] === b.yuvarla[kod] &&
+  a.kip[kod] === b.kip[kod] &&
+  ayniKur(a.elle[kod], b.elle[kod]);
+
+/**
+ * Takes a newer record in. Unless it is forced, an edited row stays as it is, old base included. So does a row with
+ * no news: a flipped sign or a "0,0" is no edit yet, but the next digit counts on it.
+ */
 export function taslakTazele(
   taslak: DovizFarkTaslagi,
   kayit: DovizFarkKaydi,
   forced: readonly unknown[] = [],
 ): DovizFarkTaslagi {
   const fresh = taslakKur(kayit);
-  const from = each((kod) => (satirDuzenlendi(taslak, kod) && !forced.includes(kod) ? taslak : fresh));
+  const stays = (kod: Kod) => satirDuzenlendi(taslak, kod) || ayniBaz(taslak.baz, fresh.baz, kod);
+  const from = each((kod) => (stays(kod) && !forced.includes(kod) ? taslak : fresh));
   const marked = DOVIZ_KUR_KODLARI.filter((kod) => from[kod].tazele[kod]);
   return {
     fark: each((kod) => from[kod].fark[kod]),

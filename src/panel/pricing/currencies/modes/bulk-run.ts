@@ -1,6 +1,6 @@
 // Switches every currency, one request at a time, planned from a fresh record.
 import { getDovizFark, setDovizKip } from '@/core/api/admin/prices';
-import { ApiHatasi } from '@/core/api/client';
+import { ApiHatasi, yanitBelirsizMi } from '@/core/api/client';
 import { type DovizFarkKaydi, type DovizKipi, dovizFarkKaydiCoz } from '@/core/rates/record';
 import { hataMesaji } from '@/panel/kit/errors';
 import { kisaAd } from '../checks';
@@ -14,9 +14,11 @@ export const cakismaMi = (error: unknown): error is ApiHatasi =>
 export const cakismaKaydi = (error: unknown): DovizFarkKaydi | null =>
   cakismaMi(error) && error.govde.fark ? dovizFarkKaydiCoz(error.govde) : null;
 
-/** A web page or an empty body with status 200 refuses nothing: it leaves the outcome open. */
+/** A gateway that gave up, or a web page with status 200, refuses nothing: it leaves the outcome open. */
 const isRefusal = (error: unknown) =>
-  error instanceof ApiHatasi && (error.durum >= 300 || error.govde.status === false);
+  error instanceof ApiHatasi &&
+  !yanitBelirsizMi(error) &&
+  (error.durum >= 300 || error.govde.status === false);
 
 /** Fails only when the first read does, before anything was sent. */
 export async function runBulk(token: string, hedef: DovizKipi) {
