@@ -8,7 +8,8 @@ import { BildiriKarti } from './notice-card';
 import { HesapAyarlariKarti } from './treats/card';
 import { PanoDovizKarti } from './tv-band-card';
 
-jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => true }));
+let mockFocused = true;
+jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => mockFocused }));
 jest.mock('@/ui/screen/use-window-insets', () => ({ useWindowInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/ui/icon', () => ({ Icon: () => null }));
@@ -69,6 +70,11 @@ test('hours need all their days, and travel back with what the card does not kno
   await answer('price-hours', { priceHours: { ...priceHours, sunday: null } });
   await press('Tekrar dene');
   await answer('price-hours', { priceHours });
+  fill(/^Cumartesi: Açılış/, '9:00');
+  await press('Saatleri Kaydet');
+  expect(lastAlert()).toBe('Saat hatalı: Cumartesi için saatleri SS:DD biçiminde girin (örn. 09:00).');
+  expect(requests).toHaveLength(2);
+  fill(/^Cumartesi: Açılış/, '09:00');
   await turn('Pazar', false);
   await press('Saatleri Kaydet');
   const { body } = await answer('price-hours', {});
@@ -82,6 +88,9 @@ test.each([
 ])('a notice without an answer is read again, and shows "%s"', async (metin, alert) => {
   asAdmin(<BildiriKarti />);
   await answer('/yonetim', { acik: false, metin: '', tur: 'bilgi' });
+  type(/gösterilecek not/, '  ');
+  await press('Bildiriyi Yayınla');
+  expect(lastAlert()).toBe('Eksik: Bildiri metni gerekli.');
   type(/gösterilecek not/, 'Bakım var');
   await press('Bildiriyi Yayınla');
   await answer('/yonetim', OFFLINE);
@@ -110,6 +119,9 @@ test('treats stay through a lost answer and give way to a newer record', async (
   fill(/^Dolar.* satış ikramı/, '0.05');
   await press('Kaydet');
   await answer('hesap-ayarlari', OFFLINE);
+  await press('Kaydet');
+  await answer('hesap-ayarlari', {});
+  expect(screen.getByText('Hesap ayarları kaydedilemedi')).toBeOnTheScreen();
   await press('Kaydet');
   const newer = { message: 'Çakıştı', ikram: { USDTRY: { satis: -0.2 } }, surum: 4 };
   const { body } = await answer('hesap-ayarlari', newer, { status: 409 });
@@ -156,4 +168,99 @@ test('a proxy only looks', async () => {
   expect(screen.getByRole('button', { name: /artı 50 lira/ })).toBeDisabled();
   expect(screen.getByLabelText(/farkı, lira/).props.editable).toBe(false);
   expect(screen.queryByText(/^(Değişiklik yok|Tüm farkları sıfırla)$/)).toBeNull();
+});
+
+describe('as time passes', () => {
+  const MINUTE = 60_000;
+  const pass = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
+  /** Winds the clock until something more is asked, and no further: the request has a time limit. */
+  async function untilAsked(most: number) {
+    const before = requests.length;
+    for (let left = most; left > 0 && requests.length === before; left -= 1000) await pass(1000);
+    expect(requests).toHaveLength(before + 1);
+  }
+  const stoppedFor = (minutes: number) => ({
+    fiyatYayini: {
+      durduruldu: true,
+      neden: 'bakim',
+      otomatikAc: new Date(Date.now() + minutes * MINUTE).toISOString(),
+    },
+  });
+
+  beforeEach(() => void jest.useFakeTimers({ advanceTimers: true }));
+  afterEach(() => {
+    jest.useRealTimers();
+    mockFocused = true;
+  });
+
+  test('the stop card looks again after the latest reopening time, and leaves the typing alone', async () => {
+    asAdmin(<FiyatYayiniKarti />);
+    await answer('fiyat-yayini', stoppedFor(15));
+    await act(async () => void fireEvent.press(screen.getByText('30 dk')));
+    expect((await answer('fiyat-yayini', stoppedFor(30))).body).toEqual({ otomatikDk: 30 });
+    type(/kısa not/, 'Yarım kalan');
+    await pass(25 * MINUTE);
+    expect(requests).toHaveLength(2);
+    await untilAsked(6 * MINUTE);
+    await answer('fiyat-yayini', { fiyatYayini: {} });
+    expect(screen.getByText('Yayında')).toBeOnTheScreen();
+    expect(screen.getByDisplayValue('Yarım kalan')).toBeOnTheScreen();
+  });
+
+  test('a read that a save has overtaken does not undo it', async () => {
+    const stopped = stoppedFor(-1);
+    asAdmin(<FiyatYayiniKarti />);
+    await answer('fiyat-yayini', stopped);
+    await untilAsked(5000);
+    await press('Fiyat Yayınını Aç');
+    await answer('PUT /api/admin/fiyat-yayini', { fiyatYayini: {} });
+    await answer('GET /api/admin/fiyat-yayini', stopped);
+    expect(screen.getByText('Yayında')).toBeOnTheScreen();
+  });
+
+  test('a stop that fails after a long question does not bring an older state back', async () => {
+    const { store } = asAdmin(<FiyatYayiniKarti />);
+    await answer('fiyat-yayini', { fiyatYayini: {} });
+    await press('Fiyat Yayınını Durdur');
+    act(() => store.patch({ yayin: { ...store.get().yayin, durum: 'durduruldu' } }));
+    await answer('fiyat-yayini', { fiyatYayini: { durduruldu: true } });
+    await choose('Durdur');
+    await answer('fiyat-yayini', OFFLINE);
+    await answer('fiyat-yayini', OFFLINE);
+    expect(screen.getByText('Durduruldu')).toBeOnTheScreen();
+  });
+
+  test('the closed-hours card polls while in view, drops an older version and returns with its right', async () => {
+    const on = { ...spreads(), acik: true, kurallar: { CEYREK: { satis: 50 } }, surum: 2 };
+    open(<KapaliMakasKarti />);
+    await answer('kapali-makas', on);
+    for (const reply of [spreads(), OFFLINE]) {
+      await untilAsked(MINUTE);
+      await answer('kapali-makas', reply);
+      expect(screen.getByText('Açık · 1 üründe makas')).toBeOnTheScreen();
+    }
+    await untilAsked(MINUTE);
+    await answer('kapali-makas', {}, { status: 403 });
+    expect(screen.queryByText('Kapalı Saat Fiyatım')).toBeNull();
+    await untilAsked(MINUTE);
+    await answer('kapali-makas', on);
+    expect(screen.getByText('Açık · 1 üründe makas')).toBeOnTheScreen();
+    mockFocused = false;
+    screen.rerender(<KapaliMakasKarti saltOkunur />);
+    await pass(3 * MINUTE);
+    expect(requests).toHaveLength(5);
+  });
+
+  test('the open sheet polls alone, and a refresh that a save has overtaken is dropped', async () => {
+    await openSpreads();
+    fill(/^Çeyrek satış farkı, lira/, '100');
+    await untilAsked(MINUTE);
+    await pass(2000);
+    expect(requests).toHaveLength(3);
+    await press('Kaydet');
+    await answer('GET /api/kuyumcu/kapali-makas', { ...spreads(), surum: 2 });
+    await answer('PUT /api/kuyumcu/kapali-makas', {});
+    expect(screen.getByText('Kapalı saat fiyatı kaydedilemedi')).toBeOnTheScreen();
+    expect(screen.getByDisplayValue('100')).toBeOnTheScreen();
+  });
 });

@@ -66,7 +66,7 @@ export function useFeed() {
         write.current = null;
         olmadi(cause);
         // The read may fail as well: a switch must not stay where the server never had it.
-        if (state) apply(state, false);
+        setView((view) => (view.state ? { ...view, form: durumUygula(view.form, view.state, false) } : view));
         await read(false);
       }
     });
