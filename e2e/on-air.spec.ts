@@ -1,3 +1,4 @@
+import { TR_OFFSET_MS, trAni, trGunNo } from '@/core/base/clock';
 import { toAdminTab } from './admin-page';
 import { button, press } from './counter';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
@@ -5,11 +6,21 @@ import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world
 test('a customer sees the admin’s stop, hours and notice come and go', async ({
   page,
   chamber,
+  chamberClock,
   newPhone,
 }) => {
   test.slow();
-  const { prices } = chamber.world;
   const customer = await newPhone();
+  const monday = trGunNo(Date.now()) + 8 - trAni(Date.now()).haftaGunu;
+  /** Every clock moves to this time, counted from next Monday's midnight in Turkey. */
+  async function moveTo(hours: number, minutes: number) {
+    const moment = ((monday * 24 + hours) * 60 + minutes) * 60_000 - TR_OFFSET_MS;
+    await Promise.all([page, customer].map(({ clock }) => clock.setSystemTime(moment)));
+    chamberClock.aheadMs = moment - Date.now();
+    chamber.world.followClock();
+  }
+  await moveTo(18, 0);
+  chamber.world.prices.fiyatYayinla({ ATA: { sell: 44_000 } });
   await yoneticiOturumu(page, chamber);
   await Promise.all([customer.goto('/'), page.goto('/giris')]);
   await toAdminTab(page, 'Fiyat', 'Saatler');
@@ -21,15 +32,17 @@ test('a customer sees the admin’s stop, hours and notice come and go', async (
   await press(page, 'Tamam');
   await expect(customer.getByText('Toplantıdayız.')).toBeVisible();
   await expect(page.getByText(/^Otomatik açılış/)).toBeVisible();
-  prices.schedule.stop!.otomatikAc! -= 15 * 60_000;
+  await moveTo(18, 20);
   await expect(priceRow(customer, 'ATA LİRA')).toBeVisible();
   await expect(page.getByText('Yayında', { exact: true })).toBeVisible();
 
   await page.getByRole('switch', { name: 'Saat kısıtlaması kapalı' }).click();
-  for (const name of ['Hafta içi', 'Cumartesi']) await page.getByRole('switch', { name }).click();
+  await page.getByLabel('Hafta içi: Kapanış').fill('18:25');
   await press(page, 'Saatleri Kaydet');
   await press(page, 'Tamam');
-  await expect(customer.getByText('Kapalıyız', { exact: true })).toBeVisible();
+  const closedSign = customer.getByText('Kapalıyız', { exact: true });
+  await moveTo(18, 25);
+  await expect(closedSign).toBeVisible();
   await expect(page.getByText(/şu an fiyat saatleri dışında/)).toBeVisible();
 
   await toAdminTab(page, 'Uyarı şeridi');
@@ -39,6 +52,10 @@ test('a customer sees the admin’s stop, hours and notice come and go', async (
   await expect(customer.getByText(/Sistem bakımdadır/)).toBeVisible();
   await press(page, 'Bildiriyi Kaldır');
   await expect(customer.getByText(/Sistem bakımdadır/)).toBeHidden();
+
+  await moveTo(24 + 9, 30);
+  await expect(closedSign).toBeHidden();
+  await expect(priceRow(customer, 'ATA LİRA')).toBeVisible();
 });
 
 test('the admin’s treat and fineness and the shop’s own spread price its calculator', async ({

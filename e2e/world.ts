@@ -18,6 +18,8 @@ export const FAMILIAR = {
 interface Fixtures {
   /** A chamber of the test's own, with the browser app on the same address. */
   chamber: Chamber;
+  /** How far the chamber's clock runs ahead of the real one. */
+  chamberClock: { aheadMs: number };
   /** What the phone's storage holds before the first start. */
   storage: Stored;
   /** Somebody else's phone at the same chamber, with a storage of its own. The app is not started yet. */
@@ -25,8 +27,10 @@ interface Fixtures {
 }
 
 export const test = base.extend<Fixtures>({
-  chamber: async ({ browserName: _ }, use) => {
-    const chamber = await startChamber({ webDir: process.env.DIST ?? 'dist' });
+  chamberClock: ({ browserName: _ }, use) => use({ aheadMs: 0 }),
+  chamber: async ({ chamberClock }, use) => {
+    const now = () => Date.now() + chamberClock.aheadMs;
+    const chamber = await startChamber({ webDir: process.env.DIST ?? 'dist', now });
     await use(chamber);
     await chamber.close();
   },

@@ -51,6 +51,9 @@ export const screens: Screen[] = [
   admin('durduruldu', 'Saatler', 'Yanlış fiyattan alarm', {
     before: ({ chamber }) => chamber.world.prices.yayinDurdur({ otomatikAc: Date.now() + 1_800_000 }),
   }),
+  admin('soru', 'Saatler', 'Fiyat yayını durdurulsun mu?', {
+    after: ({ page }) => press(page, 'Fiyat Yayınını Durdur'),
+  }),
   admin('saatler', 'Saatler', 'Saatleri Kaydet', {
     after: ({ page }) => page.getByRole('switch', { name: /^Saat kısıtlaması/ }).click(),
   }),
@@ -71,6 +74,16 @@ export const screens: Screen[] = [
   }),
   shop('kart', 'Açık · 3 üründe makas'),
   shop('sayfa', 'Her ürün ayrı ayarlanır', ({ page }) => press(page, 'Kapalı Saat Fiyatım')),
+  {
+    ...shop('vekil', 'Vekaleten girişte yalnız', ({ page }) => press(page, 'Kapalı Saat Fiyatım')),
+    before: async ({ page, chamber }) => {
+      await kuyumcuOturumu(page, chamber);
+      // The server's word that this login is a proxy's.
+      await page.route('**/api/jeweler/me', async (route) =>
+        route.fulfill({ json: { ...(await (await route.fetch()).json()), vekil: true } }),
+      );
+    },
+  },
   shop('sinir', 'Kayıtlı fark bugünkü', ({ page, chamber }) => {
     chamber.world.prices.fiyatYayinla({ '14_AYAR': { sell: 900 } });
     return press(page, 'Kapalı Saat Fiyatım');
