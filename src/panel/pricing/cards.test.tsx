@@ -1,5 +1,6 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
+import { yayinCoz } from '@/core/feed/feed';
 import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
 import { KapaliMakasKarti } from './closed-hours/card';
 import { FiyatYayiniKarti } from './feed/card';
@@ -222,7 +223,7 @@ describe('as time passes', () => {
     const { store } = asAdmin(<FiyatYayiniKarti />);
     await answer('fiyat-yayini', { fiyatYayini: {} });
     await press('Fiyat Yayınını Durdur');
-    act(() => store.patch({ yayin: { ...store.get().yayin, durum: 'durduruldu' } }));
+    act(() => store.patch({ yayin: yayinCoz({ durum: 'durduruldu' }) }));
     await answer('fiyat-yayini', { fiyatYayini: { durduruldu: true } });
     await choose('Durdur');
     await answer('fiyat-yayini', OFFLINE);
