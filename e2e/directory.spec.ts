@@ -82,7 +82,7 @@ test('the slideshow moves by itself, stands still under reduced motion, and lead
   expect(await slide(page)).toBe(start);
 
   await page.emulateMedia({ reducedMotion: 'no-preference' });
-  await expect.poll(() => slide(page), { timeout: 15_000 }).toBe(0);
+  await expect.poll(() => slide(page)).toBe(0);
   await page.emulateMedia({ reducedMotion: 'reduce' });
   await page
     .getByRole('button', { name: /^Öne çıkan kuyumcu: Işıklar/ })

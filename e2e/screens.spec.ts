@@ -13,7 +13,7 @@ for (const screen of SCREENS) {
     try {
       await openScreen(screen, { page, chamber });
       // What is still sliding into its place gets there.
-      await expect.poll(() => page.evaluate(findFlaws), { timeout: 3000 }).toEqual([]);
+      await expect.poll(() => page.evaluate(findFlaws)).toEqual([]);
     } finally {
       expect.soft(errors, 'uncaught errors').toEqual([]);
     }

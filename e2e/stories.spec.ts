@@ -22,7 +22,13 @@ async function pick(page: Page, file: string) {
 }
 
 /** From now on the page's time stands still unless the test moves it. */
-const stopClock = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 2500);
+async function stopClock(page: Page) {
+  // A running clock may be past any moment by the time it is told to pause there.
+  const now = await page.evaluate(() => Date.now());
+  await page.clock.setFixedTime(now);
+  await page.clock.pauseAt(now);
+  await page.clock.setSystemTime(now);
+}
 
 test('a jeweler publishes, a follower looks, likes and writes, and the counters say so', async ({
   page,
