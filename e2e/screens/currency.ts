@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { toAdminTab } from '../admin-page';
 import { currencyCard } from '../currency/page';
-import type { Screen } from '../screen-list';
+import type { Scene, Screen } from '../screen-list';
 import { expect, kuyumcuOturumu, yoneticiOturumu } from '../world';
 
 type Card = ReturnType<typeof currencyCard>;
@@ -10,7 +10,7 @@ type Card = ReturnType<typeof currencyCard>;
 const entry = (
   name: string,
   ready: string,
-  act?: (card: Card) => Promise<unknown>,
+  act?: (card: Card, scene: Scene) => Promise<unknown>,
   before?: Screen['before'],
 ): Screen => ({
   name: `kur-ayari-${name}`,
@@ -20,9 +20,10 @@ const entry = (
     await yoneticiOturumu(scene.page, scene.chamber);
     await before?.(scene);
   },
-  after: async ({ page }) => {
+  after: async (scene) => {
+    const { page } = scene;
     await toAdminTab(page, 'Fiyat', 'Döviz');
-    await act?.(currencyCard(page));
+    await act?.(currencyCard(page), scene);
     await scrollTo(page, ready);
   },
 });
@@ -57,6 +58,20 @@ export const screens: Screen[] = [
       chamber.world.rates.inconsistent = 'EURTRY';
     },
   ),
+  entry('askida', 'Kayıtlı fark bu piyasada', undefined, ({ chamber }) =>
+    chamber.world.rates.suspendSpread(),
+  ),
+  entry('piyasasiz', 'piyasa verisi yok', undefined, ({ chamber }) => {
+    chamber.world.rates.noProvider = true;
+  }),
+  entry('disaridan', 'Siz düzenlerken', async ({ box }, { page, chamber }) => {
+    await box('USD Alış farkı').fill('0,05');
+    chamber.world.rates.edited = true;
+    // The answer to another currency's switch brings the news, without a minute's wait for the poll.
+    await page.getByRole('radio', { name: 'Japon Yeni: Canlı + fark' }).click();
+    await page.getByRole('button', { name: 'Canlıya geç' }).click();
+    await page.getByRole('button', { name: 'Tamam' }).click();
+  }),
   entry('hata', 'Döviz fiyat farkı alınamadı', undefined, ({ chamber }) =>
     chamber.world.ariza('/api/admin/doviz-fark', { tur: 'html' }),
   ),
