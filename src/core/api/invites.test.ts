@@ -3,6 +3,7 @@ import {
   adminDavetliler,
   davetKayitIstek,
   davetTakmaAdIstek,
+  jewelerTeslimDogrula,
   jewelerTeslimEt,
   TESLIM_SURESI_DOLDU,
 } from './invites';
@@ -21,4 +22,13 @@ test('what is asked, and the late delivery', async () => {
   ]);
   fakeServer({ status: 410, body: { status: false, message: 'Süre doldu' } });
   expect(await jewelerTeslimEt('j', '1234')).toMatchObject({ tur: 'hata', httpDurum: TESLIM_SURESI_DOLDU });
+});
+
+test('a check that succeeds without naming a prize is no usable reply', async () => {
+  fakeServer({ body: { status: true } });
+  expect(await jewelerTeslimDogrula('j', '123456')).toEqual({ tur: 'ag' });
+  fakeServer({ body: { status: true, teslim: { odul: 'Çeyrek' } } });
+  expect(await jewelerTeslimDogrula('j', '123456')).toMatchObject({
+    veri: { teslim: { odul: 'Çeyrek', teslimEdildi: false } },
+  });
 });

@@ -1,5 +1,15 @@
 // Invites and campaigns: a feature that the server may lack or have switched off, and that may break no screen.
-import { davetAdmin, davetIstek, yol } from './client';
+import {
+  davetlilerCoz,
+  davetSistemiCoz,
+  kampanyaListesiCoz,
+  kazananlarCoz,
+  siralamaCoz,
+  sponsorKampanyalariCoz,
+  teslimCoz,
+} from '@/core/invites/campaigns/readers';
+import type { KampanyaGovdesi, OdulTeslimi, SponsorKampanyasi } from '@/core/invites/campaigns/records';
+import { type DavetYaniti, davetAdmin, davetIstek, yol } from './client';
 import type { Kimlik } from './records';
 
 /** HTTP status of a prize delivery that comes after its period. */
@@ -24,25 +34,40 @@ export const kampanyaGetir = () => davetIstek('/api/kampanya');
 
 // ---- The sponsoring jeweler
 
-export const jewelerKampanyalar = (token: string) => davetIstek('/api/jeweler/kampanyalar', { token });
+export async function jewelerKampanyalar(
+  token: string,
+): Promise<DavetYaniti<{ kampanyalar: SponsorKampanyasi[] }>> {
+  const reply = await davetIstek('/api/jeweler/kampanyalar', { token });
+  if (reply.tur !== 'tamam') return reply;
+  return { tur: 'tamam', veri: { kampanyalar: sponsorKampanyalariCoz(reply.veri.kampanyalar) } };
+}
+
+/** A success that names no prize vouches for nothing: it is no usable reply. */
+function teslimYaniti(reply: DavetYaniti): DavetYaniti<{ teslim: OdulTeslimi }> {
+  if (reply.tur !== 'tamam') return reply;
+  const teslim = teslimCoz(reply.veri.teslim);
+  return teslim ? { tur: 'tamam', veri: { teslim } } : { tur: 'ag' };
+}
 
 /** Looks up the prize that a winner's code belongs to. */
 export const jewelerTeslimDogrula = (token: string, pin: string) =>
-  davetIstek('/api/jeweler/kampanya/teslim-dogrula', gonder({ pin }, token));
+  davetIstek('/api/jeweler/kampanya/teslim-dogrula', gonder({ pin }, token)).then(teslimYaniti);
 
 export const jewelerTeslimEt = (token: string, pin: string) =>
-  davetIstek('/api/jeweler/kampanya/teslim', gonder({ pin }, token));
+  davetIstek('/api/jeweler/kampanya/teslim', gonder({ pin }, token)).then(teslimYaniti);
 
 // ---- The admin's campaign tools. `deger` sets (true) or clears (false) a mark.
 
 export const adminKampanyalar = (token: string) =>
-  davetAdmin('/api/admin/kampanyalar', 'Kampanyalar alınamadı', { token });
+  davetAdmin('/api/admin/kampanyalar', 'Kampanyalar alınamadı', { token }).then(kampanyaListesiCoz);
 
 export const adminDavetSistemi = (token: string, acik: boolean) =>
-  davetAdmin('/api/admin/davet/sistem', 'Davet sistemi değiştirilemedi', gonder({ acik }, token));
+  davetAdmin('/api/admin/davet/sistem', 'Davet sistemi değiştirilemedi', gonder({ acik }, token)).then(
+    (reply) => ({ davetSistemi: davetSistemiCoz(reply.davetSistemi) }),
+  );
 
 /** With an `id` it changes a campaign, without one it makes a new one. */
-export const adminKampanyaKaydet = (token: string, kampanya: object) =>
+export const adminKampanyaKaydet = (token: string, kampanya: KampanyaGovdesi) =>
   davetAdmin('/api/admin/kampanya', 'Kampanya kaydedilemedi', gonder(kampanya, token));
 
 export const adminTeslimSuresi = (token: string, id: Kimlik, teslimGun: number) =>
@@ -52,7 +77,9 @@ export const adminKampanyaDurum = async (token: string, id: Kimlik, durum: strin
   davetAdmin(yol`/api/admin/kampanya/${id}/durum`, 'Durum değiştirilemedi', gonder({ durum }, token));
 
 export const adminKampanyaSiralama = async (token: string, id: Kimlik) =>
-  davetAdmin(yol`/api/admin/kampanya/${id}/siralama`, 'Sıralama alınamadı', { token });
+  davetAdmin(yol`/api/admin/kampanya/${id}/siralama`, 'Sıralama alınamadı', { token }).then((reply) => ({
+    satirlar: siralamaCoz(reply.satirlar),
+  }));
 
 export const adminKampanyaDiskalifiye = async (token: string, id: Kimlik, kod: string, deger: boolean) =>
   davetAdmin(yol`/api/admin/kampanya/${id}/diskalifiye`, 'Kaydedilemedi', gonder({ kod, deger }, token));
@@ -62,7 +89,7 @@ export const adminKazananlar = async (token: string, id: Kimlik, kodlar: readonl
     yol`/api/admin/kampanya/${id}/kazananlar`,
     'Kazananlar kaydedilemedi',
     gonder({ kodlar }, token),
-  );
+  ).then((reply) => ({ kazananlar: kazananlarCoz(reply.kazananlar) }));
 
 export const adminTeslim = async (token: string, id: Kimlik, kod: string, deger: boolean) =>
   davetAdmin(yol`/api/admin/kampanya/${id}/teslim`, 'Kaydedilemedi', gonder({ kod, deger }, token));
@@ -72,7 +99,9 @@ export const adminDavetGecersiz = (token: string, davetliCihazId: string, deger:
 
 export const adminDavetliler = async (token: string, kod: string, kampanyaId?: Kimlik | null) => {
   const sorgu = (kampanyaId ?? '') === '' ? '' : `?kampanya=${encodeURIComponent(String(kampanyaId))}`;
-  return davetAdmin(yol`/api/admin/davet/${kod}/davetliler` + sorgu, 'Davetliler alınamadı', { token });
+  return davetAdmin(yol`/api/admin/davet/${kod}/davetliler` + sorgu, 'Davetliler alınamadı', { token }).then(
+    davetlilerCoz,
+  );
 };
 
 export const adminTakmaAdGizle = (token: string, kod: string, deger: boolean) =>

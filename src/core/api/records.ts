@@ -124,6 +124,7 @@ export interface AdminKuyumcuKaydi extends PlainRecord {
   /** May come as a text: compare it as a number. */
   id: Kimlik;
   name?: string;
+  logo?: string | null;
   address?: string;
   phone?: string;
   whatsapp?: string;

@@ -1,0 +1,175 @@
+// Reads the campaign replies. A record without its key can't be acted on, and is left out.
+import {
+  filledText,
+  finiteNumber,
+  isRecord,
+  type PlainRecord,
+  readId,
+  readRecord,
+  readRecords,
+  readText,
+  sayiOku,
+} from '@/core/base/readers';
+import type {
+  Davetli,
+  DavetliYaniti,
+  DavetSistemiDurumu,
+  Kampanya,
+  KampanyaKazanani,
+  KampanyaListesi,
+  KampanyaOzetSayilari,
+  KampanyaSiralamaSatiri,
+  OdulTeslimi,
+  SponsorKampanyasi,
+  SupheBayraklari,
+} from './records';
+import { SUPHE_ISARETLERI, VARSAYILAN_TESLIM_GUN } from './tables';
+
+const count = (value: unknown): number => sayiOku(value) ?? 0;
+const optionalNumber = (value: unknown) => finiteNumber(value) ?? undefined;
+
+const listOf = <T>(value: unknown, read: (record: PlainRecord) => T | null): T[] =>
+  (readRecords(value) ?? []).flatMap((record) => read(record) ?? []);
+
+function bayraklarCoz(value: unknown): SupheBayraklari {
+  const sent = readRecord(value);
+  const flags: SupheBayraklari = {};
+  for (const { k } of SUPHE_ISARETLERI) if (sent[k]) flags[k] = finiteNumber(sent[k]) ?? true;
+  return flags;
+}
+
+export const kazananlarCoz = (value: unknown): KampanyaKazanani[] =>
+  listOf(value, (record) => {
+    const kod = filledText(record.kod);
+    if (!kod) return null;
+    return {
+      kod,
+      pin: String(readId(record.pin) ?? ''),
+      takmaAd: filledText(record.takmaAd),
+      teslimEdildi: record.teslimEdildi === true,
+      teslimZamani: filledText(record.teslimZamani),
+      teslimEden: filledText(record.teslimEden),
+      ...(record.sonTeslim !== undefined && { sonTeslim: filledText(record.sonTeslim) }),
+      suresiDoldu: record.suresiDoldu === true,
+    };
+  });
+
+/** What the admin's and the sponsor's record of a campaign have in common. */
+function headOf(record: PlainRecord) {
+  const id = readId(record.id);
+  if (id === null) return null;
+  return {
+    id,
+    baslik: readText(record.baslik),
+    odul: readText(record.odul),
+    baslangic: readText(record.baslangic),
+    bitis: readText(record.bitis),
+    durum: readText(record.durum),
+  };
+}
+
+function adminKampanyasiCoz(record: PlainRecord): Kampanya | null {
+  const head = headOf(record);
+  return (
+    head && {
+      ...head,
+      sponsorId: readId(record.sponsorId),
+      sponsor: { name: readText(readRecord(record.sponsor).name) },
+      bitirme: filledText(record.bitirme),
+      etkinBitis: filledText(record.etkinBitis),
+      kazananSayisi: count(record.kazananSayisi) || 1,
+      teslimGun: count(record.teslimGun) || VARSAYILAN_TESLIM_GUN,
+      kurallar: readText(record.kurallar),
+      kurallarEk: readText(record.kurallarEk),
+      kazananlar: kazananlarCoz(record.kazananlar),
+    }
+  );
+}
+
+const ozetCoz = (record: PlainRecord): KampanyaOzetSayilari => ({
+  kodSayisi: optionalNumber(record.kodSayisi),
+  davetliToplam: optionalNumber(record.davetliToplam),
+  onayliToplam: optionalNumber(record.onayliToplam),
+  son7gunDavet: optionalNumber(record.son7gunDavet),
+});
+
+export function davetSistemiCoz(value: unknown): DavetSistemiDurumu | null {
+  const { acik, guncelleme, guncelleyen } = readRecord(value);
+  if (typeof acik !== 'boolean') return null;
+  return { acik, guncelleme: filledText(guncelleme), guncelleyen: filledText(guncelleyen) };
+}
+
+export const kampanyaListesiCoz = (reply: PlainRecord): KampanyaListesi => ({
+  kampanyalar: listOf(reply.kampanyalar, adminKampanyasiCoz),
+  ozet: isRecord(reply.ozet) ? ozetCoz(reply.ozet) : null,
+  davetSistemi: davetSistemiCoz(reply.davetSistemi),
+});
+
+export const siralamaCoz = (value: unknown): KampanyaSiralamaSatiri[] =>
+  listOf(value, (record) => {
+    const kod = filledText(record.kod);
+    if (!kod) return null;
+    const { ios, android } = readRecord(record.platform);
+    return {
+      kod,
+      puan: count(record.puan),
+      hamPuan: count(record.hamPuan ?? record.puan),
+      yukleyen: count(record.yukleyen),
+      onayli: count(record.onayli),
+      bekleyen: count(record.bekleyen),
+      diskalifiye: record.diskalifiye === true,
+      azKullanim: finiteNumber(record.azKullanim) ?? 0,
+      supheli: bayraklarCoz(record.supheli),
+      platform: { ios: count(ios), android: count(android) },
+      takmaAd: filledText(record.takmaAd),
+      takmaAdGizli: record.takmaAdGizli === true,
+    };
+  });
+
+function davetliCoz(record: PlainRecord): Davetli | null {
+  const cihazId = filledText(record.cihazId);
+  if (!cihazId) return null;
+  return {
+    cihazId,
+    platform: readText(record.platform),
+    davetZamani: readText(record.davetZamani),
+    onayZamani: filledText(record.onayZamani),
+    gecersiz: record.gecersiz === true,
+    sayilir: typeof record.sayilir === 'boolean' ? record.sayilir : undefined,
+    gunSayisi: optionalNumber(record.gunSayisi),
+    sonGun: filledText(record.sonGun),
+    azKullanim: record.azKullanim === true,
+    supheli: bayraklarCoz(record.supheli),
+  };
+}
+
+export const davetlilerCoz = (reply: PlainRecord): DavetliYaniti => ({
+  davetliler: listOf(reply.davetliler, davetliCoz),
+  toplam: finiteNumber(reply.toplam),
+});
+
+export const sponsorKampanyalariCoz = (value: unknown): SponsorKampanyasi[] =>
+  listOf(value, (record) => {
+    const head = headOf(record);
+    return (
+      head && {
+        ...head,
+        kazanan: count(record.kazanan),
+        teslimEdilen: count(record.teslimEdilen),
+        suresiDolan: count(record.suresiDolan),
+      }
+    );
+  });
+
+export function teslimCoz(value: unknown): OdulTeslimi | null {
+  if (!isRecord(value)) return null;
+  return {
+    baslik: readText(value.baslik),
+    odul: readText(value.odul),
+    kazanan: readText(value.kazanan),
+    // Any kind of yes: a prize that is taken for open is handed over twice.
+    teslimEdildi: Boolean(value.teslimEdildi),
+    teslimZamani: filledText(value.teslimZamani),
+    sonTeslim: filledText(value.sonTeslim),
+  };
+}
