@@ -9,6 +9,7 @@ import {
   readRecord,
   readText,
 } from '@/core/base/readers';
+import { VARSAYILAN_NOT14 } from '@/core/gold/products';
 import { API_BASE } from '@/core/settings';
 import { AYLAR, trBuyuk } from '@/core/text/turkish';
 import {
@@ -32,7 +33,7 @@ export const ODA_KAYNAK_IKI_SATIR = 'Tolvaz Kuyumcu Esnafları Odası\ntavsiye f
 const URUN_SIRASI = ['24_AYAR', '22_AYAR', '14_AYAR', 'BESLI', 'ATA', 'YARIM', 'CEYREK', 'GRAM_24'];
 const GRAMLA_SATILAN = ['24_AYAR', '22_AYAR', '14_AYAR'];
 const SABIT_NOT: Record<string, string> = {
-  '14_AYAR': 'Marka ve özel takılar hariç, işçilik dahil',
+  '14_AYAR': VARSAYILAN_NOT14,
 };
 
 export interface SureliYanit {
