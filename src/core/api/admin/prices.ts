@@ -3,8 +3,14 @@
 import { ApiHatasi, api, apiAyrinti, isPresent, nullIfAbsent } from '@/core/api/client';
 import { dovizGovdesi } from '@/core/api/jeweler';
 import type { OnayUyarisi } from '@/core/api/records';
-import { readRecords } from '@/core/base/readers';
+import { finiteNumber, isRecord, readRecords } from '@/core/base/readers';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
+import { gecmisYanitiOku } from '@/core/gold/replies/history';
+import { modOku } from '@/core/gold/replies/parts';
+import { geriAlYanitiOku, kayitYanitiOku, onizlemeYanitiOku } from '@/core/gold/replies/saving';
+import { kaynakGecisYanitiOku, kaynakSagligiOku } from '@/core/gold/replies/source';
+import { altinAyarDurumuOku } from '@/core/gold/replies/status';
+import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { DOVIZ_KUR_KODLARI } from '@/core/rates/format';
 import { type DovizKipi, dovizFarkKaydiCoz, dovizFarkKaydiMi } from '@/core/rates/record';
 
@@ -14,17 +20,26 @@ export const ALTIN_AYAR_ADMIN = '/api/admin/altin-ayar';
 /** For a jeweler who may set gold prices; takes the jeweler's token. */
 export const ALTIN_AYAR_KUYUMCU = '/api/jeweler/altin-ayar';
 
+const WITH_RULES = { kural: kuralBicimliMi };
+
 export const altinAyarDurum = (token: string, taban = ALTIN_AYAR_ADMIN) =>
-  apiAyrinti(taban, 'Fiyat ayarı okunamadı', { token });
+  apiAyrinti(taban, 'Fiyat ayarı okunamadı', { token, sekil: {} }).then(altinAyarDurumuOku);
 
 export const altinAyarOnizle = (token: string, body: object, taban = ALTIN_AYAR_ADMIN) =>
-  apiAyrinti(`${taban}/onizle`, 'Önizleme alınamadı', { token, method: 'POST', body });
+  apiAyrinti(`${taban}/onizle`, 'Önizleme alınamadı', {
+    token,
+    method: 'POST',
+    body,
+    sekil: { tablo: isRecord },
+  }).then(onizlemeYanitiOku);
 
 export const altinAyarKaydet = (token: string, body: object, taban = ALTIN_AYAR_ADMIN) =>
-  apiAyrinti(taban, 'Kaydedilemedi', { token, method: 'POST', body });
+  apiAyrinti(taban, 'Kaydedilemedi', { token, method: 'POST', body, sekil: WITH_RULES }).then(kayitYanitiOku);
 
 export const altinAyarGeriAl = (token: string, body: object, taban = ALTIN_AYAR_ADMIN) =>
-  apiAyrinti(`${taban}/geri-al`, 'Geri alınamadı', { token, method: 'POST', body });
+  apiAyrinti(`${taban}/geri-al`, 'Geri alınamadı', { token, method: 'POST', body, sekil: WITH_RULES }).then(
+    geriAlYanitiOku,
+  );
 
 export interface GecmisSorusu {
   limit?: number;
@@ -42,24 +57,42 @@ export function altinAyarGecmis(
   const adet = Math.min(100, Math.max(1, limit));
   const imlec = once ? `&once=${encodeURIComponent(once)}` : '';
   const adres = `${taban}/gecmis?limit=${adet}&tum=${tum ? 1 : 0}${imlec}`;
-  return apiAyrinti(adres, 'Geçmiş okunamadı', { token });
+  return apiAyrinti(adres, 'Geçmiş okunamadı', { token, sekil: {} }).then(gecmisYanitiOku);
 }
 
 export const altinAyarGecis = (token: string, islem: 'yap' | 'geri-al') =>
-  apiAyrinti(`${ALTIN_AYAR_ADMIN}/gecis`, 'Geçiş yapılamadı', { token, method: 'POST', body: { islem } });
+  apiAyrinti(`${ALTIN_AYAR_ADMIN}/gecis`, 'Geçiş yapılamadı', {
+    token,
+    method: 'POST',
+    body: { islem },
+    sekil: {},
+  });
 
 export const hasEsikKaydet = (token: string, oran: number) =>
-  apiAyrinti('/api/admin/has-esik', 'Değişim eşiği kaydedilemedi', { token, method: 'PUT', body: { oran } });
+  apiAyrinti('/api/admin/has-esik', 'Değişim eşiği kaydedilemedi', {
+    token,
+    method: 'PUT',
+    body: { oran },
+    sekil: {},
+  }).then((reply) => ({ oran: finiteNumber(reply.oran) }));
 
 const KAYNAK = '/api/admin/fiyat-kaynak';
 
 export const fiyatKaynakGec = (token: string, body: object) =>
-  apiAyrinti(KAYNAK, 'Kaynak değiştirilemedi', { token, method: 'POST', body });
+  apiAyrinti(KAYNAK, 'Kaynak değiştirilemedi', {
+    token,
+    method: 'POST',
+    body,
+    sekil: { mod: (mod) => modOku(mod) !== undefined },
+  }).then(kaynakGecisYanitiOku);
 
 // ---- Price source
 
-export const fiyatKaynakDurum = (token: string) =>
+/** The whole record, of which the admin's summary reads other parts than the gold tool. */
+export const fiyatKaynakKaydi = (token: string) =>
   api(KAYNAK, 'Fiyat kaynağı okunamadı', { token, sekil: {} });
+
+export const fiyatKaynakDurum = (token: string) => fiyatKaynakKaydi(token).then(kaynakSagligiOku);
 
 export const fiyatKaynakKaydet = (token: string, body: object) =>
   api(KAYNAK, 'Kaydedilemedi', { token, method: 'POST', body });

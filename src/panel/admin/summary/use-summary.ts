@@ -3,7 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { getAdminJewelers, getInquiries } from '@/core/api/admin/accounts';
 import { adminHikayeler } from '@/core/api/admin/messages';
-import { fiyatKaynakDurum, getDovizFark } from '@/core/api/admin/prices';
+import { fiyatKaynakKaydi, getDovizFark } from '@/core/api/admin/prices';
 import { ucYokMu } from '@/core/api/client';
 import { parseJson } from '@/core/base/readers';
 import { hataMesaji } from '@/panel/kit/errors';
@@ -26,7 +26,7 @@ const SOURCES = {
   stored: async () => olcumAlanlari(parseJson(await storage.get(ISTATISTIK_KEY))),
   members: async (token: string) => uyeAlanlari(await getAdminJewelers(token)),
   stories: async (token: string) => hikayeAlanlari(await adminHikayeler(token)),
-  prices: async (token: string) => kaynakAlanlari(await fiyatKaynakDurum(token)),
+  prices: async (token: string) => kaynakAlanlari(await fiyatKaynakKaydi(token)),
   rates: async (token: string) => dovizFarkAlanlari(await getDovizFark(token)),
   inbox: async (token: string) => gelenAlanlari(await getInquiries(token)),
 };
