@@ -2,7 +2,7 @@ import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { LegalNote } from '@/prices/legal-note';
 import { FiyatArasi, KapaliTabela, KapanisSatiri } from '@/prices/signs/signs';
-import { KampanyaKarti } from '@/referrals/campaign-card';
+import { KampanyaKarti } from '@/referrals/cards/campaign-card';
 import { useApp } from '@/shell/state/use-app';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { Icon } from '@/ui/icon';

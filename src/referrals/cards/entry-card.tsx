@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { bekleyenOdul } from '@/core/invites/prize';
 import { davetKapaliMi } from '@/core/invites/state';
@@ -6,31 +5,30 @@ import { fixed } from '@/core/theme';
 import { useDavet } from '@/shell/invites/invites';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
+import { useDrawingMoment } from '../use-drawing-moment';
+import { GoldDisc, openReferrals } from './card-parts';
 import { OdulRozeti } from './prize-badge';
 import { davetSatiri } from './texts';
 
 /** The settings tab's way to the referral screen. */
 export function DavetGirisKarti() {
-  // Deadlines are read against the clock at every drawing.
-  'use no memo';
   const { colors } = useApp();
   const { durum, erisim } = useDavet();
-  const bekleyen = bekleyenOdul(durum);
+  const now = useDrawingMoment();
+  const bekleyen = bekleyenOdul(durum, now);
   const kapali = davetKapaliMi(durum);
   if (!durum || erisim === 'yok' || (kapali && !bekleyen)) return null;
   return (
     <Pressable
       role="button"
-      onPress={() => router.push('/tavsiye')}
+      onPress={openReferrals}
       style={({ pressed }) => [
         styles.card,
         { backgroundColor: colors.card, borderColor: bekleyen ? fixed.gold : colors.hair },
         pressed && styles.pressed,
       ]}
     >
-      <View style={styles.circle}>
-        <Icon name={bekleyen ? 'trophy' : 'people'} size={19} color={fixed.bordo} />
-      </View>
+      <GoldDisc icon={bekleyen ? 'trophy' : 'people'} />
       <View style={styles.texts}>
         <View style={styles.heading}>
           <Text style={[styles.title, { color: colors.ink }]}>Arkadaşını davet et</Text>
@@ -43,7 +41,7 @@ export function DavetGirisKarti() {
             bekleyen ? { color: colors.ink, fontWeight: '700' } : { color: colors.inkDim },
           ]}
         >
-          {davetSatiri(bekleyen, durum.kampanya)}
+          {davetSatiri(bekleyen, durum.kampanya, now)}
         </Text>
       </View>
       {!kapali && (
@@ -64,14 +62,6 @@ export function DavetGirisKarti() {
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 9, padding: 12, borderRadius: 16, borderWidth: 1 },
   pressed: { opacity: 0.75 },
-  circle: {
-    width: 36,
-    height: 36,
-    borderRadius: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: fixed.goldBright,
-  },
   texts: { flex: 1, gap: 2 },
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
   title: { flexShrink: 1, fontSize: 15, fontWeight: '700' },

@@ -23,6 +23,37 @@ export const sonTeslimYaz = (sonTeslim: SonTeslim | null, prefix = 'Son teslim')
 
 export const odulBekliyorMetni = (odul: string): string => `${odul || 'Ödülün'} seni bekliyor`;
 
+export interface CardTexts {
+  title: string;
+  line: string;
+  spoken: string;
+}
+
+/** The prices tab's card while a prize waits. */
+export function prizeCardTexts(odul: string, sonTeslim: SonTeslim | null): CardTexts {
+  const title = odulBekliyorMetni(odul);
+  const deadline = sonTeslimYaz(sonTeslim);
+  return {
+    title,
+    line: `${deadline ?? 'Teslim kodunu gör'} ›`,
+    spoken: ['Kazandın', title, deadline, 'Teslim kodunu görmek için dokun'].filter(Boolean).join('. '),
+  };
+}
+
+/** The prices tab's card of a campaign; null for one that it doesn't announce. Unlike the settings row it needs no end. */
+export function campaignCardTexts(kampanya: KampanyaOzeti | null, now: number): CardTexts | null {
+  if (kampanya?.durum !== 'aktif' || !kampanya.odul) return null;
+  const end = gecerliTarih(kampanya.bitis);
+  if (end && end.getTime() < now) return null;
+  const title = `${kampanya.odul} kazanma fırsatı`;
+  const start = baslamadiMetni(kampanya.baslangic, now);
+  return {
+    title,
+    line: `${start ?? 'Davet et'} ›`,
+    spoken: `${title}. ${start ?? 'Arkadaşlarını davet et'}`,
+  };
+}
+
 const joined = (...parts: (string | null)[]) => parts.filter(Boolean).join(' · ');
 
 /** The line of the settings tab's row. */

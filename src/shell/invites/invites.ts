@@ -196,9 +196,6 @@ const dinle = (dinleyen: () => void) => {
 
 export const useDavet = (): DavetDeposu => useSyncExternalStore(dinle, davetDeposu.get, davetDeposu.get);
 
-/** The campaign card stays away until the app starts again. */
-export const kampanyaKartiniKapat = (): void => davetDeposu.set((eski) => ({ ...eski, kartKapali: true }));
-
 export const { davetKoduKullan, takmaAdKaydet, takmaAdiKaldir } = createDavetIslemleri({
   onbellek,
   kayit: () => davetKayit({ zorla: true }),

@@ -7,3 +7,6 @@ export const davetDeposu = createStore<DavetDeposu>({
   erisim: 'bilinmiyor',
   kartKapali: false,
 });
+
+/** The campaign card stays away until the app starts again. */
+export const kampanyaKartiniKapat = (): void => davetDeposu.set((eski) => ({ ...eski, kartKapali: true }));

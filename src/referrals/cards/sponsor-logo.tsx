@@ -1,0 +1,45 @@
+import { Image, StyleSheet, Text, View } from 'react-native';
+import { gorsel } from '@/core/api/images';
+import type { KampanyaSponsoru } from '@/core/invites/state';
+import { trBuyuk } from '@/core/text/turkish';
+import { fixed } from '@/core/theme';
+import { useApp, useAppValue } from '@/shell/state/use-app';
+
+/** The sponsor's own logo, else its logo in the directory, else its first letter. The name stands beside it. */
+export function SponsorLogo({ sponsor, boy = 40 }: { sponsor: KampanyaSponsoru; boy?: number }) {
+  const { colors } = useApp();
+  const listed = useAppValue(({ shops }) => shops.find(({ id }) => id === String(sponsor.id))?.logo ?? null);
+  const uri = gorsel(sponsor.logo || listed, 200);
+  const [initial = '?'] = sponsor.name.trim();
+  return (
+    <View
+      aria-hidden
+      style={[
+        styles.ring,
+        { width: boy, height: boy, borderRadius: boy / 2, backgroundColor: uri ? '#fff' : colors.appBg2 },
+      ]}
+    >
+      {uri ? (
+        <Image source={{ uri }} resizeMode="contain" style={{ width: boy - 8, height: boy - 8 }} />
+      ) : (
+        <Text
+          allowFontScaling={false}
+          style={[styles.initial, { color: colors.accent, fontSize: 0.42 * boy }]}
+        >
+          {trBuyuk(initial)}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  ring: {
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderColor: fixed.gold,
+  },
+  initial: { fontWeight: '700' },
+});

@@ -1,0 +1,85 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { bekleyenOdul, type SonTeslim } from '@/core/invites/prize';
+import { type DavetDurumu, davetKapaliMi } from '@/core/invites/state';
+import { fixed } from '@/core/theme';
+import { kampanyaKartiniKapat } from '@/shell/invites/store';
+import { useApp } from '@/shell/state/use-app';
+import { Icon, type IconName } from '@/ui/icon';
+import { useDrawingMoment } from '../use-drawing-moment';
+import { GoldDisc, openReferrals } from './card-parts';
+import { OdulRozeti } from './prize-badge';
+import { type CardTexts, campaignCardTexts, prizeCardTexts } from './texts';
+
+export function Teaser({ durum }: { durum: DavetDurumu }) {
+  const now = useDrawingMoment();
+  const bekleyen = bekleyenOdul(durum, now);
+  if (bekleyen) return <OdulBekliyorKarti odul={bekleyen.odul.odul} sonTeslim={bekleyen.sonTeslim} />;
+  const texts = davetKapaliMi(durum) ? null : campaignCardTexts(durum.kampanya, now);
+  return texts && <Frame icon="gift" texts={texts} closeLabel="Kampanya kartını kapat" />;
+}
+
+function OdulBekliyorKarti({ odul, sonTeslim }: { odul: string; sonTeslim: SonTeslim | null }) {
+  return (
+    <Frame
+      icon="trophy"
+      texts={prizeCardTexts(odul, sonTeslim)}
+      badge={<OdulRozeti />}
+      closeLabel="Ödül kartını kapat"
+    />
+  );
+}
+
+interface FrameProps {
+  icon: IconName;
+  texts: CardTexts;
+  badge?: ReactNode;
+  closeLabel: string;
+}
+
+function Frame({ icon, texts, badge, closeLabel }: FrameProps) {
+  const { colors } = useApp();
+  return (
+    <View style={[styles.card, { backgroundColor: colors.card }]}>
+      <Pressable
+        role="button"
+        aria-label={texts.spoken}
+        onPress={openReferrals}
+        style={({ pressed }) => [styles.main, pressed && styles.pressed]}
+      >
+        <GoldDisc icon={icon} />
+        <View style={styles.texts}>
+          <View style={styles.heading}>
+            <Text numberOfLines={2} style={[styles.title, { color: colors.ink }]}>
+              {texts.title}
+            </Text>
+            {badge}
+          </View>
+          <Text numberOfLines={2} style={[styles.line, { color: colors.accent }]}>
+            {texts.line}
+          </Text>
+        </View>
+      </Pressable>
+      <Pressable role="button" aria-label={closeLabel} hitSlop={12} onPress={kampanyaKartiniKapat}>
+        <Icon name="close" size={20} color={colors.inkFaint} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingRight: 12,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: fixed.gold,
+  },
+  main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12 },
+  pressed: { opacity: 0.7 },
+  texts: { flex: 1, gap: 2 },
+  heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
+  title: { flexShrink: 1, fontSize: 14.5, fontWeight: '700' },
+  line: { fontSize: 12.5, fontWeight: '600' },
+});
