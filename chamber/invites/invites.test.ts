@@ -35,11 +35,13 @@ test('a friend brings a friend, climbs the list and wins', async () => {
   expect(await calls.davetKullanIstek('ben', me.kod)).toMatchObject({ tur: 'hata' });
   expect(await calls.davetKullanIstek('dost', me.kod)).toMatchObject({ veri: { davetEden: 'Şule' } });
   expect((await register('ben')).sayac).toEqual({ yukleyen: 1, onayli: 0, bekleyen: 1 });
+  chamber.world.invites.gunGecir();
   expect(await register('dost')).toMatchObject({ davetEdildi: true, kodGirilebilir: false });
   const { ben, kampanya } = await register('ben');
-  expect(ben).toEqual({ puan: 1, sira: 6 });
+  expect(ben).toEqual({ puan: 1, sira: 8 });
   expect(kampanya?.liste).toContainEqual({ ad: 'Şule', puan: 1 });
 
+  chamber.world.invites.basaGecir(me.kod);
   chamber.world.invites.kampanyaBitir();
   const { kazandi } = await register('ben');
   expect(kazandi).toMatchObject({ kampanyaId: kampanya?.id, teslimEdildi: false, sponsor: { id: 1 } });

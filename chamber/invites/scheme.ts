@@ -1,123 +1,112 @@
-import { randomInt } from 'node:crypto';
-import type { PlainRecord } from '@/core/base/readers';
-import { DAVET_ALFABE, maskeliKod } from '@/core/invites/codes';
+import { trGunNo } from '@/core/base/clock';
 import type { Ground } from '../base/ground';
 import { Table } from '../base/table';
 import type { Fault, Faults } from '../http/faults';
-import { Members } from '../members/members';
-import type { JewelerRecord } from '../members/record';
-import { demoCampaign, demoPhones } from './demo';
-import type { Campaign, InvitePhone, Prize } from './records';
+import { refuse } from '../http/reply';
+import { Campaigns } from './campaigns/campaigns';
+import { isExpired, prizesOf } from './campaigns/prizes';
+import { contenders } from './campaigns/ranking';
+import { DAY_MS, MINUTE_MS } from './days';
+import { addFriends, demoFields, fillDemo } from './demo';
+import { ENTRY_DAYS, isInvitee, markSeen, mayEnterCode, newPhone } from './phones';
+import type { Invitee, InvitePhone, Prize } from './records';
 
-export const DAVET_UCLARI = ['/api/davet/', '/api/kampanya'];
+export const DAVET_UCLARI = [
+  '/api/davet/',
+  '/api/kampanya',
+  ...['admin', 'jeweler'].flatMap((side) => [`/api/${side}/kampanyalar`, `/api/${side}/kampanya/`]),
+  '/api/admin/kampanya',
+  '/api/admin/davet/',
+];
 
-const DAY_MS = 86_400_000;
+const GUESSES = { limit: 10, ms: 10 * MINUTE_MS };
 
-const randomText = (length: number, signs: string) =>
-  Array.from({ length }, () => signs[randomInt(signs.length)]).join('');
-
-/** The referral scheme: phones with their codes, the campaign that runs, and who won. */
+/** The referral scheme: phones with their codes, who brought whom, and the campaigns. */
 export class InviteScheme {
-  readonly phones = new Table<InvitePhone>(demoPhones());
+  readonly phones = new Table<InvitePhone>();
+  readonly campaigns: Campaigns;
   /** The invite system is switched off. */
   kapali = false;
-  campaign: Campaign | null;
+  /** Who switched it last. */
+  switched: { at: number; by: string } | null = null;
+  #wrongPins: { jewelerId: number; at: number }[] = [];
   readonly #now: () => number;
-  readonly #jewelers: Table<JewelerRecord>;
   readonly #faults: Faults;
-  #campaigns = 1;
 
-  constructor({ now, use, faults }: Ground) {
+  constructor({ now, faults }: Ground) {
     this.#now = now;
-    this.#jewelers = use(Members).jewelers;
     this.#faults = faults;
-    this.campaign = demoCampaign(1, now());
+    this.campaigns = new Campaigns(this.phones, now);
+    fillDemo(this.phones, this.campaigns, now());
   }
 
+  /** A phone that is new gets its code here. */
   phone(cihazId: string): InvitePhone {
     return (
       this.phones.find((phone) => phone.cihazId === cihazId) ??
-      this.phones.add({
-        cihazId,
-        kod: this.#newCode(),
-        takmaAd: '',
-        takmaAdGizli: false,
-        davetEden: null,
-        onayli: false,
-        earlier: 0,
-        odul: null,
-      })
+      this.phones.add(newPhone(cihazId, this.#now(), this.phones.all()))
     );
   }
 
-  #newCode(): string {
-    const kod = randomText(6, DAVET_ALFABE);
-    return this.phones.find((phone) => phone.kod === kod) ? this.#newCode() : kod;
+  owner(kod: unknown): InvitePhone {
+    return this.phones.find((phone) => phone.kod === kod) ?? refuse(404, 'Böyle bir davet kodu yok.');
   }
 
-  #invited(kod: string, onayli: boolean) {
-    return this.phones.filter((phone) => phone.davetEden === kod && phone.onayli === onayli).length;
-  }
-
-  #points(phone: InvitePhone) {
-    return phone.earlier + this.#invited(phone.kod, true);
-  }
-
-  #sponsor({ sponsorId }: Campaign) {
-    const jeweler = this.#jewelers.get(sponsorId);
-    return { id: sponsorId, name: jeweler?.name ?? '', logo: jeweler?.logo || null };
-  }
-
-  /** The campaign as everybody sees it; null when none is on. */
-  publicCampaign(): PlainRecord | null {
-    if (!this.campaign) return null;
-    const { sponsorId: _, ...fields } = this.campaign;
-    const liste = this.phones
+  inviteesOf(kod: string): Invitee[] {
+    return this.phones
       .all()
-      .map((phone) => ({ ad: this.nameOf(phone), puan: this.#points(phone) }))
-      .filter(({ puan }) => puan > 0)
-      .sort((a, b) => b.puan - a.puan)
-      .slice(0, 10);
-    return { ...fields, sponsor: this.#sponsor(this.campaign), liste };
+      .filter(isInvitee)
+      .filter(({ invite }) => invite.kod === kod);
   }
 
-  nameOf({ takmaAd, takmaAdGizli, kod }: InvitePhone): string {
-    return takmaAd && !takmaAdGizli ? takmaAd : maskeliKod(kod);
+  /** The app was opened. On a later day than the code's that approves the invite, open system or not. */
+  register(phone: InvitePhone, network: string) {
+    const now = this.#now();
+    markSeen(phone, network, now);
+    const { invite } = phone;
+    if (!invite || invite.approvedAt !== null || trGunNo(now) <= trGunNo(invite.at)) return;
+    invite.approvedAt = now;
+    if (this.campaigns.get(invite.campaignId)?.durum === 'bitti') invite.campaignId = null;
   }
 
-  /** What a phone learns about itself. */
-  stateOf(phone: InvitePhone): PlainRecord {
-    const { kod, takmaAd, takmaAdGizli, davetEden, odul } = phone;
-    const onayli = this.#invited(kod, true);
-    const bekleyen = this.#invited(kod, false);
-    const puan = this.#points(phone);
-    const ahead = this.phones.filter((other) => this.#points(other) > puan).length;
-    return {
-      kod,
-      takmaAd,
-      takmaAdGizli,
-      kodGirilebilir: davetEden === null,
-      davetEdildi: davetEden !== null,
-      kapali: this.kapali,
-      sayac: { yukleyen: phone.earlier + onayli + bekleyen, onayli: phone.earlier + onayli, bekleyen },
-      kampanya: this.publicCampaign(),
-      ben: this.campaign && { puan, sira: puan > 0 ? ahead + 1 : 0 },
-      kazandi: odul && this.#prize(odul),
+  /** Gives the friend whose code it is. */
+  enterCode(phone: InvitePhone, kod: unknown, network: string): InvitePhone {
+    const now = this.#now();
+    if (this.kapali) refuse(403, 'Davet sistemi şu an kapalı.', undefined, { kapali: true });
+    if (phone.invite) refuse(409, 'Bu telefonda daha önce bir davet kodu kullanılmış.');
+    if (!mayEnterCode(phone, now))
+      refuse(403, `Davet kodu yalnız kurulumdan sonraki ${ENTRY_DAYS} gün içinde girilebilir.`);
+    const friend = this.owner(kod);
+    if (friend === phone) refuse(400, 'Kendi kodunu kullanamazsın');
+    markSeen(phone, network, now);
+    phone.invite = {
+      kod: friend.kod,
+      at: now,
+      approvedAt: null,
+      campaignId: this.campaigns.active()?.id ?? null,
+      gecersiz: false,
+      network,
+      sameNetwork: network === friend.network,
+      reinstalled: false,
     };
+    return friend;
   }
 
-  #prize({ campaign, pin, teslimEdildi, sonTeslim }: Prize) {
-    const suresiDoldu = !teslimEdildi && this.#now() > Date.parse(sonTeslim);
-    return {
-      kampanyaId: campaign.id,
-      baslik: campaign.baslik,
-      odul: campaign.odul,
-      sponsor: this.#sponsor(campaign),
-      pin: suresiDoldu ? '' : pin,
-      teslimEdildi,
-      sonTeslim,
-      suresiDoldu,
-    };
+  /** The prize behind a code said at a shop's counter. Another shop's code is as wrong as any other. */
+  prizeAt(jewelerId: number, pin: unknown): Prize {
+    const now = this.#now();
+    this.#wrongPins = this.#wrongPins.filter(({ at }) => now - at < GUESSES.ms);
+    if (this.#wrongPins.filter((wrong) => wrong.jewelerId === jewelerId).length >= GUESSES.limit)
+      refuse(429, 'Çok fazla hatalı kod denendi. 10 dakika sonra tekrar dene.');
+    const prize = this.campaigns
+      .filter(({ sponsorId }) => sponsorId === jewelerId)
+      .flatMap(prizesOf)
+      .find(({ winner }) => winner.pin === pin);
+    if (!prize) {
+      this.#wrongPins.push({ jewelerId, at: now });
+      refuse(400, 'Teslim kodu hatalı. Kazanandan kodu yeniden iste.');
+    }
+    return isExpired(prize, now) ? refuse(410, 'Bu ödülün teslim süresi doldu.') : prize;
   }
 
   // ---- switches
@@ -127,23 +116,71 @@ export class InviteScheme {
     this.#faults.set(DAVET_UCLARI, fault);
   }
 
-  /** Starts a new campaign in place of the present one. */
+  /** Days pass for the scheme alone: all that it remembers moves back, so no phone's clock has to move. */
+  gunGecir(days = 1) {
+    const back = <Key extends string>(record: Record<NoInfer<Key>, number | null> | null, ...keys: Key[]) => {
+      for (const key of keys) {
+        const moment = record?.[key];
+        if (record && typeof moment === 'number') record[key] = moment - days * DAY_MS;
+      }
+    };
+    for (const phone of this.phones.all()) {
+      back(phone, 'firstSeen', 'lastSeen');
+      back(phone.invite, 'at', 'approvedAt');
+    }
+    for (const campaign of this.campaigns.all()) {
+      back(campaign, 'baslangic', 'bitis', 'bitirme');
+      for (const winner of campaign.winners) {
+        back(winner, 'chosenAt');
+        back(winner.delivery, 'at');
+      }
+    }
+    for (const record of [this.switched, ...this.#wrongPins]) back(record, 'at');
+  }
+
+  /** Made-up friends bring a code so many points in the active campaign. */
+  puanVer(kod: string, points: number) {
+    const campaign = this.campaigns.active();
+    if (campaign) addFriends(this.phones, campaign, this.#now(), kod, points);
+  }
+
+  /** Just enough of them to lead it. */
+  basaGecir(kod: string) {
+    const campaign = this.campaigns.active();
+    const standings = campaign ? contenders(this.campaigns.ranking(campaign)) : [];
+    const [leader] = standings;
+    const own = standings.find(({ owner }) => owner.kod === kod);
+    if (!own || own !== leader) this.puanVer(kod, (leader?.points.length ?? 0) - (own?.points.length ?? 0) + 1);
+  }
+
+  /** Stops the active campaign. */
+  kampanyaDurdur() {
+    const campaign = this.campaigns.active();
+    if (campaign) this.campaigns.setStatus(campaign, 'durduruldu');
+  }
+
+  /** Starts a new campaign; the present one is stopped for it. */
   kampanyaBaslat() {
-    this.campaign = demoCampaign(++this.#campaigns, this.#now());
+    this.kampanyaDurdur();
+    this.campaigns.setStatus(this.campaigns.draft(demoFields(this.#now())), 'aktif');
   }
 
-  /** Ends the campaign; every phone that found its way to this chamber has won. */
+  /** Finishes the active campaign; those at the top of its list have won. */
   kampanyaBitir() {
-    const { campaign } = this;
+    const campaign = this.campaigns.active();
     if (!campaign) return;
-    this.campaign = { ...campaign, durum: 'bitti', kazananlarBelli: true };
-    const sonTeslim = new Date(this.#now() + campaign.teslimGun * DAY_MS).toISOString();
-    for (const phone of this.phones.filter(({ cihazId }) => !cihazId.startsWith('demo-')))
-      phone.odul = { campaign, pin: randomText(6, '0123456789'), teslimEdildi: false, sonTeslim };
+    this.campaigns.setStatus(campaign, 'bitti');
+    const top = contenders(this.campaigns.ranking(campaign)).slice(0, campaign.kazananSayisi);
+    if (top.length > 0)
+      this.campaigns.chooseWinners(
+        campaign,
+        top.map(({ owner }) => owner.kod),
+      );
   }
 
-  /** The winners have fetched their prizes. */
+  /** The winners fetch the prizes that wait for them. */
   odulleriTeslimEt() {
-    for (const { odul } of this.phones.all()) if (odul) odul.teslimEdildi = true;
+    for (const prize of this.campaigns.all().flatMap(prizesOf))
+      if (!isExpired(prize, this.#now())) this.campaigns.markDelivered(prize.winner, 'kuyumcu:kumanda');
   }
 }

@@ -34,8 +34,8 @@ function refuseDuplicate({ use }: Call, name: string, phone: string) {
 }
 
 function sponsorsCampaign({ use, now }: Call, { id }: JewelerRecord): boolean {
-  const { campaign } = use(InviteScheme);
-  return campaign?.sponsorId === id && campaign.durum === 'aktif' && Date.parse(campaign.bitis) > now();
+  const campaign = use(InviteScheme).campaigns.active();
+  return campaign?.sponsorId === id && campaign.bitis > now();
 }
 
 const codeOf = (field: string) => {

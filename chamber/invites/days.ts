@@ -1,0 +1,11 @@
+import { TR_OFFSET_MS, trGunNo } from '@/core/base/clock';
+
+export const MINUTE_MS = 60_000;
+export const DAY_MS = 86_400_000;
+
+/** The first and the last millisecond of the Turkish day that lies `days` after a moment's. */
+export const dayStart = (moment: number, days = 0) => (trGunNo(moment) + days) * DAY_MS - TR_OFFSET_MS;
+export const dayEnd = (moment: number, days = 0) => dayStart(moment, days + 1) - 1;
+
+export const iso = (moment: number | null | undefined) =>
+  typeof moment === 'number' ? new Date(moment).toISOString() : null;
