@@ -18,6 +18,7 @@ test.describe('a phone that starts the app for the first time', () => {
     chamber,
   }) => {
     const arkadas = chamber.world.invites.phones.find(() => true)!;
+    const invited = chamber.world.invites.inviteesOf(arkadas.kod).length;
     await page.goto('/');
     for (const ad of [
       'Tolvaz Anlık Altın Fiyatları',
@@ -45,7 +46,7 @@ test.describe('a phone that starts the app for the first time', () => {
     await expect(dugme(page, 'Başla')).toHaveCount(0);
     await dugme(page, 'İzin ver').click();
     await expect(priceRow(page, 'ÇEYREK ALTIN')).toBeInViewport();
-    expect(chamber.world.invites.phones.filter((each) => each.davetEden === arkadas.kod)).not.toEqual([]);
+    expect(chamber.world.invites.inviteesOf(arkadas.kod)).toHaveLength(invited + 1);
     await expect.poll(() => chamber.world.pushes.registrations()).toHaveLength(1);
 
     await page.goto('/');

@@ -103,7 +103,12 @@ export function fillDemo(phones: Table<InvitePhone>, campaigns: Campaigns, now: 
     });
 
   const dated = (from: number, to: number, fields: Partial<CampaignFields>) =>
-    campaigns.draft({ ...demoFields(now), baslangic: dayStart(now, from), bitis: dayEnd(now, to), ...fields });
+    campaigns.draft({
+      ...demoFields(now),
+      baslangic: dayStart(now, from),
+      bitis: dayEnd(now, to),
+      ...fields,
+    });
 
   function finish(campaign: Campaign, points: Record<string, number>) {
     const bitirme = campaign.bitis + 10 * HOUR_MS;
@@ -129,7 +134,12 @@ export function fillDemo(phones: Table<InvitePhone>, campaigns: Campaigns, now: 
     kurallarEk: 'Ödül hafta içi 10:00–18:00 arasında teslim edilir.',
   });
 
-  const recent = dated(-32, -19, { baslik: 'Komşunu Çağır', odul: '1 gram altın', kazananSayisi: 2, teslimGun: 30 });
+  const recent = dated(-32, -19, {
+    baslik: 'Komşunu Çağır',
+    odul: '1 gram altın',
+    kazananSayisi: 2,
+    teslimGun: 30,
+  });
   const [, second] = finish(recent, { ARK234: 18, DST567: 7, UXZ845: 2 });
   if (second) second.delivery = { at: second.chosenAt + 2 * DAY_MS + 4.5 * HOUR_MS, by: 'kuyumcu:isiklar' };
 

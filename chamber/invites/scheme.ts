@@ -150,7 +150,8 @@ export class InviteScheme {
     const standings = campaign ? contenders(this.campaigns.ranking(campaign)) : [];
     const [leader] = standings;
     const own = standings.find(({ owner }) => owner.kod === kod);
-    if (!own || own !== leader) this.puanVer(kod, (leader?.points.length ?? 0) - (own?.points.length ?? 0) + 1);
+    if (!own || own !== leader)
+      this.puanVer(kod, (leader?.points.length ?? 0) - (own?.points.length ?? 0) + 1);
   }
 
   /** Stops the active campaign. */

@@ -11,7 +11,8 @@ const DAILY_LIMIT = 20;
 export function flagsOf(invite: Invite, invitees: Invitee[]) {
   const all = invitees.map((invitee) => invitee.invite);
   const count = (test: (other: Invite) => boolean) => all.filter(test).length;
-  const follows = (first: Invite) => (other: Invite) => other.at >= first.at && other.at - first.at <= BURST.ms;
+  const follows = (first: Invite) => (other: Invite) =>
+    other.at >= first.at && other.at - first.at <= BURST.ms;
   return {
     ayni_ag: invite.sameNetwork,
     hizli: all.some((first) => follows(first)(invite) && count(follows(first)) >= BURST.invites),

@@ -93,7 +93,7 @@ test('the look, the permission, the switches and the alarms', async ({ page, cha
 
 test("a jeweler's rows, and where each link leads", async ({ page, chamber }) => {
   test.slow();
-  chamber.world.invites.campaign = null;
+  chamber.world.invites.kampanyaDurdur();
   await kuyumcuOturumu(page, chamber);
   await page.goto('/ayarlar');
   await toggle(page, 'Haftalık mağaza raporu').click();

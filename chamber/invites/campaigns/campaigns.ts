@@ -34,7 +34,9 @@ export class Campaigns extends Table<Campaign> {
 
   /** The active one, or the last that was finished not long ago. */
   current(): Campaign | undefined {
-    const recent = this.filter(({ bitirme }) => bitirme !== null && this.#now() - bitirme <= FINISHED_SHOWN_MS);
+    const recent = this.filter(
+      ({ bitirme }) => bitirme !== null && this.#now() - bitirme <= FINISHED_SHOWN_MS,
+    );
     return this.active() ?? recent.sort((a, b) => (a.bitirme ?? 0) - (b.bitirme ?? 0)).at(-1);
   }
 
@@ -66,7 +68,10 @@ export class Campaigns extends Table<Campaign> {
       refuse(409, campaign.durum === 'bitti' ? 'Bu kampanya bitmiş.' : 'Bu kampanya henüz başlatılmamış.');
     const other = this.active();
     if (durum === 'aktif' && other)
-      refuse(409, `Aynı anda tek kampanya aktif olabilir. Önce “${other.baslik}” durdurulmalı ya da bitirilmeli.`);
+      refuse(
+        409,
+        `Aynı anda tek kampanya aktif olabilir. Önce “${other.baslik}” durdurulmalı ya da bitirilmeli.`,
+      );
     campaign.durum = durum;
     if (durum === 'bitti') campaign.bitirme = this.#now();
   }

@@ -4,7 +4,8 @@ import type { Campaign, Invite, Invitee, InvitePhone } from '../records';
 /** Where the counting ends: earlier than planned when the admin finished it earlier. */
 export const effectiveEnd = ({ bitis, bitirme }: Campaign) => Math.min(bitis, bitirme ?? bitis);
 
-export const isOver = (campaign: Campaign, now: number) => campaign.durum === 'bitti' || campaign.bitis <= now;
+export const isOver = (campaign: Campaign, now: number) =>
+  campaign.durum === 'bitti' || campaign.bitis <= now;
 
 const isWithin = (campaign: Campaign, { at }: Invite) =>
   campaign.baslangic <= at && at <= effectiveEnd(campaign);
@@ -25,7 +26,8 @@ export interface Standing {
   disqualified: boolean;
 }
 
-const reachedAt = ({ points }: Standing) => Math.max(0, ...points.map(({ invite }) => invite.approvedAt ?? 0));
+const reachedAt = ({ points }: Standing) =>
+  Math.max(0, ...points.map(({ invite }) => invite.approvedAt ?? 0));
 
 /** The one order of a campaign. Of equal points the earlier reached come first, then the older code. */
 export function ranking(campaign: Campaign, phones: InvitePhone[], now: number): Standing[] {
@@ -39,7 +41,9 @@ export function ranking(campaign: Campaign, phones: InvitePhone[], now: number):
       const points = entered.filter(({ invite }) => counts(campaign, invite, now));
       return { owner, entered, points, disqualified: campaign.disqualified.has(owner.kod) };
     })
-    .sort((a, b) => b.points.length - a.points.length || reachedAt(a) - reachedAt(b) || a.owner.id - b.owner.id);
+    .sort(
+      (a, b) => b.points.length - a.points.length || reachedAt(a) - reachedAt(b) || a.owner.id - b.owner.id,
+    );
 }
 
 /** The part of a ranking that phones see. */

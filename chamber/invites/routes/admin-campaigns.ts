@@ -14,7 +14,8 @@ import { adminCampaign, adminWinners } from './views';
 
 const STATUS_NEWS = { aktif: 'başlatıldı', durduruldu: 'durduruldu', bitti: 'bitirildi' };
 
-const log = (call: Call, { baslik }: Campaign, news: string) => logActivity(call, 'kampanya', `${baslik}: ${news}`);
+const log = (call: Call, { baslik }: Campaign, news: string) =>
+  logActivity(call, 'kampanya', `${baslik}: ${news}`);
 
 export const adminCampaignRoutes: Routes = {
   'GET /api/admin/kampanyalar': (call) => {

@@ -15,7 +15,8 @@ const SENT_INVITEES = 200;
 export const campaignOf = ({ use }: Call, id: unknown) =>
   use(InviteScheme).campaigns.get(id) ?? refuse(404, 'Kampanya bulunamadı.');
 
-export const readMark = (value: unknown) => (typeof value === 'boolean' ? value : refuse(400, 'Geçersiz değer.'));
+export const readMark = (value: unknown) =>
+  typeof value === 'boolean' ? value : refuse(400, 'Geçersiz değer.');
 
 export const systemState = ({ kapali, switched }: InviteScheme) => ({
   acik: !kapali,
@@ -68,7 +69,11 @@ export const adminInviteRoutes: Routes = {
       call.use(InviteScheme).phones.find(({ cihazId }) => cihazId === davetliCihazId)?.invite ??
       refuse(404, 'Davet bulunamadı.');
     invite.gecersiz = readMark(deger);
-    logActivity(call, 'davet', `${invite.kod}: bir davet ${invite.gecersiz ? 'geçersiz' : 'geçerli'} sayıldı`);
+    logActivity(
+      call,
+      'davet',
+      `${invite.kod}: bir davet ${invite.gecersiz ? 'geçersiz' : 'geçerli'} sayıldı`,
+    );
   },
 
   'POST /api/admin/davet/takma-ad-gizle': async (call) => {

@@ -65,5 +65,8 @@ export const phoneRoutes: Routes = {
     return { takmaAd: name, takmaAdGizli: phone.takmaAdGizli };
   },
 
-  'GET /api/kampanya': (call) => ({ kampanya: standing(call).kampanya, kapali: call.use(InviteScheme).kapali }),
+  'GET /api/kampanya': (call) => ({
+    kampanya: standing(call).kampanya,
+    kapali: call.use(InviteScheme).kapali,
+  }),
 };

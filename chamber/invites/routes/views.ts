@@ -1,12 +1,12 @@
 // A campaign as phones, the admin and its sponsor see it.
 import type { Ground } from '../../base/ground';
 import { Members } from '../../members/members';
-import { iso } from '../days';
-import { nameOf } from '../phones';
-import type { Campaign, Prize } from '../records';
 import { officialRules } from '../campaigns/official-rules';
 import { deadline, isExpired, prizesOf } from '../campaigns/prizes';
 import { effectiveEnd, type Standing } from '../campaigns/ranking';
+import { iso } from '../days';
+import { nameOf } from '../phones';
+import type { Campaign, Prize } from '../records';
 import { InviteScheme } from '../scheme';
 
 type Reach = Pick<Ground, 'use' | 'now'>;
@@ -30,14 +30,22 @@ const outline = (campaign: Campaign) => ({
 function terms(reach: Reach, campaign: Campaign) {
   const { kazananSayisi, teslimGun } = campaign;
   const sponsor = sponsorOf(reach, campaign);
-  return { ...outline(campaign), sponsor, kazananSayisi, teslimGun, kurallar: officialRules(campaign, sponsor.name) };
+  return {
+    ...outline(campaign),
+    sponsor,
+    kazananSayisi,
+    teslimGun,
+    kurallar: officialRules(campaign, sponsor.name),
+  };
 }
 
 export const publicCampaign = (reach: Reach, campaign: Campaign, contenders: Standing[]) => ({
   ...terms(reach, campaign),
   duzenleyen: '',
   kazananlarBelli: campaign.winners.length > 0,
-  liste: contenders.slice(0, LIST_ROWS).map(({ owner, points }) => ({ ad: nameOf(owner), puan: points.length })),
+  liste: contenders
+    .slice(0, LIST_ROWS)
+    .map(({ owner, points }) => ({ ad: nameOf(owner), puan: points.length })),
 });
 
 const delivery = (prize: Prize) => ({
