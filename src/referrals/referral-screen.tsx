@@ -1,5 +1,118 @@
-import { PlaceholderScreen } from '@/shell/frame/placeholder-screen';
+import { useIsFocused, useLocalSearchParams } from 'expo-router';
+import { Pressable, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { bekleyenOdul } from '@/core/invites/prize';
+import { type DavetDurumu, davetKapaliMi, type KampanyaSponsoru } from '@/core/invites/state';
+import { fixed, type Palette, serif } from '@/core/theme';
+import { magazayiAc } from '@/directory/open-store';
+import { useDavet } from '@/shell/invites/invites';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { useAyril } from '@/ui/screen/use-leave';
+import { KampanyaBolumu } from './screen/campaign';
+import { KodGir } from './screen/friend-code';
+import { TakmaAd } from './screen/nickname';
+import { Durumsuz, NoCampaign, Notice } from './screen/notices';
+import { KodKarti } from './screen/own-code';
+import { OdulKarti } from './screen/prize';
+import { Kurallar } from './screen/rules';
+import { useRegistrations } from './screen/use-registrations';
+import { useDrawingMoment } from './use-drawing-moment';
+
+function magazaAc({ id }: KampanyaSponsoru) {
+  if (id > 0) magazayiAc(String(id));
+}
 
 export function TavsiyeScreen() {
-  return <PlaceholderScreen baslik="Arkadaşını davet et" simge="gift-outline" />;
+  const { colors } = useApp();
+  const { durum, erisim } = useDavet();
+  const { d } = useLocalSearchParams();
+  const now = useDrawingMoment();
+  const focused = useIsFocused();
+  const { refreshing, firstDone, refresh } = useRegistrations(focused, bekleyenOdul(durum, now) !== null);
+  const insets = useSafeAreaInsets();
+  const keyboardRoom = useKeyboardRoom();
+  const leave = useAyril('/(tabs)');
+  return (
+    <View style={[styles.page, { backgroundColor: colors.appBg }]}>
+      <View style={[styles.header, { paddingTop: insets.top + 16 }]}>
+        <Text role="heading" maxFontSizeMultiplier={1.4} style={styles.title}>
+          Arkadaşını davet et
+        </Text>
+        <Pressable role="button" aria-label="Kapat" hitSlop={12} onPress={leave}>
+          <Icon name="close" size={26} color={fixed.cream} />
+        </Pressable>
+      </View>
+      <ScrollView
+        {...keyboardRoom}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { paddingBottom: insets.bottom + 28 }]}
+        refreshControl={
+          durum ? (
+            <RefreshControl
+              refreshing={refreshing}
+              onRefresh={refresh}
+              tintColor={colors.accent}
+              colors={[colors.accent]}
+              progressBackgroundColor={colors.card}
+            />
+          ) : undefined
+        }
+      >
+        {durum ? (
+          <Sections durum={durum} onDoldur={typeof d === 'string' ? d : ''} now={now} colors={colors} />
+        ) : (
+          <Durumsuz erisim={erisim} yukleniyor={refreshing || !firstDone} tekrar={refresh} colors={colors} />
+        )}
+      </ScrollView>
+    </View>
+  );
 }
+
+interface SectionsProps {
+  durum: DavetDurumu;
+  onDoldur: string;
+  now: number;
+  colors: Palette;
+}
+
+function Sections({ durum, onDoldur, now, colors }: SectionsProps) {
+  const { kampanya, kazandi } = durum;
+  return (
+    <>
+      {kazandi && <OdulKarti kazandi={kazandi} magazaAc={magazaAc} now={now} colors={colors} />}
+      {davetKapaliMi(durum) ? (
+        <Notice icon="pause-circle-outline" text="Davet sistemi şu an kapalı." colors={colors} />
+      ) : (
+        <>
+          <KodKarti durum={durum} />
+          {kampanya ? (
+            <KampanyaBolumu k={kampanya} ben={durum.ben} magazaAc={magazaAc} now={now} colors={colors} />
+          ) : (
+            <NoCampaign colors={colors} />
+          )}
+          <KodGir durum={durum} onDoldur={onDoldur} colors={colors} />
+          <TakmaAd durum={durum} colors={colors} />
+          <Kurallar k={kampanya} colors={colors} />
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  header: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingBottom: 16,
+    backgroundColor: fixed.bordo,
+    borderBottomWidth: 2,
+    borderBottomColor: fixed.gold,
+  },
+  title: { flex: 1, fontFamily: serif, fontSize: 21, fontWeight: '700', color: fixed.goldBright },
+  content: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16, gap: 14 },
+});

@@ -26,6 +26,8 @@ export function metindenDavetKodu(metin: string | null | undefined): string | nu
   return kodlar.size === 1 ? kod : null;
 }
 
+export const PANODA_KOD_YOK = 'Panoda davet kodu bulunamadı. Kodu elle yazabilirsin.';
+
 export const davetLinki = (kod: string): string => `${INDIRME_URL}?d=${kod}`;
 
 export const davetMetni = (kod: string): string =>

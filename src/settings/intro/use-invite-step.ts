@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
-import { kodTemizle } from '@/core/invites/codes';
+import { kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
 import { type DavetDeposu, davetKapaliMi } from '@/core/invites/state';
 import { davetKoduKullan, useDavet } from '@/shell/invites/invites';
 import { panodanDavetKodu } from '@/shell/invites/sharing';
@@ -35,7 +35,7 @@ export function useDavetAdimi(ayril: () => void) {
   const yapistir = async () => {
     const bulunan = await panodanDavetKodu();
     if (bulunan) yaz(bulunan);
-    else setNot('Panoda davet kodu bulunamadı. Kodu elle yazabilirsin.');
+    else setNot(PANODA_KOD_YOK);
   };
 
   const basla = async () => {

@@ -1,0 +1,118 @@
+import { useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
+import type { DavetDurumu } from '@/core/invites/state';
+import type { Palette } from '@/core/theme';
+import { panoOkunabilir } from '@/platform/clipboard';
+import { davetKoduKullan } from '@/shell/invites/invites';
+import { panodanDavetKodu } from '@/shell/invites/sharing';
+import { Announced } from '@/ui/accessibility/announced';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { Icon } from '@/ui/icon';
+import { Button, Field, Message, SaveButton, Section, shared } from './kit';
+
+interface Props {
+  durum: DavetDurumu;
+  /** A code that a link has brought. */
+  onDoldur: string;
+  colors: Palette;
+}
+
+/** Takes the code of the friend who sent the invitation, once. */
+export function KodGir({ durum, onDoldur, colors }: Props) {
+  const [text, setText] = useState(() => kodTemizle(onDoldur).slice(0, 6));
+  const [error, setError] = useState<string | null>(null);
+  const [notice, setNotice] = useState<string | null>(null);
+  const [inviter, setInviter] = useState<string | null>(null);
+  const { mesgul, calistir } = useIslemKilidi();
+
+  function change(typed: string) {
+    // Not the Turkish rule: a code has no İ.
+    setText(typed.toUpperCase());
+    setError(null);
+    setNotice(null);
+  }
+
+  async function paste() {
+    const found = await panodanDavetKodu();
+    if (found) change(found);
+    else setNotice(PANODA_KOD_YOK);
+  }
+
+  const submit = () =>
+    calistir(async () => {
+      setError(null);
+      const { tamam, davetEden = '', mesaj = null } = await davetKoduKullan(text);
+      if (tamam) setInviter(davetEden);
+      else setError(mesaj);
+    });
+
+  if (inviter !== null) return <Confirmation inviter={inviter} colors={colors} />;
+  // The state forbids a code a moment before the answer arrives here: the card must not blink in between.
+  if (!durum.kodGirilebilir && !mesgul) return null;
+  const message = error ?? notice;
+  return (
+    <Section colors={colors}>
+      <View style={shared.row}>
+        <Text role="heading" style={[shared.fill, styles.title, { color: colors.ink }]}>
+          Davet kodun var mı?
+        </Text>
+        {panoOkunabilir && (
+          <Button
+            text="Yapıştır"
+            aria-label="Davet kodunu panodan yapıştır"
+            icon="clipboard-outline"
+            color={colors.accent}
+            outline={colors.hair}
+            hitSlop={6}
+            disabled={mesgul}
+            style={styles.paste}
+            onPress={paste}
+          />
+        )}
+      </View>
+      <Text style={[shared.note, { color: colors.inkDim }]}>
+        Seni davet eden arkadaşının kodunu yaz. Kurulumdan sonraki 7 gün içinde ve bir kez girilebilir.
+      </Text>
+      <View style={styles.entry}>
+        <Field
+          aria-label="Arkadaşının davet kodu"
+          placeholder="K7QM4A"
+          value={text}
+          onChangeText={change}
+          onSubmitEditing={submit}
+          autoCapitalize="characters"
+          autoComplete="off"
+          textContentType="none"
+          importantForAutofill="no"
+          spellCheck={false}
+          maxLength={9}
+          wrong={error !== null}
+          colors={colors}
+          style={[shared.fill, shared.figures, styles.code]}
+        />
+        <SaveButton busy={mesgul} disabled={mesgul || text.trim() === ''} onPress={submit} />
+      </View>
+      {message !== null && <Message text={message} color={error === null ? colors.inkDim : colors.down} />}
+    </Section>
+  );
+}
+
+function Confirmation({ inviter, colors }: { inviter: string; colors: Palette }) {
+  const text = `Davet kodu kaydedildi — seni ${inviter} davet etti.`;
+  return (
+    <Section colors={colors}>
+      <Announced text={text} style={shared.row}>
+        <Icon name="checkmark-circle" size={24} color={colors.up} />
+        <Text style={[shared.fill, shared.body, { color: colors.ink }]}>{text}</Text>
+      </Announced>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 16, fontWeight: '700' },
+  paste: { minHeight: 34, gap: 5, paddingHorizontal: 11, borderRadius: 17 },
+  entry: { flexDirection: 'row', gap: 8 },
+  code: { paddingHorizontal: 4, fontSize: 19, fontWeight: '700', letterSpacing: 3, textAlign: 'center' },
+});

@@ -1,0 +1,73 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import type { DavetDeposu } from '@/core/invites/state';
+import type { Palette } from '@/core/theme';
+import { RetryButton } from '@/ui/controls/retry-button';
+import { Icon, type IconName } from '@/ui/icon';
+import { Label, Section, shared } from './kit';
+
+interface NoticeProps {
+  icon: IconName;
+  text: string;
+  colors: Palette;
+  children?: ReactNode;
+}
+
+export function Notice({ icon, text, colors, children }: NoticeProps) {
+  return (
+    <Section colors={colors} style={styles.notice}>
+      <Icon name={icon} size={36} color={colors.inkFaint} />
+      <Text style={[shared.body, shared.center, { color: colors.inkDim }]}>{text}</Text>
+      {children}
+    </Section>
+  );
+}
+
+interface Props {
+  erisim: DavetDeposu['erisim'];
+  yukleniyor: boolean;
+  tekrar: () => void;
+  colors: Palette;
+}
+
+/** The screen while the phone holds no invite state. */
+export function Durumsuz({ erisim, yukleniyor, tekrar, colors }: Props) {
+  if (erisim === 'yok')
+    return (
+      <Notice
+        icon="time-outline"
+        text="Davet sistemi çok yakında burada. Biraz sonra yeniden bak."
+        colors={colors}
+      />
+    );
+  if (yukleniyor)
+    return (
+      <ActivityIndicator aria-label="Yükleniyor" size="large" color={colors.accent} style={styles.spinner} />
+    );
+  return (
+    <Notice
+      icon="cloud-offline-outline"
+      text="Şu an bağlanılamadı. İnternet bağlantını kontrol edip tekrar dene."
+      colors={colors}
+    >
+      <RetryButton colors={colors} busy={false} onPress={tekrar} />
+    </Notice>
+  );
+}
+
+export function NoCampaign({ colors }: { colors: Palette }) {
+  return (
+    <Section colors={colors}>
+      <Label text="KAMPANYA" color={colors.inkDim} />
+      <Text style={[shared.body, { color: colors.inkDim }]}>
+        Şu an aktif bir kampanya yok. Puan yalnız kampanya sürerken sayılır; davetlerin yine de yukarıdaki
+        sayaçta görünür.
+      </Text>
+    </Section>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { alignItems: 'center', paddingVertical: 28, paddingHorizontal: 24 },
+  spinner: { marginTop: 64 },
+});

@@ -1,0 +1,89 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
+import { quietly } from '@/core/base/async';
+import { davetMetni } from '@/core/invites/codes';
+import type { DavetDurumu } from '@/core/invites/state';
+import { sayiYaz } from '@/core/text/numbers';
+import { fixed } from '@/core/theme';
+import { canCopy, copyText } from '@/platform/clipboard';
+import { shareText } from '@/platform/share';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { BigCode, Button, Label, shared } from './kit';
+
+const COPIED_MS = 2000;
+
+/** The phone's own invite code, and how many came by it. */
+export function KodKarti({ durum }: { durum: DavetDurumu }) {
+  const { kod, sayac, davetEdildi } = durum;
+  const { calistir } = useIslemKilidi();
+  return (
+    <View style={[shared.card, styles.card]}>
+      <View style={styles.head}>
+        <Label text="DAVET KODUN" color={fixed.goldBright} />
+        <BigCode name="Davet kodun" code={kod} />
+      </View>
+      <View style={shared.buttons}>
+        <Button
+          text="Paylaş"
+          icon="share-social"
+          color={fixed.bordo}
+          fill={fixed.goldBright}
+          style={shared.grow}
+          onPress={() => quietly(calistir(() => shareText(davetMetni(kod))))}
+        />
+        {canCopy && <CopyButton kod={kod} />}
+      </View>
+      <View style={[shared.box, styles.counters]}>
+        {sayac.yukleyen > 0 ? (
+          <Text style={[shared.body, styles.sentence]}>
+            Senin davetinle <Count of={sayac.yukleyen} /> telefona yüklendi · <Count of={sayac.onayli} />{' '}
+            onaylı · <Count of={sayac.bekleyen} /> bekliyor
+          </Text>
+        ) : (
+          <Text style={[shared.body, styles.sentence]}>
+            Henüz senin davetinle yükleyen yok. Kodunu paylaş, yükleyenleri burada gör.
+          </Text>
+        )}
+        <Text style={styles.small}>
+          Onaylı: arkadaşın kodunu girip uygulamayı sonraki bir gün tekrar açtı.
+        </Text>
+      </View>
+      {davetEdildi && <Text style={styles.small}>Sen de bir arkadaşının davetiyle katıldın.</Text>}
+    </View>
+  );
+}
+
+const Count = ({ of }: { of: number }) => <Text style={[shared.figures, styles.count]}>{sayiYaz(of)}</Text>;
+
+function CopyButton({ kod }: { kod: string }) {
+  const [copied, setCopied] = useState(false);
+  useEffect(() => {
+    if (!copied) return;
+    const timer = setTimeout(() => setCopied(false), COPIED_MS);
+    return () => clearTimeout(timer);
+  }, [copied]);
+  async function copy() {
+    if (await copyText(kod)) setCopied(true);
+  }
+  return (
+    <Button
+      text={copied ? 'Kopyalandı' : 'Kopyala'}
+      icon={copied ? 'checkmark' : 'copy-outline'}
+      color={fixed.goldBright}
+      outline={fixed.gold}
+      style={styles.copy}
+      onPress={copy}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { backgroundColor: fixed.bordo, borderColor: fixed.bordoMid },
+  head: { alignItems: 'center', gap: 4, paddingTop: 2 },
+  // Wide enough for both of its words: "Paylaş" stays where it is.
+  copy: { minWidth: 134 },
+  counters: { gap: 6, backgroundColor: fixed.bordo2 },
+  sentence: { textAlign: 'center', color: fixed.cream },
+  count: { fontWeight: '800', color: fixed.goldBright },
+  small: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: fixed.creamDim },
+});
