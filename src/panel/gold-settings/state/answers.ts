@@ -1,0 +1,78 @@
+// What the server's answers do to the editing. None of them costs the user a change of his own.
+
+import { kendi } from '@/core/base/readers';
+import { buyukler } from '@/core/gold/checks';
+import { kopya } from '@/core/gold/pricing';
+import { AD } from '@/core/gold/products';
+import { kuralEsit } from '@/core/gold/rule-set';
+import type { FiyatKurali } from '@/core/gold/types';
+import { duzenHasi, taslakTemiz } from './derived';
+import { discard } from './draft';
+import { kuralBirlestir } from './drafts/merge';
+import type { Bildirim, DurumGeldi, DuzenlemeDurumu, KuralSurumu } from './types';
+
+/** The draft carried over to a new published list, with the conflicts of this step alone. */
+function rebase(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu): DuzenlemeDurumu {
+  const merged = kuralBirlestir(st.yayin, st.taslak, kural);
+  return { ...st, yayin: kopya(kural), taslak: merged.kural, surum, cakisan: merged.cakisan };
+}
+
+function withList(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu): DuzenlemeDurumu {
+  if (surum === st.surum && kuralEsit(kural, st.yayin))
+    return kural.guncelleme?.id === st.yayin.guncelleme?.id ? st : { ...st, yayin: kopya(kural) };
+
+  const next = rebase(st, kural, surum);
+  // Only the newest save can be undone.
+  const bildirim = st.bildirim?.geriAl ? { ...st.bildirim, geriAl: false } : st.bildirim;
+  return taslakTemiz(next)
+    ? { ...next, bildirim, cakisan: [], onaylar: {} }
+    : { ...next, bildirim, cakisan: [...new Set([...st.cakisan, ...next.cakisan])] };
+}
+
+export function statusCame(st: DuzenlemeDurumu, status: DurumGeldi): DuzenlemeDurumu {
+  const next = withList(st, status.kural, status.surum);
+  if (!status.ham) return next;
+  return {
+    ...next,
+    canliHam: status.ham,
+    canliHamZamani: status.hamZamani ?? null,
+    canliKaynakHam: status.kaynakHam ?? null,
+  };
+}
+
+export const saved = (
+  st: DuzenlemeDurumu,
+  kural: FiyatKurali,
+  surum: KuralSurumu,
+  bildirim: Bildirim,
+): DuzenlemeDurumu => ({
+  ...discard({ ...st, yayin: kopya(kural) }),
+  surum,
+  bildirim,
+  gozden: false,
+  gonderiliyor: false,
+  kayitHata: null,
+  gunlukSinir: null,
+  serit: null,
+  denetim: 'yok',
+});
+
+export const undone = (st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu): DuzenlemeDurumu => ({
+  ...rebase(st, kural, surum),
+  onaylar: {},
+  gonderiliyor: false,
+  bildirim: { metin: 'Geri alındı · önceki liste geçerli', geriAl: false },
+});
+
+/** The server wants these products confirmed again. */
+export function confirmationsWithdrawn(st: DuzenlemeDurumu, urunler: readonly string[]): DuzenlemeDurumu {
+  const onaylar = Object.fromEntries(Object.entries(st.onaylar).filter(([id]) => !urunler.includes(id)));
+  const next = { ...st, onaylar, gonderiliyor: false };
+
+  // What is no big change here was judged at another has, and the review would never ask about it.
+  const big: readonly string[] = buyukler(st.yayin, st.taslak, duzenHasi(st));
+  const names = urunler.filter((id) => !big.includes(id)).map((id) => kendi(AD, id) ?? id);
+  if (names.length === 0) return next;
+  const metin = `${names.join(', ')} güncel has fiyatına göre yayındakinden %1’den fazla oynuyor. Has bu arada değişti: “Güncel has fiyatıyla yeniden hesapla”ya dokunup yeniden bakın.`;
+  return { ...next, kayitHata: { metin } };
+}

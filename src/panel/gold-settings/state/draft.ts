@@ -1,0 +1,58 @@
+// The small steps that the actions share.
+
+import { gecerlilik } from '@/core/gold/checks';
+import { bagliMi, hesapla, kopya } from '@/core/gold/pricing';
+import type { FiyatKurali, HasCifti, MilyemliId } from '@/core/gold/types';
+import { duzenHasi } from './derived';
+import type { DuzenlemeDurumu } from './types';
+
+export const NO_ENTRY = { tampon: '', bekleyen: null } as const;
+export const KEYPAD_CLOSED = { ...NO_ENTRY, sayfa: false, tabaka: null } as const;
+
+/** A copy without the server's stamp. */
+export function asDraft(kural: FiyatKurali): FiyatKurali {
+  const { guncelleme: _, ...draft } = kopya(kural);
+  return draft;
+}
+
+export function changed(kural: FiyatKurali, change: (copy: FiyatKurali) => void): FiyatKurali {
+  const copy = kopya(kural);
+  change(copy);
+  return copy;
+}
+
+/** Only 14 Ayar has no buy, and it has no milyem either. */
+export const buyOf = (kural: FiyatKurali, id: MilyemliId, ham: HasCifti): number =>
+  hesapla(kural, ham).r[id].alis ?? 0;
+
+export const spreadOf = (kural: FiyatKurali, id: MilyemliId): number =>
+  id === 'a22' ? kural.sabit.s22 : kural.u[id].fark;
+
+/** A new draft ends the last save's notice and the question whether to discard. */
+export const take = (st: DuzenlemeDurumu, taslak: FiyatKurali): DuzenlemeDurumu => ({
+  ...st,
+  taslak,
+  bildirim: null,
+  vazgecSor: false,
+});
+
+/** The very same state when the draft is no valid list. */
+export const takeIfValid = (st: DuzenlemeDurumu, taslak: FiyatKurali): DuzenlemeDurumu =>
+  gecerlilik(taslak, duzenHasi({ ...st, taslak })) ? st : take(st, taslak);
+
+/** Notes the selected product's buy, so that it stays what the user saw if the has has moved meanwhile. */
+export function rememberBuy(st: DuzenlemeDurumu): DuzenlemeDurumu {
+  const { taslak, secili } = st;
+  if (!st.sayfa || bagliMi(taslak, secili)) return st;
+  const { milyem, adim, taban } = taslak.u[secili];
+  const alis = buyOf(taslak, secili, duzenHasi(st));
+  return { ...st, yazilan: { ...st.yazilan, [secili]: { alis, milyem, adim, taban } } };
+}
+
+export const discard = (st: DuzenlemeDurumu): DuzenlemeDurumu => ({
+  ...st,
+  taslak: asDraft(st.yayin),
+  vazgecSor: false,
+  onaylar: {},
+  cakisan: [],
+});
