@@ -1,0 +1,137 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { FittingText } from '@/ui/text/fitting-text';
+import type { FrRenkleri } from '../kit/colors';
+import { Simge } from '../kit/icon';
+import { OLCEK, RAKAM } from '../kit/type';
+
+interface Tus {
+  metin: string;
+  /** What a screen reader says. */
+  etiket: string;
+  fn: () => void;
+}
+
+interface Props {
+  fr: FrRenkleri;
+  /** A digit, "," or "sil". */
+  tus: (k: string) => void;
+  virgulKapali: boolean;
+  eksi: Tus;
+  arti: Tus;
+  sonraki: Tus;
+  tamam: Omit<Tus, 'etiket'>;
+}
+
+/** The tool's own sixteen keys. What a key means is the owner's business. */
+export function TusIzgara({ fr, tus, virgulKapali, eksi, arti, sonraki, tamam }: Props) {
+  const plain = { backgroundColor: fr.zemin, borderColor: fr.cizgi };
+  const muted = { backgroundColor: fr.tusZemin, borderColor: fr.cizgi };
+  const chosen = { backgroundColor: fr.secZemin, borderColor: fr.altinKenar };
+  const digit = (k: string, label = k, off = false) => (
+    <Key label={label} look={plain} pressedLook={chosen} off={off} onPress={() => tus(k)}>
+      <Text maxFontSizeMultiplier={OLCEK} style={[styles.digit, { color: fr.yazi }]}>
+        {k}
+      </Text>
+    </Key>
+  );
+  const step = ({ metin, etiket, fn }: Tus) => (
+    <Key label={etiket} look={muted} pressedLook={chosen} onPress={fn}>
+      <FittingText maxFontSizeMultiplier={OLCEK} style={[styles.step, { color: fr.ad }]}>
+        {metin}
+      </FittingText>
+    </Key>
+  );
+  return (
+    <View style={styles.grid}>
+      <View style={styles.row}>
+        {digit('7')}
+        {digit('8')}
+        {digit('9')}
+        {step(eksi)}
+      </View>
+      <View style={styles.row}>
+        {digit('4')}
+        {digit('5')}
+        {digit('6')}
+        {step(arti)}
+      </View>
+      <View style={styles.row}>
+        {digit('1')}
+        {digit('2')}
+        {digit('3')}
+        <Key
+          label={sonraki.etiket}
+          look={{ backgroundColor: fr.kart, borderColor: fr.bordo, borderWidth: 1.5 }}
+          pressedLook={chosen}
+          onPress={sonraki.fn}
+        >
+          <FittingText maxFontSizeMultiplier={OLCEK} style={[styles.next, { color: fr.ad }]}>
+            {sonraki.metin}
+          </FittingText>
+        </Key>
+      </View>
+      <View style={styles.row}>
+        {digit(',', 'Virgül', virgulKapali)}
+        {digit('0')}
+        <Key label="Sil" look={plain} pressedLook={chosen} onPress={() => tus('sil')}>
+          <Simge ad="sil" boyut={24} kalinlik={1.9} renk={fr.yazi} />
+        </Key>
+        <Key
+          label={tamam.metin}
+          look={{ backgroundColor: fr.bordo, borderColor: fr.bordo }}
+          pressedLook={styles.faint}
+          onPress={tamam.fn}
+        >
+          <FittingText maxFontSizeMultiplier={OLCEK} style={[styles.done, { color: fr.bordoYazi }]}>
+            {tamam.metin}
+          </FittingText>
+        </Key>
+      </View>
+    </View>
+  );
+}
+
+interface KeyProps {
+  label: string;
+  look: ViewStyle;
+  pressedLook: ViewStyle;
+  off?: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function Key({ label, look, pressedLook, off = false, onPress, children }: KeyProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      aria-label={label}
+      disabled={off}
+      onPress={() => onPress()}
+      style={({ pressed }) => [styles.key, look, pressed && pressedLook, off && styles.off]}
+    >
+      {children}
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { minHeight: 210, gap: 6 },
+  row: { flexDirection: 'row', gap: 6 },
+  key: {
+    flex: 1,
+    minHeight: 48,
+    borderRadius: 12,
+    borderWidth: 1,
+    paddingHorizontal: 4,
+    alignItems: 'center',
+    justifyContent: 'center',
+    userSelect: 'none',
+  },
+  off: { opacity: 0.35 },
+  faint: { opacity: 0.8 },
+  digit: { ...RAKAM, fontSize: 22, fontWeight: '700' },
+  step: { ...RAKAM, fontSize: 17 },
+  next: { fontSize: 14, fontWeight: '700' },
+  done: { fontSize: 16, fontWeight: '800' },
+});
