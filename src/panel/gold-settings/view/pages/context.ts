@@ -1,4 +1,5 @@
 import type { FiyatTablosu } from '@/core/gold/types';
+import type { Rol } from '../../state/types';
 
 /** What the view models read beside the editing state. The provider derives it from the server's status. */
 export interface EkranBaglami {
@@ -14,7 +15,7 @@ export interface EkranBaglami {
   hamSaat: string | null;
   hamTaze: boolean;
   simdiMs: number;
-  rol: 'super' | 'kuyumcu';
+  rol: Rol;
 }
 
 /** How the page records mark a selected control. */

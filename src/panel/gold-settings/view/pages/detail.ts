@@ -1,4 +1,4 @@
-import { bagliMi, hesapla } from '@/core/gold/pricing';
+import { bagliMi } from '@/core/gold/pricing';
 import { AD } from '@/core/gold/products';
 import { milyemYaz, tabanAd, tl } from '@/core/gold/texts';
 import type { KarsilastirmaSatiri, KuralHesabi, UrunId } from '@/core/gold/types';

@@ -2,22 +2,21 @@
 
 import { gecerlilik } from '@/core/gold/checks';
 import { bagliMi, hesapla } from '@/core/gold/pricing';
-import { AD, BAG } from '@/core/gold/products';
+import { AD } from '@/core/gold/products';
 import { milyemYaz, ondalik, tl } from '@/core/gold/texts';
-import type { KuralHesabi } from '@/core/gold/types';
+import type { KuralAlani, KuralHesabi } from '@/core/gold/types';
 import { duzenHasi } from '../../state/derived';
 import type { TusOnizlemesi } from '../../state/keypad/preview';
+import { boundTo } from '../../state/keypad/question';
 import type { DuzenlemeDurumu } from '../../state/types';
 import { odaCumle, odaFark } from './chamber';
 import type { EkranBaglami } from './context';
 import { alisHesabi, alisSatis, bagi } from './shared';
 
-type Alan = DuzenlemeDurumu['alan'];
-
 const WAITING = '…';
 
-export function yazmaclar(st: DuzenlemeDurumu, preview: TusOnizlemesi, aktif: Alan | null) {
-  const register = (alan: Alan, settled: string) => {
+export function yazmaclar(st: DuzenlemeDurumu, preview: TusOnizlemesi, aktif: KuralAlani | null) {
+  const register = (alan: KuralAlani, settled: string) => {
     if (alan !== aktif) return preview.kismi ? WAITING : settled;
     if (st.tampon === '') return settled;
     return alan === 'milyem' ? st.tampon : tl(Number(st.tampon));
@@ -63,12 +62,10 @@ export function serit(st: DuzenlemeDurumu, liste: KuralHesabi, preview: TusOnizl
 export function satisSatiri(st: DuzenlemeDurumu, liste: KuralHesabi, preview: TusOnizlemesi) {
   const fark = preview.kismi && st.alan === 'fark' ? WAITING : tl(preview.fark);
   if (st.secili === 'a22') return `Satış = has satış ${tl(liste.has.satis)} − ${fark} (sabit fark)`;
-  const followers = (['yarim', 'besli'] as const)
-    .filter((id) => BAG[id].kaynak === st.secili && bagliMi(preview.c2, id))
-    .map((id) => {
-      const unknown = preview.kismi || preview.adimDisi;
-      return `${AD[id]} ${unknown ? WAITING : alisSatis(hesapla(preview.c2, duzenHasi(st)).r[id])}`;
-    });
+  const followers = boundTo(preview.c2, st.secili).map((id) => {
+    const unknown = preview.kismi || preview.adimDisi;
+    return `${AD[id]} ${unknown ? WAITING : alisSatis(hesapla(preview.c2, duzenHasi(st)).r[id])}`;
+  });
   return [`Satış = alış + ${fark}`, ...followers].join(' · ');
 }
 

@@ -2,7 +2,7 @@ import { gecerlilik } from '@/core/gold/checks';
 import { AD } from '@/core/gold/products';
 import { tl } from '@/core/gold/texts';
 import type { KarsilastirmaSatiri, KuralHesabi } from '@/core/gold/types';
-import { duzenHasi } from '../../state/derived';
+import { duzenHasi, onayAnahtari } from '../../state/derived';
 import type { DuzenlemeDurumu } from '../../state/types';
 import type { EkranBaglami } from './context';
 import { kontroller } from './review-checks';
@@ -44,7 +44,7 @@ export function gozdenVerisi(
 
 /** Only the keypad confirms, and 14 Ayar is not on it: a big change of that one always asks. */
 const confirmed = ({ onaylar }: DuzenlemeDurumu, { id, d }: KarsilastirmaSatiri) =>
-  d.alis !== null && onaylar[id] === `${d.alis}/${d.satis}`;
+  d.alis !== null && onaylar[id] === onayAnahtari(d);
 
 function dugme(
   st: DuzenlemeDurumu,
