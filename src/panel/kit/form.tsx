@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import {
+  ActivityIndicator,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -9,12 +10,22 @@ import {
 } from 'react-native';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { Icon, type IconName } from '@/ui/icon';
 import { MAX_FONT_SCALE, panelStyles } from './styles';
 import { PanelText } from './text';
 
-/** The primary button. Callers change its label while they are busy. */
-export function BordoBtn(props: { label: string; onPress: () => void; disabled?: boolean; spoken?: string }) {
-  const { label, onPress, disabled = false, spoken } = props;
+interface BordoBtnProps {
+  label: string;
+  onPress: () => void;
+  disabled?: boolean;
+  spoken?: string;
+  icon?: IconName;
+  /** Disabled, with a spinner before the label; most callers change the label instead. */
+  busy?: boolean;
+}
+
+/** The primary button. */
+export function BordoBtn({ label, onPress, spoken, icon, busy = false, disabled = busy }: BordoBtnProps) {
   return (
     <Pressable
       role="button"
@@ -23,12 +34,15 @@ export function BordoBtn(props: { label: string; onPress: () => void; disabled?:
       onPress={onPress}
       style={({ pressed }) => [styles.button, pressed && styles.pressed, disabled && panelStyles.dimmed]}
     >
+      {busy && <ActivityIndicator aria-hidden color={fixed.cream} />}
+      {icon && <Icon name={icon} size={18} color={fixed.cream} />}
       <PanelText style={styles.buttonLabel}>{label}</PanelText>
     </Pressable>
   );
 }
 
-export function Input(props: Omit<TextInputProps, 'style'>) {
+/** `figures`: centred, and all of one width. */
+export function Input({ figures, ...props }: Omit<TextInputProps, 'style'> & { figures?: boolean }) {
   const { colors } = useApp();
   return (
     <TextInput
@@ -40,6 +54,7 @@ export function Input(props: Omit<TextInputProps, 'style'>) {
         styles.input,
         { backgroundColor: colors.appBg, borderColor: colors.hair, color: colors.ink },
         props.multiline && styles.multiline,
+        figures && styles.figures,
       ]}
     />
   );
@@ -63,12 +78,16 @@ const styles = StyleSheet.create({
     borderRadius: 14,
     paddingHorizontal: 14,
     paddingVertical: 8,
+    flexDirection: 'row',
+    alignItems: 'center',
     justifyContent: 'center',
+    gap: 8,
     backgroundColor: fixed.bordo,
   },
   pressed: { backgroundColor: fixed.bordo2 },
-  buttonLabel: { fontSize: 15, fontWeight: '600', textAlign: 'center', color: fixed.cream },
+  buttonLabel: { flexShrink: 1, fontSize: 15, fontWeight: '600', textAlign: 'center', color: fixed.cream },
   input: { minHeight: 48, borderWidth: 1, borderRadius: 12, paddingHorizontal: 14, fontSize: 16 },
   multiline: { minHeight: 90, paddingVertical: 12, textAlignVertical: 'top' },
+  figures: { paddingHorizontal: 4, textAlign: 'center', fontVariant: ['tabular-nums'] },
   label: { fontSize: 11, fontWeight: '700', letterSpacing: 0.8, opacity: 0.55 },
 });

@@ -1,0 +1,38 @@
+import { useRef } from 'react';
+import { adminKampanyalar } from '@/core/api/invites';
+import type { Kimlik } from '@/core/api/records';
+import { sameId } from '@/core/invites/campaigns/helpers';
+import type { DavetSistemiDurumu, KampanyaKazanani, KampanyaListesi } from '@/core/invites/campaigns/records';
+import { useLoad } from '@/ui/use-load';
+
+export type WinnersChange = (kazananlar: KampanyaKazanani[]) => KampanyaKazanani[];
+
+/** The campaign list. What a write answered is put into it, and stands until a list arrives that was asked for later. */
+export function useCampaigns(token: string | null) {
+  const underWay = useRef(0);
+  const { value, error, reload, set } = useLoad(token, (key): Promise<KampanyaListesi | undefined> => {
+    underWay.current += 1;
+    return adminKampanyalar(key).finally(() => {
+      underWay.current -= 1;
+    });
+  });
+
+  function putSystem(davetSistemi: DavetSistemiDurumu) {
+    set((list) => list && { ...list, davetSistemi });
+    // A load under way no longer counts, but it was begun for a reason.
+    if (underWay.current > 0) reload();
+  }
+
+  const putWinners = (id: Kimlik, change: WinnersChange) =>
+    set(
+      (list) =>
+        list && {
+          ...list,
+          kampanyalar: list.kampanyalar.map((k) =>
+            sameId(k.id, id) ? { ...k, kazananlar: change(k.kazananlar) } : k,
+          ),
+        },
+    );
+
+  return { list: value, error, reload, putSystem, putWinners };
+}
