@@ -1,8 +1,10 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { AltinAyarSaglayici } from '@/panel/gold-settings/provider/provider';
 import { PanelAltCubuk } from '@/panel/kit/frame/tab-bar';
 import { reportsItsEnd } from '@/panel/kit/frame/use-growing-count';
 import { panelStyles } from '@/panel/kit/styles';
+import { useApp } from '@/shell/state/use-app';
 import { useKeyboard, useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { AdminBasi } from './home/header';
 import { IcSekme } from './inner-tabs';
@@ -19,6 +21,7 @@ import {
 
 /** The chamber's own panel: the day's counts, the open tab's cards, the tabs. */
 export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kapat: () => void }) {
+  const { adminToken, adminInfo } = useApp();
   const veri = useAdminOzet();
   const [deger, setDeger] = useState<AdminSekmesi>('ozet');
   const [bolumler, setBolumler] = useState(ILK_BOLUMLER);
@@ -46,22 +49,29 @@ export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kap
   return (
     <View style={styles.fill}>
       <AdminBasi veri={veri} kapat={kapat} />
-      <ScrollView
-        ref={scroller}
-        {...keyboardRoom}
-        {...reportsItsEnd}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={[panelStyles.content, styles.content]}
+      <AltinAyarSaglayici
+        rol="super"
+        token={adminToken ?? ''}
+        kullanici={adminInfo?.id ?? adminInfo?.username ?? 'admin'}
+        aktif={bolum === 'kaynak' && !!adminToken}
       >
-        {icSekmeler.length > 0 && (
-          <IcSekme
-            items={icSekmeler}
-            value={bolum}
-            onChange={(key) => setBolumler((current) => ({ ...current, [deger]: key }))}
-          />
-        )}
-        <TabCards bolum={bolum} veri={veri} git={git} hesapSeridi={hesapSeridi} />
-      </ScrollView>
+        <ScrollView
+          ref={scroller}
+          {...keyboardRoom}
+          {...reportsItsEnd}
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={[panelStyles.content, styles.content]}
+        >
+          {icSekmeler.length > 0 && (
+            <IcSekme
+              items={icSekmeler}
+              value={bolum}
+              onChange={(key) => setBolumler((current) => ({ ...current, [deger]: key }))}
+            />
+          )}
+          <TabCards bolum={bolum} veri={veri} git={git} hesapSeridi={hesapSeridi} />
+        </ScrollView>
+      </AltinAyarSaglayici>
       {!typing && <PanelAltCubuk sekmeler={ADMIN_SEKMELERI} deger={deger} sec={sec} />}
     </View>
   );

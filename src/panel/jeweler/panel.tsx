@@ -4,6 +4,7 @@ import { CikisKarti } from '@/panel/access/accounts/logout';
 import { HesapSecici } from '@/panel/access/accounts/saved-accounts';
 import { VekaletSeridi } from '@/panel/access/accounts/strips';
 import { SetupFace } from '@/panel/access/setup/face';
+import { AltinAyarSaglayici, VEKALET_ALTIN_METNI } from '@/panel/gold-settings/provider/provider';
 import { Card } from '@/panel/kit/card';
 import { BordoBtn } from '@/panel/kit/form';
 import { Spinner } from '@/panel/kit/frame/page';
@@ -27,7 +28,7 @@ interface Props {
 
 /** The jeweler's panel: it waits for the account's record, has a due setup done, and then opens its tabs. */
 export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
-  const { jeweler, vekil, kuyumcuHesaplari } = useApp();
+  const { jeweler, jewelerToken, vekil, kuyumcuHesaplari } = useApp();
   const { hesap, error, retry, change } = usePanelHesabi();
   const gorunum = hesap && panelGorunumu(hesap, vekil !== null);
   const { sekme, sec, scroller, basaDon } = useSekme(gorunum);
@@ -41,6 +42,8 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
   const hafta = useHaftaOzeti({ hazir: hesap !== null && !kurulumda, gizli });
   // The member card names the shop there.
   const anaSayfa = hesap !== null && !gizli && sekme === 'ozet';
+  const altinAktif = sekme === 'altin' && gorunum?.ekranlar.altin === true;
+  const saltOkunur = gorunum ? gorunum.ekranlar.saltOkunur : vekil !== null;
   const hesapDegistir = kuyumcuHesaplari.length > 1 && vekil === null ? () => setPickerOpen(true) : undefined;
 
   return (
@@ -62,30 +65,38 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
             hesapDegistir={hesapDegistir}
             kapat={kapat}
           />
-          <ScrollView
-            ref={scroller}
-            {...keyboardRoom}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={[panelStyles.content, styles.content]}
+          <AltinAyarSaglayici
+            rol="kuyumcu"
+            token={jewelerToken ?? ''}
+            kullanici={jeweler?.id ?? 'kuyumcu'}
+            aktif={altinAktif}
+            kilit={saltOkunur ? VEKALET_ALTIN_METNI : null}
           >
-            <VekaletSeridi />
-            {gorunum ? (
-              <TabCards
-                sekme={sekme}
-                gorunum={gorunum}
-                hafta={hafta}
-                sec={sec}
-                basaDon={basaDon}
-                tamEkran={tamEkran}
-                setTamEkran={setTamEkran}
-                hesapSeridi={hesapSeridi}
-                hesapEkle={hesapEkle}
-                sozlesmeOnaylandi={() => change({ sozlesmeNeden: null })}
-              />
-            ) : (
-              <Waiting error={error} retry={retry} />
-            )}
-          </ScrollView>
+            <ScrollView
+              ref={scroller}
+              {...keyboardRoom}
+              keyboardShouldPersistTaps="handled"
+              contentContainerStyle={[panelStyles.content, styles.content]}
+            >
+              <VekaletSeridi />
+              {gorunum ? (
+                <TabCards
+                  sekme={sekme}
+                  gorunum={gorunum}
+                  hafta={hafta}
+                  sec={sec}
+                  basaDon={basaDon}
+                  tamEkran={tamEkran}
+                  setTamEkran={setTamEkran}
+                  hesapSeridi={hesapSeridi}
+                  hesapEkle={hesapEkle}
+                  sozlesmeOnaylandi={() => change({ sozlesmeNeden: null })}
+                />
+              ) : (
+                <Waiting error={error} retry={retry} />
+              )}
+            </ScrollView>
+          </AltinAyarSaglayici>
           {gorunum && !typing && <PanelAltCubuk sekmeler={sekmeListesi(gorunum)} deger={sekme} sec={sec} />}
         </View>
       )}

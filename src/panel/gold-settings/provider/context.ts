@@ -1,0 +1,48 @@
+import { createContext, use } from 'react';
+import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import type { DuzenlemeDurumu, DuzenlemeEylemi, Rol } from '../state/types';
+import type { AltinAyarGorunumu } from '../view/main/view';
+import type { EkranBaglami } from '../view/pages/context';
+import type { AltinAyarApi } from './api';
+import type { YukHatasi } from './session/core';
+import type { EsikSonucu } from './session/threshold';
+
+export type BuyukSayfa = 'gecmis' | 'kaynak' | null;
+
+/** Its functions keep their identity for the provider's life, and `api` while the token does. */
+export interface AltinAyarBaglami {
+  rol: Rol;
+  /** Why this login can only look. */
+  kilit: string | null;
+  api: AltinAyarApi;
+  durum: AltinAyarDurumu | null;
+  /** The first load is running. */
+  yukleniyor: boolean;
+  yukHata: YukHatasi | null;
+  st: DuzenlemeDurumu | null;
+  baglam: EkranBaglami | null;
+  v: AltinAyarGorunumu | null;
+  /** Why nobody can edit the rules now. */
+  duzenlenemez: string | null;
+  /** Drops an action that the lock or the role forbids. */
+  d(eylem: DuzenlemeEylemi): void;
+  /** None of the following rejects: each tells the user of its own failure. */
+  tazele(): Promise<void>;
+  yayinla(): Promise<void>;
+  geriAl(id?: string | null): Promise<boolean>;
+  gecisYap(): Promise<void>;
+  gecisGeriAl(): Promise<void>;
+  esikSec(oran: number): Promise<EsikSonucu>;
+  esikCipli: boolean;
+  esikBekleyen: number | null;
+  acikSayfa: BuyukSayfa;
+  setAcikSayfa(sayfa: BuyukSayfa): void;
+}
+
+export const AltinAyarContext = createContext<AltinAyarBaglami | null>(null);
+
+export function useAltinAyar(): AltinAyarBaglami {
+  const context = use(AltinAyarContext);
+  if (!context) throw new Error('AltinAyarSaglayici yok');
+  return context;
+}

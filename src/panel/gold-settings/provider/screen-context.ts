@@ -1,0 +1,35 @@
+// What the view models need to know of the server's status.
+
+import { odaSutunu } from '@/core/gold/has';
+import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import { kuralBicimliMi } from '@/core/gold/rule-set';
+import { saatYaz } from '@/core/gold/texts';
+import type { DuzenlemeDurumu, Rol } from '../state/types';
+import type { EkranBaglami } from '../view/pages/context';
+
+export function ekranBaglami(
+  durum: AltinAyarDurumu,
+  st: DuzenlemeDurumu,
+  rol: Rol,
+  simdiMs: number,
+): EkranBaglami {
+  const oda = odaSutunu(durum, st.ham, st.yayin.kaynakAdim);
+  return {
+    oda,
+    odaGoster: durum.mod === 'oda' && durum.oda?.var === true && oda !== null,
+    mod: durum.mod,
+    piyasaAcik: durum.piyasaAcik !== false,
+    esitleme: saatYaz(durum.sonEsitleme, simdiMs) || null,
+    hamSaat: saatYaz(st.hamZamani, simdiMs) || null,
+    hamTaze: durum.kaynak?.hamTaze !== false,
+    simdiMs,
+    rol,
+  };
+}
+
+/** Why the rules can't be edited, or null. */
+export function duzenlemeEngeli({ kural, kuralHatasi, kaynak }: AltinAyarDurumu): string | null {
+  if (kuralHatasi) return `Kayıtlı kural geçersiz: ${kuralHatasi}. Yayın eski kurallarla sürüyor.`;
+  if (kural && !kuralBicimliMi(kural)) return 'Kayıtlı kural okunamadı; uygulamayı güncelleyin.';
+  return kaynak?.ham ? null : 'Kaynak fiyatı okunamıyor; ayar yapılamaz.';
+}

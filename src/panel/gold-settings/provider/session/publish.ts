@@ -1,0 +1,122 @@
+// Sends the draft, and turns every kind of answer into what the user sees.
+
+import { ApiHata, yanitBelirsizMi } from '@/core/api/client';
+import { quietly } from '@/core/base/async';
+import { gecerliTarih } from '@/core/base/clock';
+import { filledText } from '@/core/base/readers';
+import { buyukler, cokBuyukler, gecerlilik } from '@/core/gold/checks';
+import type { KayitYaniti } from '@/core/gold/replies/saving';
+import { kuralEsit, kuralTemiz } from '@/core/gold/rule-set';
+import type { FiyatKurali } from '@/core/gold/types';
+import { bildir } from '@/panel/kit/dialogs';
+import { duzenHasi } from '../../state/derived';
+import type { Bildirim } from '../../state/types';
+import { kayitBildirimi } from '../../view/main/bar';
+import { type Core, messageOf } from './core';
+import type { DraftKeeper } from './draft-keeper';
+import { type Status, usableRules } from './status';
+
+/** Refusals that the review shows, and that block publishing while they stand. */
+const SHOWN_IN_REVIEW = [
+  'COK_BUYUK',
+  'GUNLUK_SINIR',
+  'GECERSIZ_FIYAT',
+  'GECERSIZ_ALAN',
+  'GECERSIZ_YUVARLA',
+  'GECIS_YOK',
+  'KAYNAK_YOK',
+  'YETKI_YOK',
+  'GECERSIZ_GOVDE',
+  'KAYNAK_TUTARSIZ',
+  'GUNLUK_KAYIT_SINIRI',
+];
+const FAILED = 'Kaydedilemedi';
+
+function noticeOf({ degisiklikYok, kayit, sonuc }: KayitYaniti): Bildirim {
+  if (degisiklikYok || !kayit) return { metin: 'Değişiklik yok · liste yayındakiyle aynı', geriAl: false };
+  const son = gecerliTarih(kayit.geriAlSon)?.getTime() ?? null;
+  return { metin: kayitBildirimi(sonuc, kayit.zaman), geriAl: son !== null, id: kayit.id, son };
+}
+
+/** No answer, or a "success" that says nothing: the server may have saved all the same. */
+const outcomeUnknown = (error: unknown) =>
+  yanitBelirsizMi(error) || (error instanceof ApiHata && !error.code && error.durum < 300);
+
+export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
+  const stopSending = () => core.dispatch({ tur: 'gonderim', acik: false });
+
+  function finish(kural: FiyatKurali, surum: string | null, bildirim: Bildirim) {
+    core.dispatch({ tur: 'kaydetBasarili', kural, surum, bildirim });
+    drafts.remove();
+  }
+
+  function accepted(reply: KayitYaniti) {
+    const { kural, _surum, mod, piyasaAcik } = reply;
+    finish(kural, _surum, noticeOf(reply));
+    status.amend((durum) => ({
+      ...durum,
+      kural,
+      _surum,
+      mod: mod ?? durum.mod,
+      piyasaAcik: piyasaAcik ?? durum.piyasaAcik,
+    }));
+    quietly(status.read());
+  }
+
+  /** Finishes as saved if the rules that were sent turn out to be the published ones. */
+  async function arrivedAnyway(sent: FiyatKurali): Promise<boolean> {
+    const durum = await status.reload().catch(() => null);
+    const kural = durum && usableRules(durum);
+    if (!kural || !kuralEsit(kural, sent)) return false;
+    const sonuc = durum.mod === 'oda' ? 'yedek' : durum.piyasaAcik === false ? 'piyasa-kapali' : 'yayinda';
+    finish(kural, durum._surum ?? null, { metin: kayitBildirimi(sonuc, null), geriAl: false });
+    return true;
+  }
+
+  /** The reload merges the other side's change into the draft. */
+  async function overtaken(metin: string) {
+    stopSending();
+    await status.reload().catch(() => undefined);
+    core.dispatch({ tur: 'serit', metin });
+  }
+
+  async function failed(error: unknown, sent: FiyatKurali) {
+    const { code = null, veri = {} } = error instanceof ApiHata ? error : {};
+    if (code === 'SURUM_DEGISTI')
+      return overtaken(
+        'Liste bu arada değişti (ör. odaya eşitleme). Değişiklikleriniz korundu; yeniden bakın.',
+      );
+    if (code === 'MOD_DEGISTI')
+      return overtaken(
+        `${filledText(veri.message) ?? 'Yayındaki kaynak bu arada değişti.'} Değişiklikleriniz korundu.`,
+      );
+    if (code === 'ONAY_GEREKLI') {
+      core.dispatch({
+        tur: 'onayIptal',
+        urunler: Array.isArray(veri.urunler) ? veri.urunler.map(String) : [],
+      });
+      return quietly(status.reload());
+    }
+    if (code && SHOWN_IN_REVIEW.includes(code))
+      return core.dispatch({ tur: 'kayitHatasi', metin: messageOf(error, FAILED) });
+
+    if (outcomeUnknown(error) && (await arrivedAnyway(sent))) return;
+    stopSending();
+    bildir('Olmadı', messageOf(error, FAILED));
+  }
+
+  return async function yayinla(): Promise<void> {
+    const { st, durum } = core.get();
+    if (!st || !durum || st.gonderiliyor || core.locked) return;
+    const ham = duzenHasi(st);
+    if (gecerlilik(st.taslak, ham) || cokBuyukler(st.yayin, st.taslak, ham).length > 0) return;
+
+    const kural = kuralTemiz(st.taslak);
+    const buyukOnay = buyukler(st.yayin, st.taslak, ham);
+    status.outdate();
+    core.dispatch({ tur: 'gonderim', acik: true });
+    await core.api
+      .kaydet({ _surum: st.surum, kural, beklenenMod: durum.mod, ham, buyukOnay })
+      .then(accepted, (error) => failed(error, kural));
+  };
+}
