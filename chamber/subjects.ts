@@ -9,6 +9,7 @@ export { contracts } from './contracts/subject';
 export { deletion } from './deletion/subject';
 export { directory } from './directory/subject';
 export { follows } from './follows/subject';
+export { goldRules } from './gold-rules/subject';
 export { goldDays } from './goldday/subject';
 export { history } from './history/subject';
 export { inbox } from './inbox/subject';

@@ -31,6 +31,9 @@ export class Reply {
 export const plain = (body: unknown, status = 200) =>
   new Reply(JSON.stringify(body), 'application/json; charset=utf-8', status);
 
+/** A moment as replies carry it. */
+export const iso = (moment: number | null | undefined) => (moment ? new Date(moment).toISOString() : null);
+
 export function toReply(result: unknown): Reply {
   if (result instanceof Reply) return result;
   return plain({ status: true, ...(isRecord(result) ? result : {}) });

@@ -4,14 +4,12 @@ import { DURDURMA_MESAJ_SINIR, nedenBul } from '@/core/feed/stop-reasons';
 import { adminCaller } from '../accounts/callers';
 import { logActivity } from '../activity/activity';
 import type { Call } from '../http/call';
-import { refuse } from '../http/reply';
+import { iso, refuse } from '../http/reply';
 import { Prices } from './prices';
 
 export const FEED_PATH = '/api/admin/fiyat-yayini';
 export const HOURS_PATH = '/api/admin/price-hours';
 export const TV_PATH = '/api/admin/pano-ayar';
-
-const iso = (moment: number | null | undefined) => (moment ? new Date(moment).toISOString() : null);
 
 function feedView({ use }: Call) {
   const prices = use(Prices);

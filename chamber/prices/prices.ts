@@ -1,7 +1,7 @@
 import { EventEmitter } from 'node:events';
 import { esit } from '@/core/base/equal';
 import type { Ground } from '../base/ground';
-import { PriceBoard, type PriceChanges } from './board';
+import { PriceBoard, type PriceChanges, type Supply } from './board';
 import { PURE_GRAM } from './demo';
 import { demoHours, nextOpening, Schedule } from './schedule';
 
@@ -14,6 +14,10 @@ export class Prices {
   readonly board: PriceBoard;
   /** After a change, `followClock` puts it on air. */
   readonly schedule = new Schedule();
+  /** What the chosen source has for the board; null when it has nothing, and the last prices stand. */
+  supply: () => Supply | null = () => ({ kaynak: 'oda' });
+  /** The demo market does not wander. */
+  still = false;
   /** Only stored: the TV boards are not the local chamber's. */
   panoDovizBandi = true;
   /** "published": the live document was written, after a tick of the market or for any other reason. */
@@ -34,12 +38,23 @@ export class Prices {
 
   /** Writes the board to the live document; over HTTP it is always the same one. */
   publish(isTick = false) {
+    this.#takeSupply();
     const { prices, ...rest } = this.board.document();
     this.#ground.documents.set('app/prices', this.#pricesMissing ? rest : { prices, ...rest });
     this.events.emit('published', { isTick });
   }
 
-  /** Publishes new prices at once: `fiyatYayinla({ CEYREK: { sell: 11000 } })`. */
+  /** Publishes what the source has now, if that is news. */
+  followSource(isTick = false) {
+    if (this.#takeSupply()) this.publish(isTick);
+  }
+
+  #takeSupply(): boolean {
+    const supply = this.board.publication.durum === 'acik' ? this.supply() : null;
+    return supply !== null && this.board.show(supply);
+  }
+
+  /** Changes the chamber's list at once: `fiyatYayinla({ CEYREK: { sell: 11000 } })`. */
   fiyatYayinla(changes: PriceChanges = {}) {
     this.board.change(changes);
     this.publish();
@@ -123,15 +138,17 @@ export class Prices {
 
   /** The whole board moves a little, while it is published. */
   move() {
-    if (this.board.publication.durum !== 'acik' || this.board.stale) return;
+    if (this.board.publication.durum !== 'acik' || this.board.stale || this.still) return;
     const distance = this.board.pureGram / PURE_GRAM - 1;
     const step = (Math.random() - 0.5) * 0.0016 - distance * 0.03;
-    this.board.moveTo(PURE_GRAM * (1 + Math.max(-RANGE, Math.min(RANGE, distance + step))));
+    // After a jump beyond the range it drifts back, and doesn't snap.
+    const range = Math.max(RANGE, Math.abs(distance));
+    this.board.moveTo(PURE_GRAM * (1 + Math.max(-range, Math.min(range, distance + step))));
     this.publish(true);
   }
 
   duzelt() {
-    this.#heartbeatOld = this.#pricesMissing = this.board.stale = false;
+    this.#heartbeatOld = this.#pricesMissing = this.board.stale = this.still = false;
     this.schedule.hours = demoHours();
     this.schedule.kapaliTabela = this.panoDovizBandi = true;
     this.yayinAc();

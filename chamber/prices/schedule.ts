@@ -39,10 +39,13 @@ export class Schedule {
   stop: { baslangic: number; otomatikAc: number | null; tabela: boolean } | null = null;
   /** Closed on demand, whatever the hours say. */
   closure: { kapanis: number; acilis: number | null } | null = null;
+  /** A typed has price is for emergencies: it goes out at any hour. */
+  ignoresHours = false;
   /** Hours that are saved at night close the feed then, not at their closing time. */
   #lastOpen = 0;
 
   isClosed(now: number): boolean {
+    if (this.ignoresHours) return false;
     if (this.closure) return true;
     return (
       this.hours.enabled && !spansAround(this.hours, now).some(({ from, to }) => from <= now && now < to)

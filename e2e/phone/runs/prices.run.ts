@@ -33,6 +33,6 @@ test('a jeweler logs in, and after a restart shares the card of his choice', asy
   const { type, picture } = await phone.until(() => phone.use(ShareSheet).shared[0]);
   expect(type).toBe('image/png');
   expect(picture?.width).toBe(3 * 420);
-  expect(picture?.texts.join()).toContain('44.160');
+  expect(picture?.texts.join()).toContain('44.150');
   await phone.seesNo('Katalog');
 });

@@ -1,0 +1,42 @@
+import { createHash } from 'node:crypto';
+import { degisimOrani } from '@/core/gold/checks';
+import { AD } from '@/core/gold/products';
+import type { FiyatTablosu } from '@/core/gold/types';
+import { changedPrices } from '../gold-rules/records';
+import { GoldRules } from '../gold-rules/rules';
+import type { Call } from '../http/call';
+import { tableOf } from '../prices/tables';
+import { ownRows, PriceSource } from './source';
+
+const LARGE = 0.05;
+
+/** What customers would see change. */
+export const differences = (before: FiyatTablosu, after: FiyatTablosu) =>
+  changedPrices(before, after).map(({ id, once, sonra }) => ({
+    id,
+    ad: AD[id],
+    alisFark: once.alis === null || sonra.alis === null ? null : sonra.alis - once.alis,
+    satisFark: (sonra.satis ?? 0) - (once.satis ?? 0),
+    ...(degisimOrani(once, sonra) > LARGE && { buyuk: true }),
+  }));
+
+/** What a switch from the chamber's list to the own source would do now; null in another mode, or without a has. */
+export function switchPreview({ use }: Call) {
+  const { mod, has, onAir, chamberList } = use(PriceSource);
+  const { ham, hamEsikli } = has;
+  if (mod !== 'oda' || !hamEsikli) return null;
+  const { esitleme, kural, neden = null } = use(GoldRules).plan();
+  const liste = tableOf(ownRows(kural, hamEsikli));
+  const farklar = differences(onAir, liste);
+  return {
+    esitleme,
+    neden,
+    farklar,
+    liste,
+    yayinda: onAir,
+    farkImza: createHash('sha256').update(JSON.stringify(farklar)).digest('hex').slice(0, 16),
+    canliHas: ham,
+    canliHasEsikli: hamEsikli,
+    ...(chamberList.isArriving && { odaHas: ham, odaHasEsikli: hamEsikli }),
+  };
+}

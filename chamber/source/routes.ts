@@ -1,0 +1,65 @@
+import { HAS_ESIK_ORANLARI, SIRA } from '@/core/gold/products';
+import type { UrunId } from '@/core/gold/types';
+import { adminCaller } from '../accounts/callers';
+import { logActivity } from '../activity/activity';
+import { RuleBook } from '../gold-rules/book';
+import { refuseWith } from '../gold-rules/refusals';
+import type { Call, Routes } from '../http/call';
+import { iso } from '../http/reply';
+import { Prices } from '../prices/prices';
+import { RateBoard } from '../rates/board';
+import { switchPreview } from './preview';
+import { ownRows, PriceSource } from './source';
+import { switchSource } from './switching';
+
+export const SOURCE_PATH = '/api/admin/fiyat-kaynak';
+export const THRESHOLD_PATH = '/api/admin/has-esik';
+
+/** The chamber's service has names of its own for some products. */
+const SERVICE_KEYS: Partial<Record<UrunId, string>> = {
+  a24: '24ayar',
+  a22: '22ayar',
+  a14: '14ayar',
+  ata: 'tam',
+};
+
+function health(call: Call) {
+  adminCaller(call);
+  const { mod, has, manual, chamberList, warnings } = call.use(PriceSource);
+  const { ham, hamEsikli } = has;
+  const isOnAir = mod === 'oda' && chamberList.isArriving;
+  return {
+    mod,
+    golge: hamEsikli && {
+      yasSn: has.ageSeconds,
+      ham,
+      hamEsikli,
+      prices: ownRows(call.use(RuleBook).usable, hamEsikli),
+    },
+    odaFeed: {
+      fiyatlar: Object.fromEntries(SIRA.map((id) => [SERVICE_KEYS[id] ?? id, chamberList.table[id]])),
+      sonGuncelleme: isOnAir ? call.use(Prices).board.document().updatedAt : iso(chamberList.at),
+    },
+    bazFiyat: manual?.ham.satis ?? Math.round(call.use(Prices).board.pureGram),
+    gecisOnizleme: switchPreview(call),
+    dovizAkis: call.use(RateBoard).feed(),
+    fiyatDikkat: warnings,
+  };
+}
+
+async function changeThreshold(call: Call) {
+  adminCaller(call);
+  const body = await call.json();
+  const oran =
+    HAS_ESIK_ORANLARI.find((offered) => offered === body.oran) ??
+    refuseWith('GECERSIZ_ALAN', 'Değişim eşiği geçersiz.');
+  call.use(PriceSource).has.esikOrani = oran;
+  logActivity(call, 'fiyat-kural', `Has değişim eşiği: ${oran ? `adımın %${oran * 100} kadarı` : 'kapalı'}`);
+  return { oran };
+}
+
+export const routes: Routes = {
+  [`GET ${SOURCE_PATH}`]: health,
+  [`POST ${SOURCE_PATH}`]: switchSource,
+  [`PUT ${THRESHOLD_PATH}`]: changeThreshold,
+};

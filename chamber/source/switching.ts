@@ -1,0 +1,106 @@
+// The switch of the publishing source, and the questions that the admin must have answered for it.
+
+import { artiSayi, type PlainRecord, readText } from '@/core/base/readers';
+import type { FiyatKaynagi } from '@/core/feed/types';
+import { gecerlilik } from '@/core/gold/checks';
+import { ondalik } from '@/core/gold/texts';
+import type { FiyatTablosu, HasCifti } from '@/core/gold/types';
+import { logActivity } from '../activity/activity';
+import { RuleBook } from '../gold-rules/book';
+import { adminEditor } from '../gold-rules/editors';
+import { changedPrices } from '../gold-rules/records';
+import { refuseWith } from '../gold-rules/refusals';
+import { GoldRules } from '../gold-rules/rules';
+import { namesOf } from '../gold-rules/saves';
+import type { Call } from '../http/call';
+import { Prices } from '../prices/prices';
+import { tableOf } from '../prices/tables';
+import { hasDistance, toKurus } from './has';
+import { differences, switchPreview } from './preview';
+import { ownRows, PriceSource, SOURCE_NAMES } from './source';
+
+const OWN_DATA_MAX_AGE_S = 900;
+/** A typed has further than this from the live one is probably a slip. */
+const MANUAL_TOLERANCE = 0.03;
+const REASON_MAX = 200;
+
+const isSource = (mod: unknown): mod is FiyatKaynagi =>
+  typeof mod === 'string' && Object.hasOwn(SOURCE_NAMES, mod);
+
+function typedHas({ use }: Call, body: PlainRecord): HasCifti {
+  const satis = toKurus(artiSayi(body.bazFiyat) ?? 0);
+  const alis = toKurus(artiSayi(body.hasAlis) ?? 0);
+  if (!satis) refuseWith('GECERSIZ_ALAN', 'Geçerli bir has satış fiyatı gerekli');
+  if (!alis) refuseWith('GECERSIZ_ALAN', 'Geçerli bir has alış fiyatı gerekli');
+  if (alis > satis) refuseWith('GECERSIZ_ALAN', 'Has alış, has satıştan büyük olamaz');
+  if (Math.round((satis - alis) * 100) * 100 > Math.round(satis * 100))
+    refuseWith('GECERSIZ_ALAN', 'Has alış ile satış arası %1’den fazla olamaz');
+
+  const ham = { alis, satis };
+  const { usable } = use(RuleBook);
+  const fault = usable && gecerlilik(usable, ham);
+  if (fault) refuseWith('GECERSIZ_FIYAT', fault);
+  if (body.farkOnay === true) return ham;
+  const live = use(PriceSource).has.ham ?? refuseWith('MANUEL_ONAY');
+  const distance = hasDistance(live, ham);
+  if (distance > MANUAL_TOLERANCE)
+    refuseWith(
+      'MANUEL_ONAY',
+      `Girdiğiniz has (${ondalik(satis, 2)} ₺), canlı fiyattan (${ondalik(live.satis, 2)} ₺) %${ondalik(distance * 100, 1)} farklı.`,
+    );
+  return ham;
+}
+
+function freshOwnHas({ has }: PriceSource): HasCifti {
+  if (has.hamEsikli && has.ageSeconds <= OWN_DATA_MAX_AGE_S) return has.hamEsikli;
+  return refuseWith('KAYNAK_YOK', 'Kendi kaynağımızdan 15 dakikadır veri gelmiyor; geçiş yapılamaz.');
+}
+
+function checkLargeMoves(before: FiyatTablosu, after: FiyatTablosu, body: PlainRecord) {
+  const large = differences(before, after).flatMap(({ id, buyuk }) => (buyuk ? id : []));
+  if (large.length > 0 && body.buyukOnay !== true)
+    refuseWith('BUYUK_FARK', `Bu geçişle şu fiyatlar %5’ten fazla değişecek: ${namesOf(large)}.`);
+}
+
+function warningAfterSwitch({ use }: Call): string | undefined {
+  const { mod, chamberList } = use(PriceSource);
+  const { durum } = use(Prices).board.publication;
+  if (durum === 'durduruldu') return 'Fiyat yayını durdurulmuş; yeni fiyatlar yayın açılınca görünür.';
+  if (durum === 'kapali') return 'Piyasa kapalı; canlı fiyatlar piyasa açılınca görünür.';
+  if (mod === 'oda')
+    return chamberList.isArriving ? undefined : 'Oda listesi gelmiyor; son gelen liste yayında.';
+  return use(RuleBook).usable
+    ? undefined
+    : 'Kullanılabilir fiyat kuralı yok; liste eski kurallarla hesaplanıyor.';
+}
+
+export async function switchSource(call: Call) {
+  const kim = adminEditor(call);
+  const body = await call.json();
+  const source = call.use(PriceSource);
+  const book = call.use(RuleBook);
+  const { mod: once, onAir } = source;
+  const { mod } = body;
+  if (!isSource(mod)) refuseWith('GECERSIZ_GOVDE', 'Kaynak geçersiz.');
+  // A request that comes twice switches once; a typed has may be typed anew.
+  if (mod === once && mod !== 'manuel') return { mod };
+
+  const ham = mod === 'manuel' ? typedHas(call, body) : mod === 'kendi' ? freshOwnHas(source) : null;
+  const preview = mod === 'kendi' ? switchPreview(call) : null;
+  const after = preview?.liste ?? (ham ? tableOf(ownRows(book.usable, ham)) : source.chamberList.table);
+  if (Object.values(after).some(({ satis }) => !artiSayi(satis)))
+    refuseWith('GECERSIZ_FIYAT', 'Bu kaynakla geçersiz bir fiyat çıkıyor.');
+  if (preview) {
+    const isAccepted = body.farkOnayKendi === true && body.farkOnayImza === preview.farkImza;
+    if (preview.farklar.length > 0 && !isAccepted) refuseWith('GECIS_FARK', undefined, preview);
+    call.use(GoldRules).equaliseFor(kim);
+  } else checkLargeMoves(onAir, after, body);
+
+  const gerekce = readText(body.gerekce).trim().slice(0, REASON_MAX);
+  const degisenler = changedPrices(onAir, after);
+  book.note({ tur: 'kaynak', kim, mod: once, kaynak: { once, sonra: mod, gerekce }, degisenler });
+  source.putOnAir(mod, ham);
+  const way = `${SOURCE_NAMES[once]} → ${SOURCE_NAMES[mod]}`;
+  logActivity(call, 'fiyat-kaynak', gerekce ? `${way} · ${gerekce}` : way);
+  return { mod, uyari: warningAfterSwitch(call), ...(preview && { gecisOnizleme: preview }) };
+}
