@@ -1,6 +1,7 @@
 import { type ReactNode, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { AltinAyarSaglayici } from '@/panel/gold-settings/provider/provider';
+import { AltinAyarAltCubuk } from '@/panel/gold-settings/screen/bar';
 import { PanelAltCubuk } from '@/panel/kit/frame/tab-bar';
 import { reportsItsEnd } from '@/panel/kit/frame/use-growing-count';
 import { panelStyles } from '@/panel/kit/styles';
@@ -71,6 +72,7 @@ export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kap
           )}
           <TabCards bolum={bolum} veri={veri} git={git} hesapSeridi={hesapSeridi} />
         </ScrollView>
+        {bolum === 'kaynak' && !typing && <AltinAyarAltCubuk />}
       </AltinAyarSaglayici>
       {!typing && <PanelAltCubuk sekmeler={ADMIN_SEKMELERI} deger={deger} sec={sec} />}
     </View>

@@ -5,6 +5,7 @@ import { HesapSecici } from '@/panel/access/accounts/saved-accounts';
 import { VekaletSeridi } from '@/panel/access/accounts/strips';
 import { SetupFace } from '@/panel/access/setup/face';
 import { AltinAyarSaglayici, VEKALET_ALTIN_METNI } from '@/panel/gold-settings/provider/provider';
+import { AltinAyarAltCubuk } from '@/panel/gold-settings/screen/bar';
 import { Card } from '@/panel/kit/card';
 import { BordoBtn } from '@/panel/kit/form';
 import { Spinner } from '@/panel/kit/frame/page';
@@ -96,6 +97,7 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
                 <Waiting error={error} retry={retry} />
               )}
             </ScrollView>
+            {altinAktif && !typing && <AltinAyarAltCubuk />}
           </AltinAyarSaglayici>
           {gorunum && !typing && <PanelAltCubuk sekmeler={sekmeListesi(gorunum)} deger={sekme} sec={sec} />}
         </View>

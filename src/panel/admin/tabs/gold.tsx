@@ -1,11 +1,11 @@
+import { AltinAyarEkrani } from '@/panel/gold-settings/screen/screen';
 import { HesapAyarlariKarti } from '@/panel/pricing/treats/card';
-import { Pending } from './pending';
 
 /** Fiyat › Altın */
 export function GoldTab() {
   return (
     <>
-      <Pending />
+      <AltinAyarEkrani />
       <HesapAyarlariKarti />
     </>
   );

@@ -2,6 +2,7 @@
 import type { ReactNode } from 'react';
 import { AccountCards } from '@/panel/access/account-cards';
 import { SozlesmeYenidenOnayKarti } from '@/panel/access/contract/cards';
+import { AltinAyarEkrani } from '@/panel/gold-settings/screen/screen';
 import { Card } from '@/panel/kit/card';
 import { Muted } from '@/panel/kit/text';
 import { TvDuyuruKarti } from '@/panel/messages/tv/card';
@@ -140,15 +141,7 @@ function GoldTab() {
           Her kayıt adınızla işlem günlüğüne düşer.
         </Muted>
       </Card>
-      <NotYet what="Altın fiyatı ayarları" />
+      <AltinAyarEkrani />
     </>
-  );
-}
-
-function NotYet({ what }: { what: string }) {
-  return (
-    <Card>
-      <Muted>{what} bu sürümde henüz yok.</Muted>
-    </Card>
   );
 }

@@ -1,0 +1,53 @@
+import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import { press } from '../counter';
+import { changeStatus, goldScreen } from '../gold/page';
+import type { Scene, Screen } from '../screen-list';
+
+const status =
+  (change: (status: AltinAyarDurumu) => AltinAyarDurumu) =>
+  ({ page }: Scene) =>
+    changeStatus(page, change);
+
+const presses =
+  (...names: (string | RegExp)[]) =>
+  async ({ page }: Scene) => {
+    for (const name of names) await press(page, name);
+  };
+
+const CEYREK_UP = /^Çeyrek alışını .* artır/;
+const SPREADS = /^Sabit farklar ve yuvarlama/;
+
+export const screens: Screen[] = [
+  goldScreen('oda', 'yuvarlanmadan:'),
+  goldScreen('kendi', 'yuvarlanmadan:', { before: status(() => ({ mod: 'kendi' })) }),
+  goldScreen('manuel', 'MANUEL HAS', { before: status(() => ({ mod: 'manuel', piyasaAcik: false })) }),
+  goldScreen('durdu', 'SON HAS', {
+    before: status(({ kaynak }) => ({
+      mod: 'kendi',
+      yayinDurdu: { metin: 'Fiyat yayını durduruldu; kayıtlar yayın açılınca geçerli olur.' },
+      kaynak: { ...kaynak, hamTaze: false, hamZamani: new Date(Date.now() - 1_500_000).toISOString() },
+    })),
+  }),
+  goldScreen('yuvarlama', 'Has alış ve has satış bu adıma', { after: presses(/^Has yuvarlaması/) }),
+  goldScreen('taslak', 'ayrı ayarlı', { after: presses(CEYREK_UP, 'Yarım fiyatını ayrı ayarla') }),
+  goldScreen('vazgec', /^has satış −\d+$/, { after: presses(/^24 Ayar 1 Gram alışını .* azalt/, 'Vazgeç') }),
+  goldScreen('kaydedildi', 'müşteriye gitmedi', { after: presses(CEYREK_UP, /^Gözden geçir/, /^Kaydet/) }),
+  goldScreen('sabit', '22 Ayar satış', { after: presses(SPREADS, '24 Ayar satış fiyatını 10 lira artır') }),
+  goldScreen('sabit-urunler', 'ÜRÜN YUVARLAMASI', { after: presses(SPREADS) }),
+  goldScreen('duzenlenemez', 'Kayıtlı kural geçersiz', {
+    before: status(() => ({ kuralHatasi: 'Çeyrek: satış alıştan yüksek olmalı' })),
+  }),
+  goldScreen('gecis', 'Altın fiyat kuralları', { before: status(() => ({ kural: null, gecis: null })) }),
+  goldScreen('hata', 'Tekrar dene', {
+    before: ({ chamber }) => chamber.world.ariza('/api/admin/altin-ayar', { tur: 'html' }),
+  }),
+  goldScreen('kuyumcu', 'Değişim eşiği:', { editor: 'fiyatmasasi', after: presses(/^Has yuvarlaması/) }),
+  goldScreen('vekil', 'Değişim eşiği:', {
+    editor: 'fiyatmasasi',
+    // The server's word that this login is a proxy's.
+    before: ({ page }) =>
+      page.route('**/api/jeweler/me', async (route) =>
+        route.fulfill({ json: { ...(await (await route.fetch()).json()), vekil: true } }),
+      ),
+  }),
+];

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { useFR } from '@/panel/gold-settings/kit/colors';
+import { Simge } from '@/panel/gold-settings/kit/icon';
+import { KesikCizgi } from '@/panel/gold-settings/kit/marks';
+import type { BagliUrunVerisi } from '@/panel/gold-settings/view/main/daily';
+import { FittingText } from '@/ui/text/fitting-text';
+import { Dugme, Metin, Note, Press, parts, Tutar } from '../parts';
+
+interface Props {
+  b: BagliUrunVerisi;
+  ayir: () => void;
+  bagla: () => void;
+  duzenle: () => void;
+}
+
+/** Yarım under Çeyrek, Beşli under Ata: following it, or set on its own. */
+export function BagliSatir({ b, ayir, bagla, duzenle }: Props) {
+  const fr = useFR();
+  const price = (
+    <>
+      <Metin renk="ad" style={[parts.name, styles.name]}>
+        {b.ad} <Note style={styles.aside}>{b.bagliMi ? b.formul : 'ayrı ayarlı'}</Note>
+      </Metin>
+      <Tutar boyut={15}>{b.fiyat}</Tutar>
+    </>
+  );
+  return (
+    <>
+      <KesikCizgi renk={fr.cizgi} />
+      {b.bagliMi ? (
+        <View style={parts.row}>
+          <Simge ad="bag" boyut={18} renk={fr.altin} />
+          <View accessible style={parts.fill}>
+            {price}
+          </View>
+          <Dugme yazi="Ayrı ayarla" aria-label={b.ayirEtiket} onPress={ayir} style={styles.separate} />
+        </View>
+      ) : (
+        <View style={parts.row}>
+          <Press
+            aria-label={b.duzenleEtiket}
+            onPress={duzenle}
+            style={[
+              parts.row,
+              parts.fill,
+              styles.own,
+              { backgroundColor: fr.duzenleZemin, borderColor: fr.duzenleKenar },
+            ]}
+          >
+            <View style={parts.fill}>
+              {price}
+              <Note>{b.milyemYazi}</Note>
+            </View>
+            <Simge ad="sag" boyut={14} renk={fr.altin} />
+          </Press>
+          <Dugme aria-label={b.baglaEtiket} onPress={bagla} style={styles.bind}>
+            <FittingText numberOfLines={2} style={[parts.buttonText, { color: fr.ad }]}>
+              Tekrar bağla
+            </FittingText>
+          </Dugme>
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  name: { fontSize: 14 },
+  aside: { fontFamily: 'System', fontWeight: '400' },
+  separate: { maxWidth: '42%' },
+  own: { minHeight: 56, borderWidth: 1.5, borderRadius: 12, paddingHorizontal: 10, paddingVertical: 6 },
+  bind: { width: 76, minHeight: 56, alignSelf: 'stretch', paddingHorizontal: 4 },
+});

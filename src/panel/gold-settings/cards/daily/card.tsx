@@ -1,0 +1,145 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useFR } from '@/panel/gold-settings/kit/colors';
+import { Simge } from '@/panel/gold-settings/kit/icon';
+import { TaslakRozet } from '@/panel/gold-settings/kit/marks';
+import { OLCEK, RAKAM } from '@/panel/gold-settings/kit/type';
+import { useAltinAyar } from '@/panel/gold-settings/provider/context';
+import type { GunlukKartVerisi } from '@/panel/gold-settings/view/main/daily';
+import { FittingText } from '@/ui/text/fitting-text';
+import { Dugme, Kart, Metin, Note, Press, parts, Tutar } from '../parts';
+import { BagliSatir } from './bound-row';
+import { OdaRozeti } from './chamber-badge';
+
+const WIDE = { step: 50, sell: 96, sellNote: 12 };
+const NARROW = { step: 44, sell: 86, sellNote: 11 };
+
+/** A product that is priced every day: a step down, the keypad, a step up, and its sell. */
+export function GunlukKart({ k }: { k: GunlukKartVerisi }) {
+  const { d } = useAltinAyar();
+  const fr = useFR();
+  const size = useWindowDimensions().width < 375 ? NARROW : WIDE;
+  const { id } = k;
+  const bagliId = k.bagliVar ? k.bagli.id : null;
+
+  const step = (yon: 1 | -1) => (
+    <Dugme
+      aria-label={yon > 0 ? k.artiEtiket : k.eksiEtiket}
+      onPress={() => d({ tur: 'adimAt', id, yon })}
+      style={[styles.step, { width: size.step, backgroundColor: fr.secZemin }]}
+    >
+      <Simge ad={yon > 0 ? 'arti' : 'eksi'} boyut={20} kalinlik={2.6} renk={fr.ad} />
+      <FittingText maxFontSizeMultiplier={OLCEK} style={[styles.stepText, { color: fr.soluk }]}>
+        {k.adimYazi}
+      </FittingText>
+    </Dugme>
+  );
+
+  return (
+    <Kart
+      role="group"
+      aria-label={k.ad}
+      style={[
+        styles.card,
+        k.taslak && [styles.draft, { backgroundColor: fr.kartTaslakZemin, borderColor: fr.altinKenar }],
+      ]}
+    >
+      <Header ad={k.ad}>
+        {k.odaVar && <OdaRozeti tur={k.odaTur} yazi={k.odaYazi} yukari={k.odaYukari} asagi={k.odaAsagi} />}
+      </Header>
+      <View style={styles.main}>
+        {step(-1)}
+        <Press
+          aria-label={k.duzenleEtiket}
+          onPress={() => d({ tur: 'sayfaAc', id, alan: 'alis' })}
+          style={[parts.fill, styles.box, { backgroundColor: fr.duzenleZemin, borderColor: fr.duzenleKenar }]}
+        >
+          <Tutar boyut={25} style={styles.centred}>
+            {k.alis}
+          </Tutar>
+          <View style={styles.corner}>
+            <Simge ad="hesap" boyut={12} renk={fr.altin} />
+          </View>
+        </Press>
+        {step(1)}
+        <Press
+          aria-label={k.farkEtiket}
+          onPress={() => d({ tur: 'sayfaAc', id, alan: 'fark' })}
+          style={[styles.sell, { width: size.sell }]}
+        >
+          <FittingText style={[styles.right, { fontSize: 12, color: fr.soluk }]}>satış</FittingText>
+          <Tutar boyut={19} style={styles.right}>
+            {k.satis}
+          </Tutar>
+          <FittingText style={[styles.right, { fontSize: size.sellNote, color: fr.soluk }]}>
+            {k.satisAlt}
+          </FittingText>
+        </Press>
+      </View>
+      <Note>{k.formul}</Note>
+      {k.odaSatisVar && (
+        <Note renk={k.odaSatisAyni ? 'odaAyniYazi' : 'odaFarkYazi'} style={parts.bold}>
+          {k.odaSatisYazi}
+        </Note>
+      )}
+      {!!k.cakismaNotu && <Note renk="altin">{k.cakismaNotu}</Note>}
+      {k.taslak && <TaslakRozet yazi={k.taslakYazi} fr={fr} />}
+      {bagliId && (
+        <BagliSatir
+          b={k.bagli}
+          ayir={() => d({ tur: 'ayir', id: bagliId })}
+          bagla={() => d({ tur: 'bagla', id: bagliId })}
+          duzenle={() => d({ tur: 'sayfaAc', id: bagliId, alan: 'alis' })}
+        />
+      )}
+    </Kart>
+  );
+}
+
+/** A product's place while its rules can't be edited. */
+export function GunlukKartBos({ ad }: { ad: string }) {
+  const fr = useFR();
+  return (
+    <Kart style={[styles.card, styles.empty]}>
+      <Header ad={ad} />
+      <View style={[styles.box, styles.dashed, { borderColor: fr.cizgi }]}>
+        <Metin renk="soluk" style={[RAKAM, styles.centred, { fontSize: 25 }]}>
+          —
+        </Metin>
+      </View>
+    </Kart>
+  );
+}
+
+// One line whatever the badge says: a second one would move the step buttons from under the finger.
+function Header({ ad, children }: { ad: string; children?: ReactNode }) {
+  const fr = useFR();
+  return (
+    <View style={[parts.row, styles.header]}>
+      <View style={styles.names}>
+        <FittingText style={[parts.name, parts.shrink, { fontSize: 19, color: fr.ad }]}>{ad}</FittingText>
+        <Note>alış</Note>
+      </View>
+      {children ? <View style={styles.badge}>{children}</View> : null}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 12, gap: 8 },
+  // The thicker border takes its room from the padding, so that nothing inside moves.
+  draft: { borderWidth: 1.5, padding: 11.5 },
+  empty: { opacity: 0.75 },
+  header: { minHeight: 26 },
+  names: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+  badge: { maxWidth: '52%' },
+  main: { minHeight: 58, flexDirection: 'row', gap: 6 },
+  step: { flexDirection: 'column', gap: 0, paddingHorizontal: 2 },
+  stepText: { fontSize: 12, fontWeight: '700' },
+  box: { minHeight: 58, justifyContent: 'center', borderWidth: 1.5, borderRadius: 12, paddingHorizontal: 6 },
+  dashed: { borderStyle: 'dashed' },
+  corner: { position: 'absolute', top: 3, right: 3 },
+  sell: { justifyContent: 'center' },
+  centred: { textAlign: 'center' },
+  right: { textAlign: 'right' },
+});

@@ -1,0 +1,67 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import { saatYaz } from '@/core/gold/texts';
+import { onayIste } from '@/panel/kit/dialogs';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useFR } from '../kit/colors';
+import { useAltinAyar } from '../provider/context';
+import { Kart, Metin, Note, Press, parts } from './parts';
+
+const SORU =
+  'Mevcut kurallar sahibin yöntemine çevrilir (24 ±20, 22 satış −50, 14 satış −1.000, Yarım = Çeyrek × 2, Beşli = Ata × 5). Oda yayında olduğu için müşterinin gördüğü fiyat değişmez. Geçiş geçmişe yazılır ve geri alınabilir.';
+
+function durumCumlesi(gecis: AltinAyarDurumu['gecis']): string {
+  if (gecis?.durum === 'bekliyor')
+    return gecis.neden ? `Yeni düzene geçiş bekliyor: ${gecis.neden}` : 'Yeni düzene geçiş bekliyor.';
+  if (gecis?.durum !== 'geri-alindi') return 'Fiyat kuralları henüz yeni düzene geçmedi.';
+  const saat = saatYaz(gecis.zaman);
+  return saat ? `Fiyat kuralları eski düzende (${saat}’de geri alındı).` : 'Fiyat kuralları eski düzende.';
+}
+
+/** Stands in place of the daily cards while the chamber has no rules that this tool can edit. */
+export function GecisKarti() {
+  const { durum, rol, gecisYap } = useAltinAyar();
+  const fr = useFR();
+  const { mesgul, calistir } = useIslemKilidi();
+  if (!durum || durum.kural) return null;
+  const izinli = rol === 'super' && durum.izin?.gecis !== false;
+  const odada = durum.mod === 'oda';
+
+  return (
+    <Kart style={{ borderColor: fr.altinKenar, borderWidth: 1.5 }}>
+      <Metin role="heading" renk="ad" style={[parts.name, styles.title]}>
+        Altın fiyat kuralları
+      </Metin>
+      <Metin style={styles.sentence}>{durumCumlesi(durum.gecis)}</Metin>
+      {izinli && !odada && (
+        <Note>Geçiş yalnız Oda kaynağı yayındayken yapılır; müşteri fiyatı değişmesin diye.</Note>
+      )}
+      {izinli && odada && (
+        <Press
+          aria-label="Yeni düzene geç"
+          aria-busy={mesgul}
+          disabled={mesgul}
+          onPress={() =>
+            onayIste('Yeni düzene geçilsin mi?', SORU, 'Yeni düzene geç', () => calistir(gecisYap))
+          }
+          style={[parts.button, styles.button, { backgroundColor: fr.bordo }, mesgul && styles.busy]}
+        >
+          {mesgul ? (
+            <ActivityIndicator color={fr.bordoYazi} />
+          ) : (
+            <Metin renk="bordoYazi" style={parts.buttonText}>
+              Yeni düzene geç
+            </Metin>
+          )}
+        </Press>
+      )}
+    </Kart>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { fontSize: 17 },
+  sentence: { fontSize: 14 },
+  button: { minHeight: 48 },
+  busy: { opacity: 0.7 },
+});

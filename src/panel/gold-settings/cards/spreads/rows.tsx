@@ -1,0 +1,125 @@
+// The three kinds of row in the open spreads card.
+import { StyleSheet, View } from 'react-native';
+import { type FrRenkleri, useFR } from '@/panel/gold-settings/kit/colors';
+import { Simge, type SimgeAdi } from '@/panel/gold-settings/kit/icon';
+import type { SabitVerisi } from '@/panel/gold-settings/view/main/spreads';
+import { FittingText } from '@/ui/text/fitting-text';
+import { Dugme, Metin, Note, Press, parts, Tutar } from '../parts';
+
+const rowLook = (fr: FrRenkleri, degisti: boolean, first: boolean) => [
+  parts.row,
+  styles.row,
+  {
+    backgroundColor: degisti ? fr.satirDegisti : fr.kart,
+    borderTopColor: fr.ince,
+    borderTopWidth: first ? 0 : 1,
+  },
+];
+
+interface SabitProps {
+  row: SabitVerisi['sabitSatirlari'][number];
+  first: boolean;
+  /** The way that the price moves, whichever way its spread has to. */
+  degis: (yon: 1 | -1) => void;
+}
+
+export function SabitSatiri({ row, first, degis }: SabitProps) {
+  const fr = useFR();
+  return (
+    <View style={[rowLook(fr, row.degisti, first), styles.tall]}>
+      <View accessible style={parts.fill}>
+        <FittingText style={[styles.name, { color: fr.yazi }]}>{row.etiket}</FittingText>
+        <FittingText style={[parts.note, { color: fr.soluk }]}>{row.formul}</FittingText>
+      </View>
+      <Tutar boyut={16} style={styles.result}>
+        {row.sonuc}
+      </Tutar>
+      <KucukDugme ad="eksi" etiket={row.eksiEtiket} onPress={() => degis(-1)} />
+      <KucukDugme ad="arti" etiket={row.artiEtiket} onPress={() => degis(1)} />
+    </View>
+  );
+}
+
+function KucukDugme({ ad, etiket, onPress }: { ad: SimgeAdi; etiket: string; onPress: () => void }) {
+  const fr = useFR();
+  return (
+    <Dugme aria-label={etiket} onPress={onPress} style={[styles.small, { backgroundColor: fr.secZemin }]}>
+      <Simge ad={ad} boyut={18} kalinlik={2.6} renk={fr.ad} />
+    </Dugme>
+  );
+}
+
+interface MakasProps {
+  row: SabitVerisi['makasSatirlari'][number];
+  first: boolean;
+  onPress: () => void;
+}
+
+export function MakasSatiri({ row, first, onPress }: MakasProps) {
+  const fr = useFR();
+  return (
+    <Press aria-label={row.aria} onPress={onPress} style={rowLook(fr, row.degisti, first)}>
+      <Metin renk="ad" style={[parts.name, parts.fill, styles.coin]}>
+        {row.etiket}
+      </Metin>
+      <Tutar boyut={16}>{row.deger}</Tutar>
+      <FittingText style={[parts.note, styles.sell, { color: fr.soluk }]}>{row.sonuc}</FittingText>
+      <Simge ad="sag" boyut={14} renk={fr.ad} />
+    </Press>
+  );
+}
+
+export function YuvarlamaKutusu({
+  row,
+  onPress,
+}: {
+  row: SabitVerisi['yuvSatirlari'][number];
+  onPress: () => void;
+}) {
+  const fr = useFR();
+  const name = <Metin style={styles.tileName}>{row.ad}</Metin>;
+  if (!row.acilir)
+    return (
+      <View accessible style={[styles.tile, styles.bound, { borderColor: fr.cizgi }]}>
+        {name}
+        <Note style={styles.binding}>{row.deger}</Note>
+      </View>
+    );
+  return (
+    <Press
+      aria-label={row.etiket}
+      onPress={onPress}
+      style={[styles.tile, { backgroundColor: fr.zemin, borderColor: fr.cizgi }]}
+    >
+      {name}
+      <Tutar boyut={14}>{row.deger}</Tutar>
+    </Press>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 52, gap: 6, paddingHorizontal: 14, paddingVertical: 4 },
+  tall: { minHeight: 56 },
+  name: { fontSize: 14.5, fontWeight: '700' },
+  result: { width: 60, marginRight: 2, textAlign: 'right' },
+  small: { width: 44, height: 44, paddingHorizontal: 0 },
+  coin: { fontSize: 15.5 },
+  sell: { width: 78, textAlign: 'right' },
+  tile: {
+    width: '48.5%',
+    minHeight: 48,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 4,
+    borderWidth: 1,
+    borderRadius: 12,
+    paddingHorizontal: 10,
+    paddingVertical: 4,
+  },
+  bound: { borderStyle: 'dashed' },
+  tileName: { fontSize: 13.5, fontWeight: '600' },
+  binding: { fontSize: 12 },
+});
