@@ -1,0 +1,150 @@
+// Every key changes the view model. The frame and the keys take only plain values from it, so that the compiler's
+// memory holds and a key redraws no more than the texts that it changed.
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Announced } from '@/ui/accessibility/announced';
+import { FittingText } from '@/ui/text/fitting-text';
+import { type FrRenkleri, useFR } from '../kit/colors';
+import { Simge } from '../kit/icon';
+import { ToolSheet, ToolSheetHeader } from '../kit/sheet';
+import { OLCEK } from '../kit/type';
+import { useAltinAyar } from '../provider/context';
+import { AyrintiSayfasi } from './detail';
+import { TusTakimi } from './keys';
+import { AdimPaneli, BagliPanel, HataPaneli, UyariPaneli } from './panels';
+import { Yazmaclar } from './registers';
+
+/** The editor of one product's buy price, milyem and spread. It shows itself while the editing state has it open. */
+export function TusTakimiSayfasi() {
+  const { v, d } = useAltinAyar();
+  if (!v) return null;
+  const { sayfaAcik, ayrintiAcik } = v;
+  const label = v.sy.dialogEtiket;
+  return (
+    <ToolSheet
+      open={sayfaAcik}
+      label={label}
+      onClose={() => d({ tur: ayrintiAcik ? 'ayrintiKapat' : 'sayfaKapat' })}
+      header={<Header />}
+      overlay={ayrintiAcik ? <AyrintiSayfasi /> : null}
+      contentStyle={styles.content}
+    >
+      <Body />
+    </ToolSheet>
+  );
+}
+
+function Header() {
+  const { v, d } = useAltinAyar();
+  const fr = useFR();
+  const { width, fontScale } = useWindowDimensions();
+  if (!v) return null;
+  const { baslik, secili, ayri, ayrintiVar } = v.sy;
+  // Two buttons side by side would leave the title no room.
+  const stacked = ayri && width / Math.min(fontScale, OLCEK) < 360;
+  return (
+    <ToolSheetHeader title={baslik} onClose={() => d({ tur: 'sayfaKapat' })}>
+      {ayri && (
+        <UstDugme
+          fr={fr}
+          ad="bag"
+          yazi="Tekrar bağla"
+          stacked={stacked}
+          onPress={() => d({ tur: 'bagla', id: secili })}
+        />
+      )}
+      {ayrintiVar && (
+        <UstDugme
+          fr={fr}
+          ad="ayar"
+          yazi="Ayrıntı"
+          stacked={stacked}
+          onPress={() => d({ tur: 'ayrintiAc' })}
+        />
+      )}
+    </ToolSheetHeader>
+  );
+}
+
+interface UstDugmeProps {
+  fr: FrRenkleri;
+  ad: 'bag' | 'ayar';
+  yazi: string;
+  /** The icon stands above the text. */
+  stacked: boolean;
+  onPress: () => void;
+}
+
+function UstDugme({ fr, ad, yazi, stacked, onPress }: UstDugmeProps) {
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.button,
+        stacked ? styles.stacked : styles.inline,
+        { backgroundColor: pressed ? fr.secZemin : fr.zemin, borderColor: fr.cizgi },
+      ]}
+    >
+      <Simge ad={ad} boyut={15} renk={fr.ad} />
+      <Text
+        maxFontSizeMultiplier={OLCEK}
+        style={[styles.buttonText, { color: fr.ad, fontSize: stacked ? 11 : 13 }]}
+      >
+        {yazi}
+      </Text>
+    </Pressable>
+  );
+}
+
+function Body() {
+  const { v } = useAltinAyar();
+  const fr = useFR();
+  if (!v) return null;
+  const { sy } = v;
+  return (
+    <>
+      <Notes fr={fr} ustYazi={sy.ustYazi} hamNotu={sy.hamNotu} />
+      <Yazmaclar sy={sy} fr={fr} />
+      <View style={styles.lower}>
+        {sy.klavyeGoster && <TusTakimi sy={sy} fr={fr} />}
+        {sy.bagliPanel && <BagliPanel sy={sy} fr={fr} />}
+        {sy.uyariPanel && <UyariPaneli sy={sy} fr={fr} />}
+        {sy.adimPanel && <AdimPaneli sy={sy} fr={fr} />}
+        {sy.hataPanel && <HataPaneli sy={sy} fr={fr} />}
+      </View>
+    </>
+  );
+}
+
+function Notes({ fr, ustYazi, hamNotu }: { fr: FrRenkleri; ustYazi: string; hamNotu: string }) {
+  return (
+    <View>
+      <FittingText maxFontSizeMultiplier={OLCEK} style={[styles.published, { color: fr.soluk }]}>
+        {ustYazi}
+      </FittingText>
+      <Announced text={hamNotu}>
+        {hamNotu !== '' && (
+          <FittingText
+            numberOfLines={2}
+            maxFontSizeMultiplier={OLCEK}
+            style={[styles.note, { color: fr.altin }]}
+          >
+            {hamNotu}
+          </FittingText>
+        )}
+      </Announced>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 8 },
+  button: { minHeight: 44, borderRadius: 12, borderWidth: 1, alignItems: 'center', justifyContent: 'center' },
+  inline: { flexDirection: 'row', gap: 5, paddingHorizontal: 10 },
+  stacked: { gap: 1, paddingHorizontal: 6 },
+  buttonText: { fontWeight: '700' },
+  published: { fontSize: 13, fontVariant: ['tabular-nums'] },
+  note: { marginTop: 3, fontSize: 12, fontWeight: '600', fontVariant: ['tabular-nums'] },
+  // As high as the keys, whatever it holds: the sheet must not jump under a finger.
+  lower: { minHeight: 310 },
+});
