@@ -38,6 +38,11 @@ export function ToolSheetLayer({ contentStyle, ...layer }: Omit<SheetLayerProps,
   );
 }
 
+const LEAVING_MS = 450;
+
+/** A phone shows no second window while a sheet is still leaving. The step is kept even if its screen goes meanwhile. */
+export const afterSheetLeft = (step: () => void): void => void setTimeout(step, LEAVING_MS);
+
 interface CloseProps {
   onClose: () => void;
   locked?: boolean;

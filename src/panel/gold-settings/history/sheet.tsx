@@ -1,0 +1,131 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { karsilastir } from '@/core/gold/compare';
+import { hesapla } from '@/core/gold/pricing';
+import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
+import { kuralBicimliMi } from '@/core/gold/rule-set';
+import { onayIste } from '@/panel/kit/dialogs';
+import { Announced } from '@/ui/accessibility/announced';
+import { Toggle } from '@/ui/controls/toggle';
+import { InSight } from '@/ui/sheet/sheet-scroll';
+import { useNow } from '@/ui/use-now';
+import { useFR } from '../kit/colors';
+import { afterSheetLeft, ToolSheet, ToolSheetHeader } from '../kit/sheet';
+import { useAltinAyar } from '../provider/context';
+import { duzenHasi, taslakGorunurTemiz } from '../state/derived';
+import type { DuzenlemeDurumu } from '../state/types';
+import { Kayit, RecordButton } from './record';
+import { replaceDraftQuestion, undoQuestion } from './texts';
+import { usePages } from './use-pages';
+
+const TITLE = 'Fiyat ayarı geçmişi';
+const SHOW_ALL = 'Eşitleme turlarını da göster';
+
+export function GecmisSayfasi() {
+  const fr = useFR();
+  const { acikSayfa, setAcikSayfa, api, rol, durum, d, geriAl, gecisGeriAl, st, v, kilit } = useAltinAyar();
+  const now = useNow();
+  const open = acikSayfa === 'gecmis';
+  const [tum, setTum] = useState(false);
+  const { kayitlar, dahaVar, loading, error, reload, loadOlder } = usePages(api, open, tum);
+  const close = () => setAcikSayfa(null);
+
+  const askUndo = (kayit: AltinAyarGecmisKaydi) =>
+    onayIste('Bu değişiklik geri alınsın mı?', undoQuestion(kayit, durum), 'Geri al', async () => {
+      if (await geriAl(kayit.id)) reload();
+    });
+
+  function takeIntoDraft({ kural }: AltinAyarGecmisKaydi) {
+    if (!st || !kuralBicimliMi(kural)) return;
+    const take = () => {
+      close();
+      afterSheetLeft(() => d({ tur: 'taslagaAl', kural }));
+    };
+    if (taslakGorunurTemiz(st)) return take();
+    const changed = v?.degisiklikSayisi ?? changedProducts(st);
+    onayIste('Mevcut taslak silinsin mi?', replaceDraftQuestion(changed), 'Evet, taslağa al', take, true);
+  }
+
+  const askRevert = () =>
+    onayIste(
+      'Eski kurallara dönülsün mü?',
+      'Yeni düzen kaldırılır, liste geçişten önceki kurallarla hesaplanır. Oda yayında olduğu için müşteri fiyatı değişmez. Yeniden geçiş yapılabilir.',
+      'Eski kurallara dön',
+      () => gecisGeriAl().then(reload),
+      true,
+    );
+
+  const header = (
+    <>
+      <ToolSheetHeader title={TITLE} onClose={close} />
+      <View style={[styles.filter, { borderBottomColor: fr.cizgi }]}>
+        <Text style={[styles.filterText, { color: fr.yazi }]}>{SHOW_ALL}</Text>
+        <Toggle label={SHOW_ALL} value={tum} onChange={setTum} colors={fr.c} />
+      </View>
+    </>
+  );
+  return (
+    <ToolSheet
+      open={open}
+      label={TITLE}
+      onClose={close}
+      header={header}
+      fill
+      maxHeight={0.92}
+      contentStyle={styles.list}
+    >
+      {error !== null && (
+        <InSight>
+          <Announced text={error}>
+            <Text style={[styles.error, { color: fr.kirmizi }]}>{error}</Text>
+          </Announced>
+        </InSight>
+      )}
+      {!loading && error === null && kayitlar.length === 0 && (
+        <Text style={[styles.empty, { color: fr.soluk }]}>Henüz kayıt yok.</Text>
+      )}
+      {kayitlar.map((kayit) => (
+        <Kayit
+          key={kayit.id}
+          kayit={kayit}
+          fr={fr}
+          rol={rol}
+          now={now}
+          kilitli={kilit !== null}
+          duzenlenir={st !== null}
+          odaMod={durum?.mod === 'oda'}
+          kuralVar={Boolean(durum?.kural)}
+          gonderiliyor={st?.gonderiliyor === true}
+          geriAl={askUndo}
+          taslagaAl={takeIntoDraft}
+          eskiyeDon={askRevert}
+        />
+      ))}
+      {loading && <ActivityIndicator aria-label="Yükleniyor" color={fr.altin} style={styles.spinner} />}
+      {dahaVar && !loading && <RecordButton text="Daha eski" fr={fr} onPress={loadOlder} />}
+    </ToolSheet>
+  );
+}
+
+/** As the main screen counts them, for when it can't. */
+const changedProducts = (st: DuzenlemeDurumu) =>
+  karsilastir(st.yayin, st.taslak, hesapla(st.yayin, st.ham), hesapla(st.taslak, duzenHasi(st))).filter(
+    ({ degisti }) => degisti,
+  ).length;
+
+const styles = StyleSheet.create({
+  filter: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 48,
+    paddingHorizontal: 16,
+    paddingBottom: 6,
+    borderBottomWidth: 1,
+  },
+  filterText: { flex: 1, fontSize: 15 },
+  list: { paddingTop: 12 },
+  error: { fontSize: 14, fontWeight: '600' },
+  empty: { fontSize: 15, textAlign: 'center', paddingVertical: 32 },
+  spinner: { height: 44 },
+});

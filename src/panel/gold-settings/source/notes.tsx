@@ -1,0 +1,71 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { Announced } from '@/ui/accessibility/announced';
+import { useFR } from '../kit/colors';
+import { Simge } from '../kit/icon';
+import { RAKAM } from '../kit/type';
+import { type GecisOzeti, gecisOzeti } from './rules/preview';
+import { equalisationLine, type Known, ownDataFresh, previewOf } from './rules/sources';
+
+export function Warning({ text }: { text: string }) {
+  const fr = useFR();
+  return (
+    <Announced text={text}>
+      <Text style={[styles.line, styles.strong, { color: fr.kirmizi }]}>{text}</Text>
+    </Announced>
+  );
+}
+
+/** What a switch to the own source would do to customers, and what forbids it. */
+export function OwnSourceNotes({ known, now }: { known: Known; now: number }) {
+  const fr = useFR();
+  const ozet = gecisOzeti(previewOf(known));
+  const equalised = equalisationLine(known, now);
+  return (
+    <>
+      {ozet && <Summary ozet={ozet} />}
+      {equalised && (
+        <Text style={[styles.line, styles.strong, { color: equalised.good ? fr.yesil : fr.kirmizi }]}>
+          {equalised.text}
+        </Text>
+      )}
+      {!ownDataFresh(known) && (
+        <Warning text="Kendi kaynağımızdan 15 dakikadır veri gelmiyor; bu durumda geçiş yapılamaz. Piyasa kapalıysa normaldir." />
+      )}
+    </>
+  );
+}
+
+function Summary({ ozet: { ayni, baslik, esitlemeYazi, satirlar, hasNotu, neden } }: { ozet: GecisOzeti }) {
+  const fr = useFR();
+  const [backgroundColor, borderColor, color] = ayni
+    ? [fr.odaAyniZemin, fr.odaAyniKenar, fr.odaAyniYazi]
+    : [fr.odaFarkZemin, fr.odaFarkKenar, fr.odaFarkYazi];
+  return (
+    <View
+      accessible
+      aria-label={[baslik, esitlemeYazi, ...satirlar, hasNotu, neden].filter(Boolean).join('. ')}
+      style={[styles.box, { backgroundColor, borderColor }]}
+    >
+      <Simge ad={ayni ? 'tamam' : 'uyari'} boyut={18} renk={color} />
+      <View style={styles.texts}>
+        <Text style={[styles.title, { color }]}>{baslik}</Text>
+        {esitlemeYazi !== '' && <Text style={[styles.line, { color: fr.yazi }]}>{esitlemeYazi}</Text>}
+        {satirlar.map((satir) => (
+          <Text key={satir} style={[styles.line, RAKAM, { color: fr.rakam }]}>
+            {satir}
+          </Text>
+        ))}
+        {hasNotu !== '' && <Text style={[styles.line, { color: fr.soluk }]}>{hasNotu}</Text>}
+        {neden !== '' && <Text style={[styles.line, { color: ayni ? fr.soluk : fr.kirmizi }]}>{neden}</Text>}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { fontSize: 13.5, lineHeight: 19 },
+  strong: { fontWeight: '600' },
+  box: { flexDirection: 'row', gap: 10, borderWidth: 1, borderRadius: 14, padding: 12 },
+  texts: { flex: 1, gap: 3 },
+  title: { fontSize: 15, fontWeight: '700' },
+});

@@ -1,0 +1,96 @@
+// The talk with the server about a switch: the request, the question after each refusal, and the result.
+
+import { readRecord, readText } from '@/core/base/readers';
+import type { KaynakModu } from '@/core/gold/replies/parts';
+import {
+  type GecisFarki,
+  type GecisOnizlemesi,
+  gecisOnizlemeOku,
+  type KaynakGecisIstegi,
+  type KaynakGecisYaniti,
+} from '@/core/gold/replies/source';
+import type { HasCifti } from '@/core/gold/types';
+import { ayniFarklar, bullets, gecisFarkSatiri, paragraphs } from './preview';
+
+export const GEREKCE_SINIRI = 200;
+
+export interface GecisSorusu {
+  baslik: string;
+  metin: string;
+  dugme: string;
+  /** What a yes sends. */
+  govde: KaynakGecisIstegi;
+  onizleme: GecisOnizlemesi | null;
+  /** The admin has already said yes to exactly these changes. */
+  sormadan?: true;
+}
+
+export function kaynakGecGovdesi(mod: KaynakModu, gerekce: string, has: HasCifti | null): KaynakGecisIstegi {
+  const reason = gerekce.trim().slice(0, GEREKCE_SINIRI);
+  return {
+    mod,
+    ...(reason !== '' && { gerekce: reason }),
+    ...(mod === 'manuel' && has && { bazFiyat: has.satis, hasAlis: has.alis }),
+    ...(mod === 'kendi' && { gecisFarkDestek: true }),
+  };
+}
+
+/** Null when the refusal is no question, or one that has been answered already. */
+export function gecisSorusu(
+  kod: string | null,
+  mesaj: string,
+  veri: unknown,
+  gonderilen: KaynakGecisIstegi,
+  gosterilen: GecisFarki[] | null,
+): GecisSorusu | null {
+  const ask = (baslik: string, dugme: string, answer: 'farkOnay' | 'buyukOnay') =>
+    gonderilen[answer]
+      ? null
+      : { baslik, metin: mesaj, dugme, govde: { ...gonderilen, [answer]: true }, onizleme: null };
+  if (kod === 'MANUEL_ONAY') return ask('Manuel fiyat doğru mu?', 'Evet, bu fiyatla geç', 'farkOnay');
+  if (kod === 'BUYUK_FARK') return ask('Fiyatlar büyük değişecek', 'Evet, yine de geç', 'buyukOnay');
+  return kod === 'GECIS_FARK' ? farkSorusu(mesaj, veri, gonderilen, gosterilen) : null;
+}
+
+function farkSorusu(
+  mesaj: string,
+  veri: unknown,
+  { farkOnayImza: accepted, ...sent }: KaynakGecisIstegi,
+  shown: GecisFarki[] | null,
+): GecisSorusu | null {
+  const signature = readText(readRecord(veri).farkImza);
+  const first = !sent.farkOnayKendi;
+  if (!first && (signature === '' || signature === accepted)) return null;
+
+  const onizleme = gecisOnizlemeOku(veri);
+  const farklar = onizleme?.farklar ?? [];
+  const lead = first ? '' : 'Onayınızdan sonra farklar değişti. ';
+  const changes = `${lead}Kendi kaynağımıza geçince müşterinin gördüğü fiyat değişecek:${bullets(farklar.map(gecisFarkSatiri))}`;
+  const known =
+    first && onizleme !== null && !farklar.some((fark) => fark.buyuk) && ayniFarklar(farklar, shown);
+  return {
+    baslik: first ? 'Geçince fiyatlar değişecek' : 'Farklar bu arada değişti',
+    metin: paragraphs(
+      farklar.length > 0 ? changes : mesaj,
+      onizleme?.neden,
+      "Şu an müşteri Oda'nın fiyatını görüyor; geçerseniz bu fiyatlar 1 dk içinde herkese gider.",
+    ),
+    dugme: 'Yine de geç',
+    govde: { ...sent, farkOnayKendi: true, ...(signature !== '' && { farkOnayImza: signature }) },
+    onizleme,
+    ...(known && { sormadan: true }),
+  };
+}
+
+const WITHIN_A_MINUTE = 'Değişiklik en geç 1 dakika içinde bütün kullanıcılara yansır.';
+
+export function gecisSonucMetni(yanit: KaynakGecisYaniti | null): string {
+  const onizleme = yanit?.gecisOnizleme;
+  if (!onizleme) return paragraphs(yanit?.uyari, WITHIN_A_MINUTE);
+  const { esitleme, farklar, neden } = onizleme;
+  const pulled = esitleme === 'yapilacak' ? " Listemiz geçerken Oda'nın son fiyatlarına çekildi." : '';
+  if (farklar.length === 0)
+    return paragraphs(yanit.uyari, `Müşterinin gördüğü fiyatlar değişmedi.${pulled}`, neden);
+  const changes = `Değişen: ${farklar.map(gecisFarkSatiri).join('; ')}.${pulled}`;
+  return paragraphs(yanit.uyari, changes, neden, WITHIN_A_MINUTE);
+}

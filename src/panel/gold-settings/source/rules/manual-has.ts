@@ -1,0 +1,117 @@
+// The two boxes of a typed has price: where they start, what a key does, and which pairs may go out.
+
+import { hesapHasi } from '@/core/gold/has';
+import { tl } from '@/core/gold/texts';
+import type { HasCifti, Taban } from '@/core/gold/types';
+import { ageOf, currentSource, type Known, ownDataFresh } from './sources';
+
+export interface HasEntry {
+  /** Digits, perhaps a comma, and at most two decimals. */
+  tampon: Record<Taban, string>;
+  /** The box that the keypad types into. */
+  yazmac: Taban | null;
+  /** The next key starts from an empty box. */
+  replace: boolean;
+  /** Where the starting has came from. */
+  note: string;
+  /** By the sheet or by a key: an answer that comes late leaves the boxes alone. */
+  filled: boolean;
+}
+
+export const NO_ENTRY: HasEntry = {
+  tampon: { satis: '', alis: '' },
+  yazmac: null,
+  replace: true,
+  note: '',
+  filled: false,
+};
+
+const MAX_DIGITS = 8;
+
+const kurus = (lira: number) => Math.round(lira * 100);
+
+export const tamponYaz = (lira: number): string =>
+  Number.isFinite(lira) && kurus(lira) > 0 ? String(kurus(lira) / 100).replace('.', ',') : '';
+
+const sayiOku = (tampon: string) => (tampon === '' ? null : Number(tampon.replace(',', '.')));
+
+export const tamponGoster = (tampon: string): string =>
+  tampon === '' ? '—' : tampon.replace(/^\d+/, (whole) => tl(Number(whole)));
+
+export function enteredHas({ tampon }: HasEntry): HasCifti | null {
+  const satis = sayiOku(tampon.satis);
+  const alis = sayiOku(tampon.alis);
+  return satis === null || alis === null ? null : { satis, alis };
+}
+
+export function manualError(has: HasCifti | null): string | null {
+  if (!has || !(has.satis > 0)) return 'Geçerli bir has satış fiyatı gerekli';
+  if (!(has.alis > 0)) return 'Geçerli bir has alış fiyatı gerekli';
+  // In whole kuruş: floating point would refuse some pairs that are exactly 1 % apart.
+  const spread = kurus(has.satis) - kurus(has.alis);
+  if (spread < 0) return 'Has alış, has satıştan büyük olamaz';
+  return spread * 100 > kurus(has.satis) ? 'Has alış ile satış arası %1’den fazla olamaz' : null;
+}
+
+function startingHas(known: Known, now: number): (HasCifti & { note: string }) | null {
+  const { durum, saglik } = known;
+  const source = currentSource(known);
+  const kaynak = durum?.kaynak;
+  const stored = kaynak?.manuel && { satis: kaynak.manuel.hasSatis, alis: kaynak.manuel.hasAlis };
+  if (source === 'manuel' && stored) return { ...stored, note: 'Başlangıç: yayındaki manuel fiyat' };
+
+  // While a typed has is on air, the status carries that one and not the market's.
+  const [live, fresh] =
+    source === 'manuel' || !kaynak?.ham
+      ? [hesapHasi(saglik?.golge, 'kendi'), ownDataFresh(known)]
+      : [hesapHasi(kaynak, source), kaynak.hamTaze === true];
+  if (live && (fresh || !stored)) {
+    const note = `Başlangıç: canlı has fiyatı${fresh ? '' : ' (bayat — kontrol edin)'}`;
+    return { satis: live.satis, alis: manualError(live) ? live.satis : live.alis, note };
+  }
+  if (stored) {
+    const age = ageOf(kaynak?.hamZamani, now);
+    return {
+      ...stored,
+      note: `Başlangıç: kayıtlı eski manuel fiyat${age ? ` (${age})` : ''} — kontrol edin`,
+    };
+  }
+  const base = saglik?.bazFiyat;
+  return base ? { satis: base, alis: base, note: 'Başlangıç: son baz fiyat — has alışı kontrol edin' } : null;
+}
+
+/** The same entry when it is filled already, or there is nothing to fill it with yet. */
+export function fill(entry: HasEntry, known: Known, now: number): HasEntry {
+  const start = entry.filled ? null : startingHas(known, now);
+  if (!start) return entry;
+  const tampon = { satis: tamponYaz(start.satis), alis: tamponYaz(start.alis) };
+  return { ...entry, tampon, note: start.note, filled: true };
+}
+
+export const setYazmac = (entry: HasEntry, yazmac: Taban | null): HasEntry => ({
+  ...entry,
+  yazmac,
+  replace: true,
+});
+
+function edit(entry: HasEntry, change: (text: string) => string): HasEntry {
+  const { tampon, yazmac } = entry;
+  if (!yazmac) return entry;
+  return { ...entry, tampon: { ...tampon, [yazmac]: change(tampon[yazmac]) }, replace: false, filled: true };
+}
+
+/** `key` is a digit, "," or "sil". */
+export const pressKey = (entry: HasEntry, key: string): HasEntry =>
+  edit(entry, (text) => {
+    const base = entry.replace ? '' : text;
+    if (key === 'sil') return base.slice(0, -1);
+    if (key === ',') return base === '' || base.includes(',') ? base : `${base},`;
+    const full = /,\d\d$/.test(base) || base.replace(',', '').length >= MAX_DIGITS;
+    return full || (base === '' && key === '0') ? text : base + key;
+  });
+
+export const stepBy = (entry: HasEntry, lira: number): HasEntry =>
+  edit(entry, (text) => {
+    const value = sayiOku(text);
+    return value === null ? text : tamponYaz(value + lira);
+  });

@@ -1,0 +1,113 @@
+// What the admin is told of the server's preview of a switch from the chamber's list to the own one.
+
+import { AD, perProduct, SIRA, YAYIN_ID } from '@/core/gold/products';
+import type { GecisFarki, GecisOnizlemesi } from '@/core/gold/replies/source';
+import { tl } from '@/core/gold/texts';
+import type { FiyatTablosu, UrunId } from '@/core/gold/types';
+
+export interface GecisOzeti {
+  /** Nothing that customers see changes. */
+  ayni: boolean;
+  baslik: string;
+  esitlemeYazi: string;
+  satirlar: string[];
+  neden: string;
+  hasNotu: string;
+}
+
+/** The tool's id for a feed code, or for that id itself. */
+export const urunKodu = (kod: string): UrunId | null =>
+  SIRA.find((id) => id === kod || YAYIN_ID[id] === kod) ?? null;
+
+export function urunAdi({ id, ad }: { id: string; ad?: string }): string {
+  const urun = urunKodu(id);
+  return ad || (urun ? AD[urun] : id);
+}
+
+const liraFark = (x: number) => `${x > 0 ? '+' : x < 0 ? '−' : ''}${tl(Math.abs(x))} ₺`;
+
+export const paragraphs = (...texts: (string | null | undefined)[]): string =>
+  texts.filter(Boolean).join('\n\n');
+
+export const bullets = (lines: string[]): string => lines.map((line) => `\n• ${line}`).join('');
+
+export function gecisFarkSatiri(fark: GecisFarki): string {
+  const parts = [
+    fark.alisFark && `alış ${liraFark(fark.alisFark)}`,
+    fark.satisFark && `satış ${liraFark(fark.satisFark)}`,
+    fark.buyuk && '%5’ten fazla',
+  ];
+  return `${urunAdi(fark)} ${parts.filter(Boolean).join(' · ')}`;
+}
+
+export function ayniFarklar(a: GecisFarki[] | null, b: GecisFarki[] | null): boolean {
+  if (!a || !b || a.length !== b.length) return false;
+  const keys = (list: GecisFarki[]) =>
+    list
+      .map(({ id, alisFark, satisFark }) => `${urunKodu(id) ?? id}:${alisFark ?? 'yok'}:${satisFark}`)
+      .sort();
+  const others = keys(b);
+  return keys(a).every((key, i) => key === others[i]);
+}
+
+function hasNotu({ odaHas, canliHas, odaHasEsikli, canliHasEsikli }: GecisOnizlemesi): string {
+  const [oda, canli] = odaHasEsikli && canliHasEsikli ? [odaHasEsikli, canliHasEsikli] : [odaHas, canliHas];
+  if (!oda || !canli || tl(oda.satis) === tl(canli.satis)) return '';
+  return `Oda'nın son listesi has satış ${tl(oda.satis)} ile; şimdi ${tl(canli.satis)}`;
+}
+
+const WHEN_EQUAL = {
+  yapilacak: "Müşteri fark görmez: listemiz geçerken Oda'nın son fiyatlarına çekilir",
+  gerekmez: "Listemiz zaten Oda'nın son fiyatlarıyla aynı",
+  yapilamaz: '',
+};
+
+export function gecisOzeti(onizleme: GecisOnizlemesi | null): GecisOzeti | null {
+  if (!onizleme) return null;
+  const { esitleme, farklar, neden } = onizleme;
+  if (farklar.length === 0) {
+    return {
+      ayni: true,
+      baslik: 'Geçişte fiyatlar Oda ile aynı kalır',
+      esitlemeYazi: WHEN_EQUAL[esitleme],
+      satirlar: [],
+      neden: neden ?? '',
+      hasNotu: '',
+    };
+  }
+  return {
+    ayni: false,
+    baslik: 'Geçerseniz şu fiyatlar değişir',
+    esitlemeYazi:
+      esitleme === 'yapilacak'
+        ? "Listemiz Oda'nın son fiyatlarına çekildikten sonra bile kalan farklar:"
+        : '',
+    satirlar: farklar.map(gecisFarkSatiri),
+    neden: neden ?? (esitleme === 'yapilamaz' ? "Listemiz Oda'nın son fiyatlarına çekilemiyor" : ''),
+    hasNotu: hasNotu(onizleme),
+  };
+}
+
+const IN_A_MINUTE = 'Değişiklik 1 dk içinde bütün kullanıcılara yansır.';
+
+export function gecisOnayMetni(aciklama: string, ozet: GecisOzeti | null): string {
+  if (!ozet) return paragraphs(aciklama, `Yukarıdaki "Geçince" listesine baktınız mı? ${IN_A_MINUTE}`);
+  const changes = ozet.baslik + (ozet.satirlar.length > 0 ? `:${bullets(ozet.satirlar)}` : '.');
+  return paragraphs(aciklama, changes, ozet.hasNotu, ozet.neden, IN_A_MINUTE);
+}
+
+/** The list after the switch: the server's, or else the published one with the differences added. */
+export function gecinceTablosu(yayinda: FiyatTablosu | null, onizleme: GecisOnizlemesi): FiyatTablosu | null {
+  const base = onizleme.liste ?? onizleme.yayinda ?? yayinda;
+  if (!base) return null;
+  const table = perProduct((id) => ({ alis: base[id]?.alis ?? null, satis: base[id]?.satis ?? null }));
+  if (onizleme.liste) return table;
+  for (const { id, alisFark, satisFark } of onizleme.farklar) {
+    const urun = urunKodu(id);
+    if (!urun) continue;
+    const pair = table[urun];
+    if (pair.alis !== null) pair.alis += alisFark ?? 0;
+    if (pair.satis !== null) pair.satis += satisFark;
+  }
+  return table;
+}

@@ -1,0 +1,144 @@
+// The three sources as the sheet shows them: names, health and lists. Either record may be missing, since the sheet
+// is needed most when something has failed.
+
+import { gecerliTarih } from '@/core/base/clock';
+import { hesapHasi } from '@/core/gold/has';
+import { hesapTablosu } from '@/core/gold/pricing';
+import { YAYIN_ID } from '@/core/gold/products';
+import { type KaynakModu, tabloKur } from '@/core/gold/replies/parts';
+import { type FiyatKaynakSagligi, type GecisOnizlemesi, ODA_ANAHTARI } from '@/core/gold/replies/source';
+import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import { kuralBicimliMi } from '@/core/gold/rule-set';
+import { ondalik, saatYaz, yasYaz } from '@/core/gold/texts';
+import type { FiyatTablosu, HasCifti } from '@/core/gold/types';
+import { gecinceTablosu } from './preview';
+
+export const KAYNAKLAR = {
+  oda: {
+    ad: 'Oda kaynağı',
+    dugme: 'Oda kaynağına geç',
+    soru: 'Oda kaynağına geçilsin mi?',
+    aciklama: 'Fiyatlar odanın servisinden gelir, olduğu gibi yayınlanır.',
+  },
+  kendi: {
+    ad: 'Kendi kaynağımız',
+    dugme: 'Kendi kaynağımıza geç',
+    soru: 'Kendi kaynağımıza geçilsin mi?',
+    aciklama: 'Canlı has alış ve has satış, ayarladığınız listeyle bütün ürünlere yayılır.',
+  },
+  manuel: {
+    ad: 'Manuel fiyat',
+    dugme: 'Manuel fiyata geç',
+    soru: 'Manuel fiyata geçilsin mi?',
+    aciklama: 'Has fiyatını siz girersiniz; acil durum içindir. Piyasa saati denetimi yapılmaz.',
+  },
+} as const;
+
+export interface Known {
+  durum: AltinAyarDurumu | null;
+  saglik: FiyatKaynakSagligi | null;
+}
+
+export interface Verdict {
+  text: string;
+  good: boolean;
+}
+
+const FRESH_SECONDS = 900;
+const EQUALISED_MS = 10_800_000;
+
+export const currentSource = ({ durum, saglik }: Known): KaynakModu => durum?.mod ?? saglik?.mod ?? 'oda';
+
+export const ownDataFresh = ({ saglik }: Known): boolean =>
+  (saglik?.golge?.yasSn ?? Number.POSITIVE_INFINITY) <= FRESH_SECONDS;
+
+/** The server previews only the way out of the chamber's list. */
+export const previewOf = (known: Known): GecisOnizlemesi | null =>
+  (currentSource(known) === 'oda' && known.saglik?.gecisOnizleme) || null;
+
+/** Null for a time that can't be read. */
+export function ageOf(time: string | null | undefined, now: number): string | null {
+  const date = gecerliTarih(time);
+  return date && yasYaz(date.getTime(), now);
+}
+
+const secondsAgo = (seconds: number | null | undefined) =>
+  typeof seconds === 'number' ? yasYaz(0, seconds * 1000) : null;
+
+function chamberHealth({ durum, saglik }: Known, now: number): Verdict {
+  const oda = durum?.oda;
+  if (oda?.var)
+    return { text: `Oda listesi geliyor · son çekim ${secondsAgo(oda.yasSn) ?? '—'}`, good: true };
+  if (oda) {
+    const age = ageOf(oda.cekildi, now);
+    return { text: `Oda listesi gelmiyor${age ? ` · son çekim ${age}` : ''}`, good: false };
+  }
+  const updated = saglik?.odaFeed?.sonGuncelleme;
+  return updated
+    ? { text: `Odanın son güncellemesi ${updated}`, good: true }
+    : { text: 'Oda listesi okunamadı', good: false };
+}
+
+export function saglikYazi(mod: KaynakModu, known: Known, now: number): Verdict {
+  const { durum, saglik } = known;
+  if (mod === 'oda') return chamberHealth(known, now);
+  if (mod === 'manuel') {
+    const stored = durum?.kaynak?.manuel;
+    const text = stored
+      ? `Kayıtlı manuel has satış ${ondalik(stored.hasSatis, 2)} ₺`
+      : 'Has fiyatını siz girersiniz';
+    return { text, good: true };
+  }
+  if (!saglik?.golge)
+    return { text: saglik ? 'Kendi sağlayıcımızdan hiç veri gelmedi' : 'Bakılıyor…', good: false };
+  const good = ownDataFresh(known);
+  const age = secondsAgo(saglik.golge.yasSn);
+  return { text: `${good ? 'Veri geliyor' : 'Veri gelmiyor'}${age ? ` · son veri ${age}` : ''}`, good };
+}
+
+/** Stands in for the summary where the server sends no preview. */
+export function equalisationLine(known: Known, now: number): Verdict | null {
+  const { durum } = known;
+  if (currentSource(known) !== 'oda' || !kuralBicimliMi(durum?.kural) || previewOf(known)) return null;
+  const time = gecerliTarih(durum.sonEsitleme)?.getTime();
+  if (time === undefined) return { text: 'Liste henüz odaya eşitlenmedi', good: false };
+  return {
+    text: `Liste en son ${saatYaz(time, now)}’de odaya eşitlendi (${yasYaz(time, now)})`,
+    good: now - time <= EQUALISED_MS,
+  };
+}
+
+export interface Comparison {
+  once: FiyatTablosu | null;
+  sonra: FiyatTablosu | null;
+}
+
+/** The list on air and the list after a switch. `typedHas` is null until it is a sound one. */
+export function comparison(target: KaynakModu, known: Known, typedHas: HasCifti | null): Comparison {
+  const { durum, saglik } = known;
+  const fiyatlar = saglik?.odaFeed?.fiyatlar;
+  const chamberList = fiyatlar ? tabloKur((id) => fiyatlar[ODA_ANAHTARI[id]]) : null;
+  const once = durum?.yayinda?.tablo ?? (currentSource(known) === 'oda' ? chamberList : null);
+  const kural = durum?.kural;
+  const byRules = (has: HasCifti | null) => (has && kuralBicimliMi(kural) ? hesapTablosu(kural, has) : null);
+  if (target === 'oda') return { once, sonra: durum?.oda?.liste ?? chamberList };
+  if (target === 'manuel') return { once, sonra: byRules(typedHas) };
+
+  const preview = previewOf(known);
+  return {
+    once: preview?.yayinda ?? once,
+    sonra:
+      (preview && gecinceTablosu(once, preview)) ??
+      byRules(hesapHasi(saglik?.golge, 'kendi')) ??
+      providerList(known),
+  };
+}
+
+function providerList({ saglik }: Known): FiyatTablosu | null {
+  const prices = saglik?.golge?.prices;
+  if (!prices?.length) return null;
+  return tabloKur((id) => {
+    const price = prices.find((each) => each.id === YAYIN_ID[id]);
+    return { alis: price?.buy, satis: price?.sell };
+  });
+}

@@ -1,0 +1,140 @@
+import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { KAYNAK_MODLARI, type KaynakModu } from '@/core/gold/replies/parts';
+import { onayIste } from '@/panel/kit/dialogs';
+import { Input } from '@/panel/kit/form';
+import { useNow } from '@/ui/use-now';
+import { useFR } from '../kit/colors';
+import { ToolSheet, ToolSheetHeader } from '../kit/sheet';
+import { MainButton, MainLabel, SheetFooter } from '../kit/sheet-footer';
+import { useAltinAyar } from '../provider/context';
+import { ComparisonTable } from './comparison';
+import { ManualPanel } from './manual-panel';
+import { OwnSourceNotes, Warning } from './notes';
+import { GEREKCE_SINIRI, kaynakGecGovdesi } from './rules/exchange';
+import { enteredHas, fill, manualError, NO_ENTRY, setYazmac } from './rules/manual-has';
+import { gecisOnayMetni, gecisOzeti } from './rules/preview';
+import { currentSource, KAYNAKLAR, ownDataFresh, previewOf } from './rules/sources';
+import { SourceCard } from './source-card';
+import { useHealth } from './use-health';
+import { useSwitch } from './use-switch';
+
+/** The super admin switches whose prices are on air. It works without the tool's status too. */
+export function KaynakGecisSayfasi() {
+  const fr = useFR();
+  const now = useNow();
+  const { acikSayfa, api, durum, rol } = useAltinAyar();
+  const open = acikSayfa === 'kaynak' && rol === 'super' && api.kaynakGec !== undefined;
+  const [chosen, setChosen] = useState<KaynakModu | null>(null);
+  const [reason, setReason] = useState('');
+  const [entry, setEntry] = useState(NO_ENTRY);
+  const { saglik, error, takePreview } = useHealth(open, chosen === 'kendi');
+  const { sending, send, close } = useSwitch(open, takePreview);
+  const known = { durum, saglik };
+
+  const [wasOpen, setWasOpen] = useState(open);
+  if (open !== wasOpen) {
+    setWasOpen(open);
+    if (open) {
+      setChosen(null);
+      setReason('');
+      setEntry({ ...setYazmac(entry, null), filled: false });
+    }
+  } else if (open && chosen === 'manuel') {
+    const filled = fill(entry, known, now);
+    if (filled !== entry) setEntry(filled);
+  }
+
+  const current = currentSource(known);
+  const target = chosen === current ? null : chosen;
+  const has = enteredHas(entry);
+  const hasError = chosen === 'manuel' ? manualError(has) : null;
+  const off = !target || sending || hasError !== null || (chosen === 'kendi' && !ownDataFresh(known));
+
+  function choose(mod: KaynakModu) {
+    setChosen(mod);
+    if (mod !== 'manuel') setEntry({ ...entry, filled: false });
+  }
+
+  // What goes out is fixed here: answers that arrive under the open question change neither it nor the boxes.
+  function ask() {
+    if (!target) return;
+    if (target === 'manuel') setEntry({ ...entry, filled: true });
+    const preview = target === 'kendi' ? previewOf(known) : null;
+    const body = kaynakGecGovdesi(target, reason, has);
+    const { soru, aciklama } = KAYNAKLAR[target];
+    onayIste(soru, gecisOnayMetni(aciklama, gecisOzeti(preview)), 'Geç', () =>
+      send(body, preview?.farklar ?? null),
+    );
+  }
+
+  const action = target ? KAYNAKLAR[target].dugme : 'Bir kaynak seçin';
+  return (
+    <ToolSheet
+      open={open}
+      label="Fiyat kaynağı"
+      locked={sending}
+      onClose={close}
+      header={
+        <ToolSheetHeader
+          title="Fiyat kaynağı"
+          subtitle={`Şu an yayında: ${KAYNAKLAR[current].ad}`}
+          locked={sending}
+          onClose={close}
+        />
+      }
+      contentStyle={styles.content}
+      footer={
+        <SheetFooter back="Vazgeç" locked={sending} onBack={close}>
+          <MainButton spoken={action} off={off} busy={sending} onPress={ask}>
+            {sending ? (
+              <ActivityIndicator color={fr.soluk} />
+            ) : (
+              <MainLabel color={off ? fr.soluk : fr.bordoYazi}>{action}</MainLabel>
+            )}
+          </MainButton>
+        </SheetFooter>
+      }
+    >
+      {error !== null && <Warning text={error} />}
+      <View role="radiogroup" aria-label="Fiyat kaynağı" style={styles.group}>
+        {KAYNAK_MODLARI.map((mod) => (
+          <SourceCard
+            key={mod}
+            mod={mod}
+            known={known}
+            now={now}
+            chosen={mod === chosen}
+            locked={sending}
+            onChoose={choose}
+          />
+        ))}
+      </View>
+      {chosen === 'manuel' && (
+        <ManualPanel entry={entry} error={hasError} locked={sending} onChange={setEntry} />
+      )}
+      {chosen !== null && <ComparisonTable target={chosen} known={known} typedHas={hasError ? null : has} />}
+      {chosen === 'kendi' && <OwnSourceNotes known={known} now={now} />}
+      {chosen !== null && (
+        <View style={styles.group}>
+          <Text style={[styles.label, { color: fr.soluk }]}>Gerekçe (isteğe bağlı)</Text>
+          <Input
+            aria-label="Gerekçe"
+            placeholder="örn. odanın servisi kesildi"
+            maxLength={GEREKCE_SINIRI}
+            returnKeyType="done"
+            editable={!sending}
+            value={reason}
+            onChangeText={setReason}
+          />
+        </View>
+      )}
+    </ToolSheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { gap: 12, paddingBottom: 14 },
+  group: { gap: 8 },
+  label: { fontSize: 13, fontWeight: '600' },
+});

@@ -1,0 +1,62 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { KaynakModu } from '@/core/gold/replies/parts';
+import { useFR } from '../kit/colors';
+import { SERIF } from '../kit/type';
+import { currentSource, KAYNAKLAR, type Known, saglikYazi } from './rules/sources';
+
+interface Props {
+  mod: KaynakModu;
+  known: Known;
+  now: number;
+  chosen: boolean;
+  locked: boolean;
+  onChoose: (mod: KaynakModu) => void;
+}
+
+export function SourceCard({ mod, known, now, chosen, locked, onChoose }: Props) {
+  const fr = useFR();
+  const onAir = mod === currentSource(known);
+  const health = saglikYazi(mod, known, now);
+  return (
+    <Pressable
+      role="radio"
+      aria-checked={chosen}
+      disabled={onAir || locked}
+      onPress={() => onChoose(mod)}
+      style={({ pressed }) => [
+        styles.card,
+        {
+          borderColor: chosen ? fr.altinKenar : fr.cizgi,
+          backgroundColor: chosen || pressed ? fr.secZemin : fr.kart,
+        },
+      ]}
+    >
+      <View style={styles.head}>
+        <Text style={[styles.name, { color: fr.ad }]}>{KAYNAKLAR[mod].ad}</Text>
+        {onAir && (
+          <View style={[styles.tag, { backgroundColor: fr.odaAyniZemin }]}>
+            <Text style={[styles.tagText, { color: fr.odaAyniYazi }]}>şu an yayında</Text>
+          </View>
+        )}
+      </View>
+      <Text style={[styles.about, { color: fr.soluk }]}>{KAYNAKLAR[mod].aciklama}</Text>
+      <Text style={[styles.health, { color: health.good ? fr.yesil : fr.kirmizi }]}>● {health.text}</Text>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderWidth: 1.5, borderRadius: 14, paddingHorizontal: 13, paddingVertical: 10, gap: 3 },
+  head: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 6,
+  },
+  name: { fontFamily: SERIF, fontSize: 17, fontWeight: '700' },
+  tag: { borderRadius: 8, paddingHorizontal: 8, paddingVertical: 3 },
+  tagText: { fontSize: 12, fontWeight: '700' },
+  about: { fontSize: 13, lineHeight: 17 },
+  health: { fontSize: 12.5, fontWeight: '600' },
+});

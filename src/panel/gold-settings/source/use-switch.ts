@@ -1,0 +1,75 @@
+import { useEffect, useRef, useState } from 'react';
+import { ApiHata, yanitBelirsizMi } from '@/core/api/client';
+import type {
+  GecisFarki,
+  GecisOnizlemesi,
+  KaynakGecisIstegi,
+  KaynakGecisYaniti,
+} from '@/core/gold/replies/source';
+import { bildir, onayIste } from '@/panel/kit/dialogs';
+import { afterSheetLeft } from '../kit/sheet';
+import { type AltinAyarBaglami, useAltinAyar } from '../provider/context';
+import { messageOf } from '../provider/session/core';
+import { gecisSonucMetni, gecisSorusu } from './rules/exchange';
+import { KAYNAKLAR } from './rules/sources';
+
+type Outcome = { reply: KaynakGecisYaniti } | { error: unknown };
+
+/** No answer, or a success that says nothing: the server may have switched all the same. */
+const leavesDoubt = (error: unknown) =>
+  yanitBelirsizMi(error) || (error instanceof ApiHata && error.durum < 300 && error.veri.status !== false);
+
+async function attempt(api: AltinAyarBaglami['api'], body: KaynakGecisIstegi): Promise<Outcome> {
+  try {
+    return api.kaynakGec ? { reply: await api.kaynakGec(body) } : { error: null };
+  } catch (error) {
+    const health = leavesDoubt(error) ? await api.kaynakSagligi?.().catch(() => null) : null;
+    return health?.mod === body.mod ? { reply: { mod: body.mod } } : { error };
+  }
+}
+
+/** Sends a switch, through as many questions as the server has. */
+export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi) => void) {
+  const { api, tazele, setAcikSayfa } = useAltinAyar();
+  const [sending, setSending] = useState(false);
+  /** A yes to a question that outlived its sheet, or that was asked twice by a double tap, sends nothing. */
+  const phase = useRef<'closed' | 'ready' | 'sending'>('closed');
+  useEffect(() => {
+    if (open) phase.current = 'ready';
+    return () => {
+      phase.current = 'closed';
+    };
+  }, [open]);
+
+  function close() {
+    if (phase.current === 'sending') return;
+    phase.current = 'closed';
+    setAcikSayfa(null);
+  }
+
+  /** `shown`: the differences that the admin's first question named. */
+  async function send(body: KaynakGecisIstegi, shown: GecisFarki[] | null): Promise<void> {
+    if (phase.current !== 'ready') return;
+    phase.current = 'sending';
+    setSending(true);
+    const outcome = await attempt(api, body);
+    if (phase.current === 'sending') phase.current = 'ready';
+    setSending(false);
+
+    if ('reply' in outcome) {
+      const { reply } = outcome;
+      close();
+      void tazele();
+      return afterSheetLeft(() => bildir(`${KAYNAKLAR[reply.mod].ad} yayında`, gecisSonucMetni(reply)));
+    }
+    const { error } = outcome;
+    const question =
+      error instanceof ApiHata && gecisSorusu(error.code, error.message, error.veri, body, shown);
+    if (!question) return bildir('Geçilemedi', messageOf(error, 'Kaynak değiştirilemedi'));
+    if (question.onizleme) takePreview(question.onizleme);
+    if (question.sormadan) return send(question.govde, shown);
+    onayIste(question.baslik, question.metin, question.dugme, () => send(question.govde, shown), true);
+  }
+
+  return { sending, send, close };
+}
