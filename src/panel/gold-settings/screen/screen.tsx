@@ -5,6 +5,7 @@ import { GecisKarti } from '../cards/migration';
 import { Dugme, Kart, Metin, Note, parts } from '../cards/parts';
 import { SabitFarklarKarti } from '../cards/spreads/card';
 import { DurumKarti } from '../cards/status/card';
+import { TusTakimiSayfasi } from '../keypad/sheet';
 import { useFR } from '../kit/colors';
 import { BolumEt } from '../kit/marks';
 import { useAltinAyar } from '../provider/context';
@@ -20,6 +21,7 @@ export function AltinAyarEkrani() {
           <GecisKarti />
           <DailyCards />
           <SabitFarklarKarti />
+          <TusTakimiSayfasi />
         </>
       ) : (
         <Waiting />
