@@ -16,6 +16,7 @@ interface Request {
 }
 
 export const TOKEN = jeton(1, 1);
+const JSON_TYPE = { 'Content-Type': 'application/json' };
 const pause = () => new Promise((done) => setTimeout(done));
 
 /** The caller mocks `@/platform/alert`. */
@@ -47,7 +48,9 @@ export function testPanel() {
           ),
           body: init?.body && JSON.parse(String(init.body)),
           settle: (body, status) =>
-            body instanceof Error ? reject(body) : resolve(new Response(JSON.stringify(body), { status })),
+            body instanceof Error
+              ? reject(body)
+              : resolve(new Response(JSON.stringify(body), { status, headers: JSON_TYPE })),
         });
       });
   });

@@ -8,6 +8,7 @@ import { Muted } from '@/panel/kit/text';
 import { TvDuyuruKarti } from '@/panel/messages/tv/card';
 import { KapaliMakasKarti } from '@/panel/pricing/closed-hours/card';
 import { DovizFarkKarti, VEKALET_DOVIZ_METNI } from '@/panel/pricing/currencies/card';
+import { KampanyaTeslimKarti } from '@/referrals/sponsor/card';
 import { KuyumcuDuyurulari } from '../announcements/card';
 import { ProfilTamamlamaKarti } from '../home/completeness-card';
 import { HizliIsler } from '../home/quick-actions';
@@ -98,6 +99,7 @@ function Home({ gorunum, hafta, tamEkran, setTamEkran, sozlesmeOnaylandi, sec }:
       {gorunum.kapaliMakasKarti && <KapaliMakasKarti saltOkunur={gorunum.vekil} />}
       {gorunum.tvKarti && <TvDuyuruKarti saltOkunur={gorunum.vekil} />}
       <KuyumcuDuyurulari />
+      <KampanyaTeslimKarti />
       <ProfilTamamlamaKarti
         vitrin={ozellik.vitrin}
         webInstagram={ozellik.webInstagram}

@@ -1,0 +1,24 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '@/panel/kit/card';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelText } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+
+export function GiftCard({ title, children }: { title: string; children: ReactNode }) {
+  const { colors } = useApp();
+  return (
+    <Card gold>
+      <View style={styles.head}>
+        <Icon name="gift-outline" size={18} color={colors.accent} />
+        <PanelText role="heading" tone="accent" style={[panelStyles.cardTitle, panelStyles.grow]}>
+          {title}
+        </PanelText>
+      </View>
+      {children}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({ head: { flexDirection: 'row', alignItems: 'center', gap: 8 } });
