@@ -5,6 +5,7 @@ import { artiSayi, type PlainRecord, readRecord } from '@/core/base/readers';
 import { buyukler, cokBuyukler, gecerlilik, oranlar } from '@/core/gold/checks';
 import { hesapTablosu } from '@/core/gold/pricing';
 import { AD, KAYNAK_ADIMLARI, MILYEMLI } from '@/core/gold/products';
+import type { OnizlemeYaniti } from '@/core/gold/replies/saving';
 import { kuyumcuYuvarlaHatasi, yuvarlaSecenekleri } from '@/core/gold/rounding-steps';
 import { kuralBicimliMi, kuralEsit } from '@/core/gold/rule-set';
 import type { FiyatKurali, HasCifti, UrunId } from '@/core/gold/types';
@@ -82,7 +83,7 @@ function checkPrices(kural: FiyatKurali, ham: HasCifti) {
   if (fault) refuseWith('GECERSIZ_FIYAT', fault);
 }
 
-export function preview({ use }: Call, body: PlainRecord, editor: Editor) {
+export function preview({ use }: Call, body: PlainRecord, editor: Editor): OnizlemeYaniti {
   const { book, previewOff } = use(GoldRules);
   const { kural, ham } = readDraft(body);
   checkFields(kural, publishedRules(book));

@@ -1,6 +1,7 @@
 // What the tool reads: its status and its history.
 
 import { wholeNumber } from '@/core/base/readers';
+import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import type { Call } from '../http/call';
 import { iso, refuse } from '../http/reply';
 import { Prices } from '../prices/prices';
@@ -34,7 +35,7 @@ function chamberListView({ chamberList: { table, at, isArriving }, has }: PriceS
   };
 }
 
-export function statusView({ use, now }: Call) {
+export function statusView({ use, now }: Call): AltinAyarDurumu {
   const { book, migration, mayMigrate, sonEsitleme } = use(GoldRules);
   const source = use(PriceSource);
   const isStopped = use(Prices).board.publication.durum === 'durduruldu';

@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import { degisimOrani } from '@/core/gold/checks';
 import { AD } from '@/core/gold/products';
+import type { GecisOnizlemesi } from '@/core/gold/replies/source';
 import type { FiyatTablosu } from '@/core/gold/types';
 import { changedPrices } from '../gold-rules/records';
 import { GoldRules } from '../gold-rules/rules';
@@ -17,14 +18,14 @@ export const differences = (before: FiyatTablosu, after: FiyatTablosu) =>
     ad: AD[id],
     alisFark: once.alis === null || sonra.alis === null ? null : sonra.alis - once.alis,
     satisFark: (sonra.satis ?? 0) - (once.satis ?? 0),
-    ...(degisimOrani(once, sonra) > LARGE && { buyuk: true }),
+    ...(degisimOrani(once, sonra) > LARGE && { buyuk: true as const }),
   }));
 
 /** What a switch from the chamber's list to the own source would do now; null in another mode, or without a has. */
-export function switchPreview({ use }: Call) {
+export function switchPreview({ use }: Call): GecisOnizlemesi | null {
   const { mod, has, onAir, chamberList } = use(PriceSource);
   const { ham, hamEsikli } = has;
-  if (mod !== 'oda' || !hamEsikli) return null;
+  if (mod !== 'oda' || !ham || !hamEsikli) return null;
   const { esitleme, kural, neden = null } = use(GoldRules).plan();
   const liste = tableOf(ownRows(kural, hamEsikli));
   const farklar = differences(onAir, liste);

@@ -1,5 +1,5 @@
 import { HAS_ESIK_ORANLARI, SIRA } from '@/core/gold/products';
-import type { UrunId } from '@/core/gold/types';
+import { type FiyatKaynakSagligi, ODA_ANAHTARI } from '@/core/gold/replies/source';
 import { adminCaller } from '../accounts/callers';
 import { logActivity } from '../activity/activity';
 import { RuleBook } from '../gold-rules/book';
@@ -15,15 +15,7 @@ import { switchSource } from './switching';
 export const SOURCE_PATH = '/api/admin/fiyat-kaynak';
 export const THRESHOLD_PATH = '/api/admin/has-esik';
 
-/** The chamber's service has names of its own for some products. */
-const SERVICE_KEYS: Partial<Record<UrunId, string>> = {
-  a24: '24ayar',
-  a22: '22ayar',
-  a14: '14ayar',
-  ata: 'tam',
-};
-
-function health(call: Call) {
+function health(call: Call): FiyatKaynakSagligi & Record<'dovizAkis' | 'fiyatDikkat', unknown> {
   adminCaller(call);
   const { mod, has, manual, chamberList, warnings } = call.use(PriceSource);
   const { ham, hamEsikli } = has;
@@ -34,10 +26,14 @@ function health(call: Call) {
       yasSn: has.ageSeconds,
       ham,
       hamEsikli,
-      prices: ownRows(call.use(RuleBook).usable, hamEsikli),
+      prices: ownRows(call.use(RuleBook).usable, hamEsikli).map(({ id, buy = null, sell }) => ({
+        id,
+        buy,
+        sell,
+      })),
     },
     odaFeed: {
-      fiyatlar: Object.fromEntries(SIRA.map((id) => [SERVICE_KEYS[id] ?? id, chamberList.table[id]])),
+      fiyatlar: Object.fromEntries(SIRA.map((id) => [ODA_ANAHTARI[id], chamberList.table[id]])),
       sonGuncelleme: isOnAir ? call.use(Prices).board.document().updatedAt : iso(chamberList.at),
     },
     bazFiyat: manual?.ham.satis ?? Math.round(call.use(Prices).board.pureGram),

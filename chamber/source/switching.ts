@@ -1,8 +1,9 @@
 // The switch of the publishing source, and the questions that the admin must have answered for it.
 
 import { artiSayi, type PlainRecord, readText } from '@/core/base/readers';
-import type { FiyatKaynagi } from '@/core/feed/types';
 import { gecerlilik } from '@/core/gold/checks';
+import { modOku } from '@/core/gold/replies/parts';
+import type { KaynakGecisYaniti } from '@/core/gold/replies/source';
 import { ondalik } from '@/core/gold/texts';
 import type { FiyatTablosu, HasCifti } from '@/core/gold/types';
 import { logActivity } from '../activity/activity';
@@ -23,9 +24,6 @@ const OWN_DATA_MAX_AGE_S = 900;
 /** A typed has further than this from the live one is probably a slip. */
 const MANUAL_TOLERANCE = 0.03;
 const REASON_MAX = 200;
-
-const isSource = (mod: unknown): mod is FiyatKaynagi =>
-  typeof mod === 'string' && Object.hasOwn(SOURCE_NAMES, mod);
 
 function typedHas({ use }: Call, body: PlainRecord): HasCifti {
   const satis = toKurus(artiSayi(body.bazFiyat) ?? 0);
@@ -74,14 +72,13 @@ function warningAfterSwitch({ use }: Call): string | undefined {
     : 'Kullanılabilir fiyat kuralı yok; liste eski kurallarla hesaplanıyor.';
 }
 
-export async function switchSource(call: Call) {
+export async function switchSource(call: Call): Promise<KaynakGecisYaniti> {
   const kim = adminEditor(call);
   const body = await call.json();
   const source = call.use(PriceSource);
   const book = call.use(RuleBook);
   const { mod: once, onAir } = source;
-  const { mod } = body;
-  if (!isSource(mod)) refuseWith('GECERSIZ_GOVDE', 'Kaynak geçersiz.');
+  const mod = modOku(body.mod) ?? refuseWith('GECERSIZ_GOVDE', 'Kaynak geçersiz.');
   // A request that comes twice switches once; a typed has may be typed anew.
   if (mod === once && mod !== 'manuel') return { mod };
 
@@ -92,7 +89,7 @@ export async function switchSource(call: Call) {
     refuseWith('GECERSIZ_FIYAT', 'Bu kaynakla geçersiz bir fiyat çıkıyor.');
   if (preview) {
     const isAccepted = body.farkOnayKendi === true && body.farkOnayImza === preview.farkImza;
-    if (preview.farklar.length > 0 && !isAccepted) refuseWith('GECIS_FARK', undefined, preview);
+    if (preview.farklar.length > 0 && !isAccepted) refuseWith('GECIS_FARK', undefined, { ...preview });
     call.use(GoldRules).equaliseFor(kim);
   } else checkLargeMoves(onAir, after, body);
 
