@@ -118,13 +118,13 @@ describe('the screen', () => {
     hold();
     register.mockImplementation(slowly(OFFLINE));
     await open();
-    expect(pull().refreshing).toBe(true);
+    expect(pull()?.refreshing).toBe(true);
     await wait(1000);
-    expect([pull().refreshing, shows(/Senin davetinle 8 telefona/)]).toEqual([false, true]);
+    expect([pull()?.refreshing, shows(/Senin davetinle 8 telefona/)]).toEqual([false, true]);
     serve({ sayac: { yukleyen: 1234, onayli: 1200, bekleyen: 34 } });
-    for (const _ of [1, 2]) await act(() => pull().onRefresh());
+    for (const _ of [1, 2]) await act(() => pull()?.onRefresh());
     expect(shows('Senin davetinle 1.234 telefona yüklendi · 1.200 onaylı · 34 bekliyor')).toBe(true);
-    expect([pull().refreshing, register.mock.calls.length]).toEqual([false, 2]);
+    expect([pull()?.refreshing, register.mock.calls.length]).toEqual([false, 2]);
     await wait(60_000);
     expect(register).toHaveBeenCalledTimes(2);
   });
@@ -137,7 +137,7 @@ describe('the screen', () => {
     await wait(24_999);
     expect(asked()).toBe(1);
     await wait(1);
-    expect([asked(), pull().refreshing]).toEqual([2, false]);
+    expect([asked(), pull()?.refreshing]).toEqual([2, false]);
     jest.mocked(inBackground).mockReturnValue(true);
     await wait(50_000);
     jest.mocked(inBackground).mockReturnValue(false);

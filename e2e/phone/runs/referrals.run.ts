@@ -30,7 +30,7 @@ test("from the prices to the own code: copy it, share it, paste a friend's, choo
   await phone.press('Ekle');
   await phone.type('Takma ad', 'Şükran');
   await phone.submit('Takma ad');
-  await phone.sees('Düzenle');
+  await phone.sees(/^Düzenle$/);
   expect(own.takmaAd).toBe('Şükran');
 
   await phone.press(/^Ödül katkısı/);

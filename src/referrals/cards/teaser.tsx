@@ -55,7 +55,7 @@ function Frame({ icon, texts, badge, closeLabel }: FrameProps) {
             </Text>
             {badge}
           </View>
-          <Text numberOfLines={2} style={[styles.line, { color: colors.accent }]}>
+          <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={[styles.line, { color: colors.accent }]}>
             {texts.line}
           </Text>
         </View>

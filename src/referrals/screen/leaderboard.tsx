@@ -72,7 +72,7 @@ function Row({ position, ad, puan, wins, own, colors }: RowProps) {
         <Text numberOfLines={1} style={[name, styles.cut]}>
           {ad}
         </Text>
-        {own && <Text style={name}>{'  (sen)'}</Text>}
+        {own && <Text style={[name, styles.whole]}>{'  (sen)'}</Text>}
       </View>
       <Text style={[shared.name, shared.figures, { color: colors.num }]}>{sayiYaz(puan)}</Text>
     </View>
@@ -91,4 +91,5 @@ const styles = StyleSheet.create({
   names: { flexDirection: 'row' },
   name: { fontSize: 14.5 },
   cut: { flexShrink: 1 },
+  whole: { flexShrink: 0 },
 });

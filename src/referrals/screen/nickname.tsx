@@ -47,28 +47,30 @@ export function TakmaAd({ durum, colors }: Props) {
 function ShownName({ durum, edit, colors }: Props & { edit: () => void }) {
   const { kod, takmaAd, takmaAdGizli } = durum;
   return (
-    <View style={shared.row}>
-      <Icon name="person-circle-outline" size={32} color={colors.accent} />
-      <View style={shared.fill}>
-        <Text style={[styles.name, { color: colors.ink }]}>
-          {takmaAd && !takmaAdGizli ? takmaAd : maskeliKod(kod)}
-        </Text>
-        {!takmaAd && (
-          <Text style={[shared.note, { color: colors.inkFaint }]}>Takma ad yok — kodun gizli görünür</Text>
-        )}
-        {takmaAd && takmaAdGizli && (
-          <Text style={[shared.note, { color: colors.down }]}>
-            {`“${takmaAd}” takma adın yönetim tarafından gizlendi; sıralamada kodun gizli görünür.`}
+    <>
+      <View style={shared.row}>
+        <Icon name="person-circle-outline" size={32} color={colors.accent} />
+        <View style={shared.fill}>
+          <Text style={[styles.name, { color: colors.ink }]}>
+            {takmaAd && !takmaAdGizli ? takmaAd : maskeliKod(kod)}
           </Text>
-        )}
+          {!takmaAd && (
+            <Text style={[shared.note, { color: colors.inkFaint }]}>Takma ad yok — kodun gizli görünür</Text>
+          )}
+        </View>
+        <Button
+          text={takmaAd ? 'Düzenle' : 'Ekle'}
+          color={colors.accent}
+          outline={colors.hair}
+          onPress={edit}
+        />
       </View>
-      <Button
-        text={takmaAd ? 'Düzenle' : 'Ekle'}
-        color={colors.accent}
-        outline={colors.hair}
-        onPress={edit}
-      />
-    </View>
+      {takmaAd && takmaAdGizli && (
+        <Text style={[shared.note, { color: colors.down }]}>
+          {`“${takmaAd}” takma adın yönetim tarafından gizlendi; sıralamada kodun gizli görünür.`}
+        </Text>
+      )}
+    </>
   );
 }
 

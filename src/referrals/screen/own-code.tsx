@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   // Wide enough for both of its words: "Paylaş" stays where it is.
   copy: { minWidth: 134 },
   counters: { gap: 6, backgroundColor: fixed.bordo2 },
-  sentence: { textAlign: 'center', color: fixed.cream },
+  sentence: { paddingHorizontal: 3, textAlign: 'center', color: fixed.cream },
   count: { fontWeight: '800', color: fixed.goldBright },
   small: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: fixed.creamDim },
 });

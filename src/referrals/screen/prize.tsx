@@ -13,6 +13,9 @@ const HEADINGS = {
   expired: { icon: 'time-outline', text: 'TESLİM SÜRESİ DOLDU' },
 } as const;
 
+/** A longer text is set smaller, so that the code stays in sight. */
+const LONG_PRIZE = 48;
+
 interface Props {
   kazandi: KazanilanOdul;
   magazaAc: (sponsor: KampanyaSponsoru) => void;
@@ -33,7 +36,9 @@ export function OdulKarti({ kazandi, magazaAc, now, colors }: Props) {
         <Label text={HEADINGS[form].text} color={tone} />
       </View>
       <View style={styles.names}>
-        <Text style={[styles.prize, { color: strong }]}>{kazandi.odul}</Text>
+        <Text style={[styles.prize, kazandi.odul.length > LONG_PRIZE && styles.longPrize, { color: strong }]}>
+          {kazandi.odul}
+        </Text>
         <Text style={[shared.note, { color: waiting ? fixed.bordo : colors.inkDim }]}>{kazandi.baslik}</Text>
       </View>
       {waiting && <HowToFetch kazandi={kazandi} deadline={deadline} />}
@@ -81,6 +86,7 @@ const styles = StyleSheet.create({
   close: { gap: 7 },
   names: { gap: 2 },
   prize: { fontFamily: serif, fontSize: 25, fontWeight: '700' },
+  longPrize: { fontSize: 19 },
   pin: { alignItems: 'center', gap: 2, paddingVertical: 14, borderRadius: 14, backgroundColor: fixed.bordo },
   ink: { color: fixed.bordo },
 });
