@@ -4,20 +4,21 @@ import { kendi } from '@/core/base/readers';
 import { buyukler } from '@/core/gold/checks';
 import { kopya } from '@/core/gold/pricing';
 import { AD } from '@/core/gold/products';
+import type { KuralSurumu } from '@/core/gold/replies/parts';
 import { kuralEsit } from '@/core/gold/rule-set';
 import type { FiyatKurali } from '@/core/gold/types';
 import { duzenHasi, taslakTemiz } from './derived';
 import { discard } from './draft';
 import { kuralBirlestir } from './drafts/merge';
-import type { Bildirim, DurumGeldi, DuzenlemeDurumu, KuralSurumu } from './types';
+import type { Bildirim, DurumGeldi, DuzenlemeDurumu } from './types';
 
 /** The draft carried over to a new published list, with the conflicts of this step alone. */
-function rebase(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu): DuzenlemeDurumu {
+function rebase(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu | null): DuzenlemeDurumu {
   const merged = kuralBirlestir(st.yayin, st.taslak, kural);
   return { ...st, yayin: kopya(kural), taslak: merged.kural, surum, cakisan: merged.cakisan };
 }
 
-function withList(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu): DuzenlemeDurumu {
+function withList(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu | null): DuzenlemeDurumu {
   if (surum === st.surum && kuralEsit(kural, st.yayin))
     return kural.guncelleme?.id === st.yayin.guncelleme?.id ? st : { ...st, yayin: kopya(kural) };
 
@@ -43,7 +44,7 @@ export function statusCame(st: DuzenlemeDurumu, status: DurumGeldi): DuzenlemeDu
 export const saved = (
   st: DuzenlemeDurumu,
   kural: FiyatKurali,
-  surum: KuralSurumu,
+  surum: KuralSurumu | null,
   bildirim: Bildirim,
 ): DuzenlemeDurumu => ({
   ...discard({ ...st, yayin: kopya(kural) }),
@@ -57,7 +58,11 @@ export const saved = (
   denetim: 'yok',
 });
 
-export const undone = (st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu): DuzenlemeDurumu => ({
+export const undone = (
+  st: DuzenlemeDurumu,
+  kural: FiyatKurali,
+  surum: KuralSurumu | null,
+): DuzenlemeDurumu => ({
   ...rebase(st, kural, surum),
   onaylar: {},
   gonderiliyor: false,

@@ -2,13 +2,14 @@
 
 import { trGunNo } from '@/core/base/clock';
 import { kopya } from '@/core/gold/pricing';
+import type { KuralSurumu } from '@/core/gold/replies/parts';
 import { fiyatsizFark, kuralEsit } from '@/core/gold/rule-set';
 import type { FiyatKurali, HasCifti } from '@/core/gold/types';
 import { asDraft, KEYPAD_CLOSED } from './draft';
 import { kuralBirlestir } from './drafts/merge';
 import type { AltinAyarTaslagi } from './drafts/record';
 import { toparla } from './tidy';
-import type { DuzenlemeDurumu, KuralSurumu } from './types';
+import type { DuzenlemeDurumu } from './types';
 
 const STALE_AFTER_MS = 43_200_000;
 
@@ -32,7 +33,7 @@ interface Options {
 
 export function ilkDurum(
   yayin: FiyatKurali,
-  surum: KuralSurumu,
+  surum: KuralSurumu | null,
   ham: HasCifti,
   saklanan: AltinAyarTaslagi | null = null,
   { hamZamani = null, kaynakHam = null, simdiMs }: Options = {},

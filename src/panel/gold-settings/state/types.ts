@@ -1,5 +1,6 @@
 // Everything that the gold tool's editing holds, and everything that can happen to it.
 
+import type { KuralSurumu } from '@/core/gold/replies/parts';
 import type {
   FiyatKurali,
   HasCifti,
@@ -11,8 +12,6 @@ import type {
 } from '@/core/gold/types';
 
 export type Rol = 'super' | 'kuyumcu';
-/** The server's version of the published rules. */
-export type KuralSurumu = string | null;
 /** 1 raises a price, -1 lowers it. */
 export type Yon = 1 | -1;
 /** How the server's own computation of the draft came out. */
@@ -45,7 +44,7 @@ export interface Bildirim {
 export interface DuzenlemeDurumu {
   yayin: FiyatKurali;
   taslak: FiyatKurali;
-  surum: KuralSurumu;
+  surum: KuralSurumu | null;
   /** The has in force, as it stood when the open sheet was opened. */
   ham: HasCifti;
   hamZamani: string | null;
@@ -120,8 +119,8 @@ export type DuzenlemeEylemi =
   | { tur: 'hamGuncelle'; ham: HasCifti; zaman?: string | null; kaynakHam?: HasCifti | null }
   | DurumGeldi
   | { tur: 'gonderim'; acik: boolean }
-  | { tur: 'kaydetBasarili'; kural: FiyatKurali; surum: KuralSurumu; bildirim: Bildirim }
-  | { tur: 'geriAlBasarili'; kural: FiyatKurali; surum: KuralSurumu }
+  | { tur: 'kaydetBasarili'; kural: FiyatKurali; surum: KuralSurumu | null; bildirim: Bildirim }
+  | { tur: 'geriAlBasarili'; kural: FiyatKurali; surum: KuralSurumu | null }
   | { tur: 'kayitHatasi'; metin: string }
   | { tur: 'onayIptal'; urunler: readonly string[] }
   | { tur: 'denetim'; durum: Denetim; gunluk?: string | null }
@@ -130,7 +129,7 @@ export type DuzenlemeEylemi =
 export interface DurumGeldi {
   tur: 'durumGeldi';
   kural: FiyatKurali;
-  surum: KuralSurumu;
+  surum: KuralSurumu | null;
   ham?: HasCifti | null;
   hamZamani?: string | null;
   kaynakHam?: HasCifti | null;

@@ -1,14 +1,15 @@
 // The unsaved draft in the form in which the phone keeps it.
 
 import { artiSayi, parseJson, readRecord, sayiOku } from '@/core/base/readers';
+import type { KuralSurumu } from '@/core/gold/replies/parts';
 import { kuralBicimliMi, kuralTemiz } from '@/core/gold/rule-set';
 import type { FiyatKurali, HasCifti } from '@/core/gold/types';
 import { taslakGorunurTemiz } from '../derived';
-import type { DuzenlemeDurumu, KuralSurumu, Onaylar } from '../types';
+import type { DuzenlemeDurumu, Onaylar } from '../types';
 
 export interface AltinAyarTaslagi {
   v: 1;
-  surum: KuralSurumu;
+  surum: KuralSurumu | null;
   /** The published rules that the draft started from. */
   taban: FiyatKurali;
   taslak: FiyatKurali;

@@ -1,0 +1,227 @@
+import { ApiHata } from '@/core/api/client';
+import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
+import { hesapTablosu } from '@/core/gold/pricing';
+import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import { withSpreads } from '../../state/test-state';
+import { alerts, disk, durum, freshPhone, KEY, NO_ANSWER, openSession, wait } from './test-session';
+
+jest.mock('@/platform/alert');
+jest.mock('@/platform/storage');
+beforeEach(freshPhone);
+
+/** Çeyrek's sell rises by more than 1 %. */
+const MINE = withSpreads({ ceyrek: 200 });
+const RECORD = { id: 'k1', zaman: '2026-03-10T06:59:00Z', geriAlSon: '2026-03-10T07:09:00Z' };
+const SAVED = { kural: MINE, _surum: 's2', kayit: RECORD, sonuc: 'yayinda' };
+const refusal = (code: string, veri = {}) => new ApiHata('Sunucunun sözü', code, 409, veri);
+
+async function reviewing(first?: AltinAyarDurumu) {
+  const tool = await openSession(first);
+  tool.d({ tur: 'taslagaAl', kural: MINE });
+  await wait(300);
+  return tool;
+}
+
+async function sending(first?: AltinAyarDurumu) {
+  const tool = await reviewing(first);
+  void tool.yayinla();
+  return tool;
+}
+
+describe("the review's check", () => {
+  const tablo = hesapTablosu(MINE, ORNEK_HAM);
+  const oneLiraOff = { ...tablo, gram: { ...tablo.gram, satis: 4401 } };
+
+  test.each([
+    [{ tablo, gunlukSinir: { asim: [], metin: 'x' } }, 'tamam', null],
+    [{ tablo: oneLiraOff }, 'farkli', null],
+    [{ tablo, gunlukSinir: { asim: ['ceyrek'], metin: 'Bugünlük bu kadar' } }, 'tamam', 'Bugünlük bu kadar'],
+    [
+      { tablo, gunlukSinir: { asim: ['ceyrek'] } },
+      'tamam',
+      expect.stringMatching(/^Bugün bu üründe en çok %20/),
+    ],
+    [NO_ANSWER, 'yok', null],
+  ])('answer %#', async (reply, denetim, gunlukSinir) => {
+    const tool = await reviewing();
+    await tool.poll(durum());
+    expect([tool.st().denetim, tool.sent('onizle')]).toEqual(['bekliyor', [{ kural: MINE, ham: ORNEK_HAM }]]);
+    await tool.answer('onizle', reply);
+    expect(tool.st()).toMatchObject({ denetim, gunlukSinir });
+  });
+
+  test('gives up after 8 s, and ignores the late answer', async () => {
+    const tool = await reviewing();
+    await wait(7699);
+    expect(tool.st().denetim).toBe('bekliyor');
+    await wait(1);
+    await tool.answer('onizle', { tablo: oneLiraOff });
+    expect(tool.st().denetim).toBe('yok');
+  });
+
+  test("starts again for a merged draft, deaf to the old check's answer and timer", async () => {
+    const tool = await reviewing();
+    await wait(7000);
+    await tool.poll(durum({ kural: withSpreads({ ata: 350 }), _surum: 's2' }));
+    await tool.answer('onizle', { tablo });
+    await wait(2000);
+    expect(tool.st().denetim).toBe('bekliyor');
+    await tool.answer('onizle', { tablo: hesapTablosu(tool.st().taslak, ORNEK_HAM) });
+    expect(tool.st().denetim).toBe('tamam');
+  });
+
+  test('cannot be got rid of by recomputing at the same has', async () => {
+    const tool = await reviewing();
+    await tool.answer('onizle', { tablo: oneLiraOff });
+    tool.d({ tur: 'hamGuncelle', ham: tool.st().ham });
+    expect([tool.st().denetim, tool.sent('onizle').length]).toEqual(['bekliyor', 2]);
+  });
+});
+
+describe('a save', () => {
+  test('goes out once, and no refresh from before its answer takes it back', async () => {
+    const tool = await reviewing();
+    void tool.tazele();
+    void tool.yayinla();
+    void tool.yayinla();
+    void tool.tazele();
+    expect(tool.sent('kaydet')).toEqual([
+      { _surum: 's1', kural: MINE, beklenenMod: 'kendi', ham: ORNEK_HAM, buyukOnay: ['ceyrek'] },
+    ]);
+    await tool.answer('kaydet', SAVED);
+    await tool.answer('durum', durum());
+    await tool.answer('durum', durum());
+    expect(tool.held()).toMatchObject({
+      durum: { _surum: 's2', mod: 'kendi' },
+      st: { yayin: MINE, gozden: false },
+    });
+    await tool.answer('durum', durum({ kural: MINE, _surum: 's2' }));
+    const son = Date.parse(RECORD.geriAlSon);
+    expect(tool.st().bildirim).toEqual({ metin: 'Yayına alındı · 09:59', geriAl: true, id: 'k1', son });
+    expect(disk.size).toBe(0);
+
+    await tool.poll(durum({ kural: MINE, _surum: 's2', mod: 'oda' }));
+    expect(tool.st().bildirim).toBeNull();
+  });
+
+  test.each([
+    [{ sonuc: 'yedek' }, 'Kaydedildi · 09:59 · müşteriye gitmedi', true],
+    [{ kayit: { ...RECORD, geriAlSon: null } }, 'Yayına alındı · 09:59', false],
+    [{ degisiklikYok: true }, 'Değişiklik yok · liste yayındakiyle aynı', false],
+  ])('answered with %j', async (change, metin, geriAl) => {
+    const tool = await sending();
+    await tool.answer('kaydet', { ...SAVED, ...change });
+    expect(tool.st().bildirim).toMatchObject({ metin, geriAl });
+  });
+
+  test.each([0, 2000])('is not sent with a spread of %i', async (ceyrek) => {
+    const tool = await openSession();
+    tool.d({ tur: 'taslagaAl', kural: withSpreads({ ceyrek }) });
+    await tool.yayinla();
+    expect(tool.sent('kaydet')).toEqual([]);
+  });
+
+  test("after a colleague's keeps its values, gets his, and passes with the next press", async () => {
+    const tool = await sending();
+    await tool.answer('kaydet', refusal('SURUM_DEGISTI'));
+    await tool.answer('durum', durum({ kural: withSpreads({ ceyrek: 130, ata: 350 }), _surum: 's2' }));
+    expect(tool.st()).toMatchObject({
+      cakisan: ['u.ceyrek.fark'],
+      serit: 'Liste bu arada değişti (ör. odaya eşitleme). Değişiklikleriniz korundu; yeniden bakın.',
+    });
+    void tool.yayinla();
+    expect(tool.sent('kaydet')[1]).toMatchObject({
+      _surum: 's2',
+      kural: withSpreads({ ceyrek: 200, ata: 350 }),
+    });
+  });
+
+  test.each([
+    [
+      refusal('MOD_DEGISTI', { message: 'Oda yayında.' }),
+      { serit: 'Oda yayında. Değişiklikleriniz korundu.' },
+      [],
+    ],
+    [refusal('MOD_DEGISTI'), { serit: 'Yayındaki kaynak bu arada değişti. Değişiklikleriniz korundu.' }, []],
+    [
+      refusal('ONAY_GEREKLI', { urunler: ['ata'] }),
+      { kayitHata: { metin: expect.stringMatching(/^Ata güncel/) } },
+      [],
+    ],
+    [refusal('ONAY_GEREKLI'), { kayitHata: null }, []],
+    [refusal('GUNLUK_SINIR'), { kayitHata: { metin: 'Sunucunun sözü' } }, []],
+    [refusal('OTURUM'), { kayitHata: null }, ['Olmadı: Sunucunun sözü']],
+    [NO_ANSWER, { kayitHata: null }, ['Olmadı: Sunucu yanıt vermedi, tekrar dene.']],
+  ])('that fails leaves the draft, also when no status can be read: %#', async (error, shown, told) => {
+    const tool = await sending();
+    await tool.answer('kaydet', error);
+    if (tool.sent('durum').length > 1) await tool.answer('durum', NO_ANSWER);
+    expect(tool.st()).toMatchObject({
+      ...shown,
+      taslak: MINE,
+      gozden: true,
+      gonderiliyor: false,
+      bildirim: null,
+    });
+    expect([alerts(), disk.has(KEY)]).toEqual([told, true]);
+  });
+
+  test.each([
+    [NO_ANSWER, {}, 'Yayına alındı · 10:00'],
+    [NO_ANSWER, { mod: 'oda', piyasaAcik: false }, 'Kaydedildi · 10:00 · müşteriye gitmedi'],
+    [
+      new ApiHata('Kaydedilemedi', null, 504),
+      { piyasaAcik: false },
+      'Kaydedildi · 10:00 · piyasa açılınca yayına girer',
+    ],
+    [new ApiHata('Kaydedilemedi', null, 200), {}, 'Yayına alındı · 10:00'],
+  ] as const)('whose answer is lost is found in the status: %#', async (error, change, metin) => {
+    const tool = await sending(durum(change));
+    await tool.answer('kaydet', error);
+    void tool.yayinla();
+    await tool.answer('durum', durum({ ...change, kural: MINE, _surum: 's2' }));
+    expect(tool.st()).toMatchObject({
+      surum: 's2',
+      gozden: false,
+      gonderiliyor: false,
+      bildirim: { metin, geriAl: false },
+    });
+    expect([alerts(), disk.size, tool.sent('kaydet').length]).toEqual([[], 0, 1]);
+  });
+
+  test("whose answer is lost does not take a colleague's save for its own", async () => {
+    const tool = await sending();
+    await tool.answer('kaydet', NO_ANSWER);
+    await tool.answer('durum', durum({ kural: withSpreads({ ata: 350 }), _surum: 's2' }));
+    expect(tool.st()).toMatchObject({ taslak: withSpreads({ ceyrek: 200, ata: 350 }), bildirim: null });
+    expect(alerts()).toHaveLength(1);
+  });
+});
+
+describe('an undo', () => {
+  async function published() {
+    const tool = await sending();
+    await tool.answer('kaydet', SAVED);
+    return tool;
+  }
+
+  test("goes out once, and the save's own late read does not bring the save back", async () => {
+    const tool = await published();
+    const results = Promise.all([tool.geriAl(), tool.geriAl()]);
+    await tool.answer('geriAl', { kural: ornekKural(), _surum: 's3' });
+    await tool.answer('durum', durum({ kural: MINE, _surum: 's2' }));
+    expect([await results, await tool.geriAl()]).toEqual([[true, false], false]);
+    expect(tool.sent('geriAl')).toEqual([{ id: 'k1', _surum: 's2', beklenenMod: 'kendi' }]);
+    expect(tool.st()).toMatchObject({ surum: 's3', taslak: ornekKural(), gonderiliyor: false });
+  });
+
+  test('that is refused says why, withdraws the offer and reads the list again', async () => {
+    const tool = await published();
+    const result = tool.geriAl('k0');
+    await tool.answer('geriAl', refusal('SURUM_DEGISTI'));
+    expect([await result, alerts()]).toEqual([false, ['Geri alınamadı: Sunucunun sözü']]);
+    expect(tool.st()).toMatchObject({ bildirim: null, gonderiliyor: false });
+    await tool.answer('durum', durum({ _surum: 's3' }), 'newest');
+    expect(tool.st().surum).toBe('s3');
+  });
+});
