@@ -58,6 +58,6 @@ export const screens: Screen[] = [
     await scene.page.getByText('2/2').waitFor();
   }),
   panel('-kullanilmis', (scene) => check(scene, 'DST567', 'tarihinde teslim edilmiş')),
-  panel('-suresi-dolmus', (scene) => check(scene, 'KMV3Y7', 'ödülü verme')),
+  panel('-suresi-dolmus', (scene) => check(scene, 'KMV3Y7', 'hakkı düşer')),
   panel('-hatali', (scene) => check(scene, '', 'Teslim kodu hatalı')),
 ];

@@ -27,9 +27,8 @@ export function Counter({ token, campaigns, now, reload }: Props) {
       <View style={styles.campaigns}>
         {campaigns.map(({ id, baslik, odul, teslimEdilen, kazanan, suresiDolan }) => (
           <View key={String(id)}>
-            <Muted tone="ink" numberOfLines={2}>
-              {`${baslik} · ${odul} · ${teslimEdilen}/${kazanan} teslim edildi`}
-            </Muted>
+            {/* Never cut: the count stands at the end, behind up to 180 letters. */}
+            <Muted tone="ink">{`${baslik} · ${odul} · ${teslimEdilen}/${kazanan} teslim edildi`}</Muted>
             {suresiDolan !== 0 && <Muted tone="down">{`${suresiDolan} kişinin teslim süresi doldu`}</Muted>}
           </View>
         ))}
