@@ -1,0 +1,69 @@
+import { act, screen, within } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
+import { hesapTablosu } from '@/core/gold/pricing';
+import { press } from '@/panel/access/test-panel';
+import { ornekDurum, testTool } from '../provider/test-tool';
+import { GozdenGecirSayfasi } from './sheet';
+
+jest.mock('@/platform/alert');
+jest.mock(
+  'react-native-safe-area-context',
+  () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }),
+);
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+
+const { agree, answer, dispatch, open, refresh, tool } = testTool();
+const SAVE = 'POST /api/admin/altin-ayar';
+const PUBLISHED = hesapTablosu(ornekKural(), ORNEK_HAM);
+const RECOMPUTE = 'Güncel has fiyatıyla yeniden hesapla';
+const row = (name: string) => within(screen.getByLabelText(name));
+const mainButton = () => screen.getAllByRole('button').at(-1)!;
+
+/** Ata goes up by so many steps of 50 lira, and Beşli with it. */
+async function review(steps: number, durum = ornekDurum()) {
+  await open(<GozdenGecirSayfasi />, { durum });
+  await dispatch(...Array(steps).fill({ tur: 'adimAt', id: 'ata', yon: 1 }), { tur: 'gozdenAc' });
+}
+
+test("old and new prices stand side by side, and beside the chamber's while its list is on air", async () => {
+  await review(1, ornekDurum({ mod: 'oda', oda: { var: true, liste: PUBLISHED } }));
+  for (const text of ['28.550', '28.500 +50', '28.850', '28.800 +50'])
+    expect(row('Ata').getByText(text)).toBeTruthy();
+  expect(row('14 Ayar').getByText('yazı')).toBeTruthy();
+  expect(row('Çeyrek').getByText('aynı')).toBeTruthy();
+  expect(screen.getByText('ODA ±')).toBeTruthy();
+  expect(mainButton()).toBeDisabled();
+  await agree();
+  expect(screen.getByRole('button', { name: /^Kaydet/ })).toBeEnabled();
+});
+
+test('one press sends a big change, and the sheet stays until the answer can be read', async () => {
+  await review(7);
+  await agree();
+  expect(screen.queryByText('ODA ±')).toBeNull();
+  expect(screen.getAllByText('büyük değişiklik')).toHaveLength(2);
+  expect(mainButton()).toHaveStyle({ backgroundColor: '#a3352a' });
+  await press(mainButton().props.accessibilityLabel);
+  await press('Geri dön');
+  await press('Kapat');
+  act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  const { body } = await answer(SAVE, { code: 'GUNLUK_SINIR', message: 'Bugünlük yeter.' }, { status: 400 });
+  expect(body).toMatchObject({ buyukOnay: ['ata', 'besli'] });
+  expect(screen.getByText('Bugünlük yeter.')).toBeTruthy();
+  expect(mainButton()).toBeDisabled();
+  await press('Geri dön');
+  expect(tool().st?.gozden).toBe(false);
+});
+
+test('a has that moved only before rounding is offered once the server disagrees', async () => {
+  await review(1);
+  const ham = { ...ORNEK_HAM, alis: 4321.9 };
+  await refresh(ornekDurum({}, ham));
+  expect(screen.queryByText(RECOMPUTE)).toBeNull();
+  await agree({ tablo: PUBLISHED });
+  expect(mainButton()).toBeDisabled();
+  await press(RECOMPUTE);
+  expect((await agree()).body).toMatchObject({ ham });
+  expect(mainButton()).toBeEnabled();
+});

@@ -1,0 +1,130 @@
+import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { Modal } from 'react-native';
+import { ORNEK_HAM } from '@/core/gold/example';
+import { choose, lastAlert, press } from '@/panel/access/test-panel';
+import { ornekDurum, testTool } from '../provider/test-tool';
+import { KaynakGecisSayfasi } from './sheet';
+
+jest.mock('@/platform/alert');
+jest.mock(
+  'react-native-safe-area-context',
+  () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }),
+);
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+
+const { answer, answerStatus, open, requests, tool } = testTool();
+const GET = 'GET /api/admin/fiyat-kaynak';
+const POST = 'POST /api/admin/fiyat-kaynak';
+const REFUSED = { status: 409 };
+const preview = (satisFark: number) => ({
+  esitleme: 'yapilacak',
+  farklar: [{ id: 'ATA', satisFark }],
+  farkImza: `i${satisFark}`,
+});
+const health = (more: object = {}) => ({ mod: 'oda', golge: { yasSn: 5, ham: ORNEK_HAM }, ...more });
+const pick = (name: RegExp) => act(async () => fireEvent.press(screen.getByRole('radio', { name })));
+const show = () => act(async () => tool().setAcikSayfa('kaynak'));
+const sent = () => requests.filter(({ line }) => line === POST).map(({ body }) => body);
+const noticed = (text: string) => waitFor(() => expect(lastAlert()).toContain(text), { timeout: 4000 });
+
+async function openSheet(durum: unknown = ornekDurum({ mod: 'oda' })) {
+  await open(<KaynakGecisSayfasi />, { durum });
+  await show();
+}
+
+test('confirmed differences are resent silently, new ones are asked, and nothing closes the sheet meanwhile', async () => {
+  await openSheet();
+  await answer(GET, health({ gecisOnizleme: preview(50) }));
+  expect(screen.getByRole('radio', { name: /Oda kaynağı/ })).toBeDisabled();
+  await pick(/Kendi kaynağımız/);
+  await press('Kendi kaynağımıza geç');
+  expect(lastAlert()).toContain('• Ata satış +50 ₺');
+  await choose('Geç');
+  await choose('Geç');
+  await press('Vazgeç');
+  await press('Kapat');
+  act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  expect(tool().acikSayfa).toBe('kaynak');
+
+  await answer(POST, { code: 'GECIS_FARK', ...preview(50) }, REFUSED);
+  await answer(POST, { code: 'GECIS_FARK', ...preview(100) }, REFUSED);
+  expect(lastAlert()).toContain('Farklar bu arada değişti');
+  // Asked for when the source was chosen, so older than the refusal.
+  await answer(GET, health({ gecisOnizleme: preview(50) }));
+  expect(screen.getByText('Ata satış +100 ₺')).toBeTruthy();
+  await choose('Yine de geç');
+  await answer(POST, { mod: 'kendi' });
+  expect(sent().map((body) => (body as { farkOnayImza?: string }).farkOnayImza)).toEqual([
+    undefined,
+    'i50',
+    'i100',
+  ]);
+  expect(tool().acikSayfa).toBeNull();
+  await noticed('Kendi kaynağımız yayında: Değişiklik en geç');
+});
+
+test('differences that arrive under the open question do not count as shown', async () => {
+  await openSheet();
+  await answer(GET, health({ gecisOnizleme: preview(50) }));
+  await pick(/Kendi kaynağımız/);
+  await press('Kendi kaynağımıza geç');
+  await answer(GET, health({ gecisOnizleme: preview(100) }));
+  await choose('Geç');
+  await answer(POST, { code: 'GECIS_FARK', ...preview(100) }, REFUSED);
+  expect(lastAlert()).toContain('Geçince fiyatlar değişecek');
+  expect(sent()).toHaveLength(1);
+});
+
+test('the newest health read wins, and stale data forbids the switch', async () => {
+  await openSheet();
+  await pick(/Kendi kaynağımız/);
+  await answer(GET, health({ golge: { yasSn: 901 } }), { newest: true });
+  await answer(GET, health());
+  expect(screen.getByText(/15 dakikadır veri gelmiyor/)).toBeTruthy();
+  expect(screen.getByRole('button', { name: 'Kendi kaynağımıza geç' })).toBeDisabled();
+});
+
+test('without a status a typed has goes out as typed, whatever arrives late', async () => {
+  await openSheet(new Error('offline'));
+  await pick(/Manuel fiyat/);
+  await press(/^Has satış —/);
+  for (const key of ['4', '5', '0', '0', 'Sonraki: has alış', '4', '4', '0', '0']) fireEvent.press(screen.getByLabelText(key));
+  await answer(GET, health());
+  expect(screen.getByText('Has alış ile satış arası %1’den fazla olamaz')).toBeTruthy();
+  await press(/^Has alış 4\.400/);
+  for (const key of ['4', '4', '5', '4', '1 lira artır']) fireEvent.press(screen.getByLabelText(key));
+  fireEvent.changeText(screen.getByLabelText('Gerekçe'), ' kesinti ');
+  await press('Manuel fiyata geç');
+  await act(async () => void tool().tazele());
+  await answerStatus(ornekDurum({ mod: 'oda' }));
+  await choose('Geç');
+  const refusal = { code: 'MANUEL_ONAY', message: 'Canlı hastan uzak.' };
+  await answer(POST, refusal, REFUSED);
+  await choose('Evet, bu fiyatla geç');
+  await answer(POST, refusal, REFUSED);
+  const body = { mod: 'manuel', gerekce: 'kesinti', bazFiyat: 4500, hasAlis: 4455 };
+  expect(sent()).toEqual([body, { ...body, farkOnay: true }]);
+  expect(lastAlert()).toBe('Geçilemedi: Canlı hastan uzak.');
+
+  await press('Vazgeç');
+  await show();
+  expect(screen.getByRole('button', { name: 'Bir kaynak seçin' })).toBeDisabled();
+  await pick(/Manuel fiyat/);
+  expect(screen.getByLabelText('Has satış 4.338,9, tuş takımıyla düzenle')).toBeTruthy();
+});
+
+test.each([
+  [new Error('lost'), 'manuel', 'Manuel fiyat yayında'],
+  [{}, 'manuel', 'Manuel fiyat yayında'],
+  [new Error('lost'), 'oda', 'Geçilemedi: Sunucuya ulaşılamadı'],
+])('a switch answered with %p reads the source again: %s', async (reply, mod, notice) => {
+  await openSheet();
+  await answer(GET, health());
+  await pick(/Manuel fiyat/);
+  await press('Manuel fiyata geç');
+  await choose('Geç');
+  await answer(POST, reply);
+  await answer(GET, health({ mod }));
+  await noticed(notice);
+  expect(sent()).toHaveLength(1);
+});
