@@ -5,10 +5,7 @@ import { ornekDurum, testTool } from '../provider/test-tool';
 import { GecmisSayfasi } from './sheet';
 
 jest.mock('@/platform/alert');
-jest.mock(
-  'react-native-safe-area-context',
-  () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }),
-);
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 
 const { answer, answerStatus, dispatch, open, redraw, refresh, tool } = testTool();

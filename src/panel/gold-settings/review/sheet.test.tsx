@@ -7,10 +7,7 @@ import { ornekDurum, testTool } from '../provider/test-tool';
 import { GozdenGecirSayfasi } from './sheet';
 
 jest.mock('@/platform/alert');
-jest.mock(
-  'react-native-safe-area-context',
-  () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }),
-);
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 
 const { agree, answer, dispatch, open, refresh, tool } = testTool();

@@ -5,10 +5,13 @@ import { GecisKarti } from '../cards/migration';
 import { Dugme, Kart, Metin, Note, parts } from '../cards/parts';
 import { SabitFarklarKarti } from '../cards/spreads/card';
 import { DurumKarti } from '../cards/status/card';
+import { GecmisSayfasi } from '../history/sheet';
 import { TusTakimiSayfasi } from '../keypad/sheet';
 import { useFR } from '../kit/colors';
 import { BolumEt } from '../kit/marks';
 import { useAltinAyar } from '../provider/context';
+import { GozdenGecirSayfasi } from '../review/sheet';
+import { KaynakGecisSayfasi } from '../source/sheet';
 
 /** The gold price tool, as a part of a panel's scrolling column. */
 export function AltinAyarEkrani() {
@@ -22,10 +25,13 @@ export function AltinAyarEkrani() {
           <DailyCards />
           <SabitFarklarKarti />
           <TusTakimiSayfasi />
+          <GozdenGecirSayfasi />
+          <GecmisSayfasi />
         </>
       ) : (
         <Waiting />
       )}
+      <KaynakGecisSayfasi />
     </View>
   );
 }

@@ -6,10 +6,7 @@ import { ornekDurum, testTool } from '../provider/test-tool';
 import { KaynakGecisSayfasi } from './sheet';
 
 jest.mock('@/platform/alert');
-jest.mock(
-  'react-native-safe-area-context',
-  () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }),
-);
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 
 const { answer, answerStatus, open, requests, tool } = testTool();
@@ -88,7 +85,8 @@ test('without a status a typed has goes out as typed, whatever arrives late', as
   await openSheet(new Error('offline'));
   await pick(/Manuel fiyat/);
   await press(/^Has satış —/);
-  for (const key of ['4', '5', '0', '0', 'Sonraki: has alış', '4', '4', '0', '0']) fireEvent.press(screen.getByLabelText(key));
+  for (const key of ['4', '5', '0', '0', 'Sonraki: has alış', '4', '4', '0', '0'])
+    fireEvent.press(screen.getByLabelText(key));
   await answer(GET, health());
   expect(screen.getByText('Has alış ile satış arası %1’den fazla olamaz')).toBeTruthy();
   await press(/^Has alış 4\.400/);
