@@ -1,5 +1,6 @@
 import { App as Router } from 'expo-router/build/qualified-entry';
-import { use, useLayoutEffect, useState } from 'react';
+import { use, useEffect, useLayoutEffect, useState } from 'react';
+import { fetchLaterScreens } from '@/later/later';
 import { opensOnFirstTab } from '@/platform/first-screen';
 import { FirstScreen } from '@/prices/first-screen';
 import { ilkPanoyuIste } from '@/shell/live/first-board';
@@ -39,6 +40,9 @@ function Screens() {
   useLayoutEffect(() => {
     if (baglam && !acik) return afterFirstPrices(baglam.store, EN_GEC_MS, () => setAcik(true));
   }, [baglam, acik]);
+  useEffect(() => {
+    if (cizildi || !opensOnFirstTab) fetchLaterScreens();
+  }, [cizildi]);
   return (
     <RouterDrawn value={setCizildi}>
       {opensOnFirstTab && !cizildi && <FirstScreen />}

@@ -1,1 +1,3 @@
-export { AltinGunuYonlendirme as default } from '@/goldday/gold-day-link';
+import { later } from '@/later/later';
+
+export default later('AltinGunuYonlendirme');

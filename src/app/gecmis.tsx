@@ -1,1 +1,3 @@
-export { GecmisScreen as default } from '@/history/past/screen';
+import { later } from '@/later/later';
+
+export default later('GecmisScreen');

@@ -1,1 +1,3 @@
-export { GirisScreen as default } from '@/panel/access/login/screen';
+import { later } from '@/later/later';
+
+export default later('GirisScreen');

@@ -1,1 +1,3 @@
-export { HikayePaylasScreen as default } from '@/stories/publishing/screen';
+import { later } from '@/later/later';
+
+export default later('HikayePaylasScreen');

@@ -1,1 +1,3 @@
-export { HikayeScreen as default } from '@/stories/viewer/screen';
+import { later } from '@/later/later';
+
+export default later('HikayeScreen');

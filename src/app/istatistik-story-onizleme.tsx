@@ -1,1 +1,3 @@
-export { IstatistikStoryOnizleme as default } from '@/panel/admin/statistics-preview';
+import { later } from '@/later/later';
+
+export default later('IstatistikStoryOnizleme');

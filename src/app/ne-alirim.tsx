@@ -1,1 +1,3 @@
-export { NeAlirim as default } from '@/savings/buying/screen';
+import { later } from '@/later/later';
+
+export default later('NeAlirim');

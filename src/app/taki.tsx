@@ -1,1 +1,3 @@
-export { TakiScreen as default } from '@/savings/jewelry/screen';
+import { later } from '@/later/later';
+
+export default later('TakiScreen');

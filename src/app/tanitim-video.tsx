@@ -1,1 +1,3 @@
-export { TanitimVideoEkrani as default } from '@/settings/intro/video';
+import { later } from '@/later/later';
+
+export default later('TanitimVideoEkrani');

@@ -1,1 +1,3 @@
-export { TanitimScreen as default } from '@/settings/intro/screen';
+import { later } from '@/later/later';
+
+export default later('TanitimScreen');

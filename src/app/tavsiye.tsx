@@ -1,1 +1,3 @@
-export { TavsiyeScreen as default } from '@/referrals/referral-screen';
+import { later } from '@/later/later';
+
+export default later('TavsiyeScreen');

@@ -1,1 +1,3 @@
-export { YeniliklerScreen as default } from '@/settings/whats-new/screen';
+import { later } from '@/later/later';
+
+export default later('YeniliklerScreen');

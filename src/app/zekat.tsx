@@ -1,1 +1,3 @@
-export { ZekatEkrani as default } from '@/savings/zakat/screen';
+import { later } from '@/later/later';
+
+export default later('ZekatEkrani');

@@ -19,15 +19,17 @@ export function redact(
 
 /** Sends crashes to the given address: nothing about the user, no performance tracing, nothing that was logged. */
 export function startCrashReports(dsn: string): void {
-  quietly(
-    import('@sentry/react-native').then((sentry) =>
-      sentry.init({
-        dsn,
-        sendDefaultPii: false,
-        tracesSampleRate: 0,
-        beforeSend: redact,
-        beforeBreadcrumb: (crumb: Breadcrumb) => (crumb.category === 'console' ? null : crumb),
-      }),
-    ),
-  );
+  // Asked here by its own name, so that the bundler leaves the reporter out of a build that names no address.
+  if (process.env.EXPO_PUBLIC_HATA_RAPOR_ADRESI)
+    quietly(
+      import('@sentry/react-native').then((sentry) =>
+        sentry.init({
+          dsn,
+          sendDefaultPii: false,
+          tracesSampleRate: 0,
+          beforeSend: redact,
+          beforeBreadcrumb: (crumb: Breadcrumb) => (crumb.category === 'console' ? null : crumb),
+        }),
+      ),
+    );
 }

@@ -1,1 +1,3 @@
-export { AyarlarScreen as default } from '@/settings/settings-screen';
+import { later } from '@/later/later';
+
+export default later('AyarlarScreen');

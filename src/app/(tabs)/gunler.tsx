@@ -1,1 +1,3 @@
-export { GunlerScreen as default } from '@/goldday/gold-day-screen';
+import { later } from '@/later/later';
+
+export default later('GunlerScreen');

@@ -1,1 +1,3 @@
-export { HesaplaScreen as default } from '@/calculator/calculator-screen';
+import { later } from '@/later/later';
+
+export default later('HesaplaScreen');

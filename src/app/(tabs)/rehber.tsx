@@ -1,1 +1,3 @@
-export { RehberScreen as default } from '@/directory/directory-screen';
+import { later } from '@/later/later';
+
+export default later('RehberScreen');

@@ -1,1 +1,3 @@
-export { DovizGecmisi as default } from '@/history/currency/screen';
+import { later } from '@/later/later';
+
+export default later('DovizGecmisi');

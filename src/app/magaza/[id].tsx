@@ -1,1 +1,3 @@
-export { StoreScreen as default } from '@/directory/store/screen';
+import { later } from '@/later/later';
+
+export default later('StoreScreen');

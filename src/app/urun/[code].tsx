@@ -1,1 +1,3 @@
-export { ProductDetail as default } from '@/history/product/screen';
+import { later } from '@/later/later';
+
+export default later('ProductDetail');
