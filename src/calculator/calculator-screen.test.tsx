@@ -10,6 +10,7 @@ import { ADISYON_ANAHTAR } from './bills/keys';
 import { HesaplaScreen } from './calculator-screen';
 
 jest.mock('expo-router', () => ({
+  useIsFocused: () => true,
   useFocusEffect: (effect: () => void) => require('react').useEffect(effect, [effect]),
 }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));

@@ -1,8 +1,14 @@
 import { Portfoy } from '@/savings/holdings/screen';
 import { useApp } from '@/shell/state/use-app';
+import { WhileFocused } from '@/shell/state/while-focused';
 import { HizliHesap } from './counter/screen';
 
 export function HesaplaScreen() {
   const { kuyumcuMu, kuyumcuPanelAnahtari } = useApp();
-  return kuyumcuMu ? <HizliHesap key={kuyumcuPanelAnahtari} /> : <Portfoy />;
+  if (!kuyumcuMu) return <Portfoy />;
+  return (
+    <WhileFocused>
+      <HizliHesap key={kuyumcuPanelAnahtari} />
+    </WhileFocused>
+  );
 }
