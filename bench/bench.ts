@@ -9,8 +9,8 @@ import type { Figure } from './table';
 /** What a figure measures with. A project is "app", or a folder beside this file that serves as a floor. */
 export interface Bench {
   browser: Browser;
-  /** The folder of a project, built the way a release is. */
-  build(project: string, platform: 'web' | 'android'): string;
+  /** The folder of a project, built the way a release is. A readable one can be run in Node.js. */
+  build(project: string, platform: 'web' | 'android', form?: 'readable'): string;
   /** A fresh chamber that serves the project's browser build. */
   serve(project: string): Promise<Chamber>;
 }
@@ -19,14 +19,15 @@ export interface Bench {
 export type Measure = (bench: Bench) => Figure[] | Promise<Figure[]>;
 
 /** Once in a run, and nothing is measured meanwhile. */
-const build: Bench['build'] = (project, platform) => {
+const build: Bench['build'] = (project, platform, form) => {
   if (project === 'app' && platform === 'web' && process.env.DIST) return process.env.DIST;
-  const folder = join(process.env.BUILDS!, `${project}-${platform}`);
+  const folder = join(process.env.BUILDS!, [project, platform, form].filter(Boolean).join('-'));
   if (existsSync(folder)) return folder;
   console.log(`  building ${project} for ${platform}`);
+  const options = ['--source-maps', ...(form ? ['--no-bytecode', '--no-minify'] : [])];
   const { status, stdout, stderr } = spawnSync(
     process.execPath,
-    [require.resolve('expo/bin/cli'), 'export', '-p', platform, '--source-maps', '--output-dir', folder],
+    [require.resolve('expo/bin/cli'), 'export', '-p', platform, ...options, '--output-dir', folder],
     { cwd: join(__dirname, project === 'app' ? '..' : project), encoding: 'utf8' },
   );
   if (status !== 0) throw new Error(stdout + stderr);

@@ -3,6 +3,7 @@ import type { Chamber } from '../chamber/server';
 import type { Bench } from './bench';
 import { newPhone, type Phone } from './phone';
 import { compare } from './table';
+import { type Login, usedStorage } from './used-phone';
 
 export const ROW = '[aria-label^="ÇEYREK ALTIN:"]';
 
@@ -19,8 +20,13 @@ export function publishNext(chamber: Chamber) {
   chamber.world.prices.fiyatYayinla({ CEYREK: { sell: price } });
 }
 
-export async function openListener(browser: Browser, chamber: Chamber, selector: string): Promise<Listener> {
-  const phone = await newPhone(browser, chamber.url);
+export async function openListener(
+  browser: Browser,
+  chamber: Chamber,
+  selector: string,
+  storage?: Record<string, string>,
+): Promise<Listener> {
+  const phone = await newPhone(browser, chamber.url, storage);
   await phone.page.goto(chamber.url);
   const listener = { ...phone, chamber, selector };
   await phone.page.evaluate(([where]) => window.shown(where, '₺'), [selector] as const);
@@ -60,11 +66,22 @@ export async function work(listener: Listener): Promise<number> {
   return ((await busy()) - before) / changes;
 }
 
+/** The prices of a used phone, after every tab has been opened once. */
+export async function afterAllTabs({ browser, serve }: Bench, login: Login): Promise<Listener> {
+  const chamber = await serve('app');
+  const app = await openListener(browser, chamber, ROW, await usedStorage(browser, chamber, login));
+  const tabs = await app.page.locator('[role=tablist]').last().getByRole('tab').all();
+  for (const tab of tabs.reverse()) {
+    await tab.click();
+    await app.page.waitForTimeout(2000);
+  }
+  return app;
+}
+
 /** The app's prices tab, and the bare page that is its floor. */
-export async function appAndBare({ browser, serve }: Bench) {
-  const appAt = await serve('app');
-  const bareAt = await serve('bare-page');
-  return [await openListener(browser, appAt, ROW), await openListener(browser, bareAt, '#root')] as const;
+export async function appAndBare(bench: Bench) {
+  const bareAt = await bench.serve('bare-page');
+  return [await afterAllTabs(bench, 'admin'), await openListener(bench.browser, bareAt, '#root')] as const;
 }
 
 const WARM_UP = 40;

@@ -42,11 +42,25 @@ window.watchDrawing = (onDrawn) => {
   };
 };
 
+/** The router's own handle, found among what React has drawn. */
+window.findRouter = () => {
+  const find = (fiber) =>
+    fiber &&
+    (fiber.memoizedProps?.value?.resetRoot
+      ? fiber.memoizedProps.value
+      : (find(fiber.child) ?? find(fiber.sibling)));
+  return find(drawn.current);
+};
+
+let drawn;
 window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = {
   supportsFiber: true,
   renderers: new Map(),
   inject: () => 1,
-  onCommitFiberRoot: (_, root) => window.onCommit?.(root),
+  onCommitFiberRoot: (_, root) => {
+    drawn = root;
+    window.onCommit?.(root);
+  },
   onCommitFiberUnmount() {},
   onPostCommitFiberRoot() {},
 };

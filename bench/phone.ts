@@ -1,6 +1,7 @@
 import { join } from 'node:path';
 import { type Browser, type CDPSession, chromium, type Page } from '@playwright/test';
 import { FAMILIAR } from '../e2e/world';
+import config from '../playwright.config';
 
 /** So many times slower the processor is made, as a stand-in for a cheap phone. */
 const SLOWER = 4;
@@ -8,7 +9,7 @@ const SLOWER = 4;
 export const launch = (...flags: string[]) =>
   chromium.launch({
     executablePath: process.env.CHROMIUM,
-    args: flags.length ? [`--js-flags=${flags.join(' ')}`] : [],
+    args: [...config.use!.launchOptions!.args!, ...(flags.length ? [`--js-flags=${flags.join(' ')}`] : [])],
   });
 
 export interface Phone {

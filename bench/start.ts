@@ -1,8 +1,10 @@
 import type { Browser } from '@playwright/test';
+import { PANO } from '@/shell/start/first-keys';
 import type { Chamber } from '../chamber/server';
 import type { Bench } from './bench';
 import { newPhone, type Phone } from './phone';
 import { compare, type Figure } from './table';
+import { usedStorage } from './used-phone';
 
 const RUNS = 15;
 const SLOW_NETWORK_MS = 2000;
@@ -43,30 +45,21 @@ export async function timeToTexts(browser: Browser, { chamber, texts, storage, s
   return [times[0]!, times.at(-1)!] as const;
 }
 
-/** The storage of a phone on which the app has shown the prices once. */
-export async function storageWithBoard(browser: Browser, { url }: Chamber) {
-  const phone = await newPhone(browser, url);
-  await phone.page.goto(url);
-  await phone.page.waitForFunction(() => localStorage.getItem('tavu_fiyat_cache'));
-  const storage = await phone.page.evaluate<Record<string, string>>('({ ...localStorage })');
-  await phone.close();
-  return storage;
-}
-
-/** The app's cold start to its first price, beside an empty app's to its one text. */
+/** A used phone's cold start to its first price, beside an empty app's to its one text. With a cached board the network is slow. */
 export async function coldStart(
   { browser, serve }: Bench,
   name: string,
-  limit: number,
-  { storage, slow }: Pick<Start, 'storage' | 'slow'>,
+  { cached, limit, tabsLimit }: { cached: boolean; limit: number; tabsLimit?: number },
 ): Promise<Figure[]> {
   const app = await serve('app');
   const empty = await serve('empty-app');
+  const storage = await usedStorage(browser, app, 'jeweler');
+  if (!cached) delete storage[PANO];
   const appStart = {
     chamber: app,
     texts: [[PRICE_ROW, '₺'], TABS] satisfies Start['texts'],
     storage,
-    slow,
+    slow: cached,
   };
   const emptyStart = {
     ...appStart,
@@ -84,6 +77,8 @@ export async function coldStart(
     first[1].push(text);
     whole.push(tabs);
   }
-  const { goal: _, reached: __, ...rest } = compare('  and until the tabs can be used', whole, first[1], 0);
-  return [compare(name, ...first, limit), rest];
+  return [
+    compare(name, ...first, limit),
+    compare('  and until the tabs can be used', whole, first[1], tabsLimit),
+  ];
 }

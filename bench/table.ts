@@ -17,15 +17,14 @@ export function median(values: number[]): number {
 export const ms = (value: number) => `${value < 20 ? value.toFixed(1) : Math.round(value)} ms`;
 
 /** Both medians, and how many times the floor the app takes. */
-export function compare(name: string, app: number[], floor: number[], limit: number): Figure {
+export function compare(name: string, app: number[], floor: number[], limit?: number): Figure {
   const ratio = median(app) / median(floor);
   return {
     name,
     app: ms(median(app)),
     floor: ms(median(floor)),
     ratio: ratio.toFixed(2),
-    goal: `≤ ${limit}`,
-    reached: ratio <= limit,
+    ...(limit !== undefined && { goal: `≤ ${limit}`, reached: ratio <= limit }),
   };
 }
 

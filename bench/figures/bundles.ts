@@ -65,9 +65,19 @@ export const measure: Measure = ({ build }) => {
   }
   const heaviest = [...packages].sort(([, a], [, b]) => b.bytes - a.bytes);
   const twice = heaviest.filter(([, { places }]) => places.length > 1);
+  const reporter = heaviest.reduce(
+    (sum, [name, { bytes }]) => sum + (name.startsWith('@sentry') ? bytes : 0),
+    0,
+  );
   return [
     { name: 'Hermes bundle for Android', app: mb(size), floor: mb(floor), ratio: (size / floor).toFixed(2) },
     ...heaviest.slice(0, 5).map(([name, { bytes }]) => ({ name: `  ${name}`, app: `${mb(bytes)} of code` })),
+    {
+      name: 'the crash reporter in it, with no address named',
+      app: mb(reporter),
+      goal: 'none',
+      reached: reporter === 0,
+    },
     {
       name: 'packages in it twice',
       app: twice.map(([name]) => name).join(', ') || 'none',

@@ -2,7 +2,7 @@ import { bosOturumVerisi, KAYIT_ANAHTARI, yazilacaklar } from '@/core/session/re
 import type { Chamber } from '../../chamber/server';
 import { type Login, logInAdmin, logInJeweler } from '../logins';
 import { App } from './engine/app';
-import type { System } from './engine/bundle';
+import type { Bundle, System } from './engine/bundle';
 import { Links } from './native/links';
 import { Network } from './native/network';
 import { Notifications, tapOn } from './native/notifications';
@@ -18,8 +18,8 @@ export class Phone extends Screen {
   #app: App | null = null;
   #sessions = bosOturumVerisi;
 
-  constructor(os: System, chamber: Chamber) {
-    super(os, chamber.url);
+  constructor(os: System, chamber: Chamber, bundle?: Bundle) {
+    super(os, chamber.url, bundle);
     this.#chamber = chamber;
   }
 

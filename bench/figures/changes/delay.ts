@@ -12,7 +12,7 @@ export const measure: Measure = async (bench) => {
     delays[0].push(await change(app));
     delays[1].push(await change(bare));
   }
-  const delay = compare('a published price until its row shows it', ...delays, 1.25);
+  const delay = compare('a published price until its row shows it, after every tab', ...delays, 1.5);
   const more = median(delays[0]) - median(delays[1]);
   return [
     {

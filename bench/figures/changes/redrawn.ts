@@ -1,32 +1,40 @@
-import type { Measure } from '../../bench';
-import { change, openListener, ROW } from '../../changes';
+import type { Bench, Measure } from '../../bench';
+import { afterAllTabs, change } from '../../changes';
 import { PRICE_ROW } from '../../start';
+import type { Login } from '../../used-phone';
 
-export const measure: Measure = async ({ browser, serve }) => {
-  const app = await openListener(browser, await serve('app'), ROW);
+async function redrawn(bench: Bench, login: Login) {
+  const app = await afterAllTabs(bench, login);
   await app.page.evaluate((row) => {
-    const areas = { rows: new Set<Element>(), header: 0, tabs: 0 };
+    const areas = { rows: new Set<Element>(), header: 0, tabs: 0, hidden: 0 };
     const header = document.querySelector('[role=heading]')?.parentElement?.parentElement;
     Object.assign(window, { areas });
     window.watchDrawing((element) => {
-      const inRow = element?.closest(row);
+      if (!element) return;
+      const inRow = element.closest(row);
       if (inRow) areas.rows.add(inRow);
-      if (element && header?.contains(element)) areas.header++;
-      if (element?.closest('[role=tablist]')) areas.tabs++;
+      if (header?.contains(element)) areas.header++;
+      if (element.closest('[role=tablist]')) areas.tabs++;
+      if (getComputedStyle(element).visibility === 'hidden') areas.hidden++;
     });
   }, PRICE_ROW);
   await change(app);
-  const { rows, header, tabs } = await app.page.evaluate(() => ({
+  await app.page.waitForTimeout(500);
+  const { rows, header, tabs, hidden } = await app.page.evaluate(() => ({
     ...window.areas,
     rows: window.areas.rows.size,
   }));
-  return [
-    {
-      name: 'rows redrawn by a change of one price',
-      app: `${rows} (header ${header}, tab bar ${tabs})`,
-      floor: '1',
-      goal: '1, header and tab bar 0',
-      reached: rows === 1 && header + tabs === 0,
-    },
-  ];
-};
+  await app.close();
+  return {
+    name: `rows redrawn by one price, all tabs mounted, ${login}`,
+    app: `${rows} (header ${header}, tab bar ${tabs}, other tabs ${hidden})`,
+    floor: '1',
+    goal: '1, all else 0',
+    reached: rows === 1 && header + tabs + (hidden ?? 0) === 0,
+  };
+}
+
+export const measure: Measure = async (bench) => [
+  await redrawn(bench, 'admin'),
+  await redrawn(bench, 'jeweler'),
+];

@@ -1,14 +1,15 @@
 import { storyFeed, storyGroup } from '@/stories/fixtures';
 import { pictureUrl } from '../../../chamber/pictures/pictures';
 import type { Measure } from '../../bench';
-import { PRICE_ROW, storageWithBoard, timeToTexts } from '../../start';
+import { PRICE_ROW, timeToTexts } from '../../start';
 import { compare } from '../../table';
+import { usedStorage } from '../../used-phone';
 
 const RUNS = 15;
 
 export const measure: Measure = async ({ browser, serve }) => {
   const chamber = await serve('app');
-  const board = await storageWithBoard(browser, chamber);
+  const board = await usedStorage(browser, chamber, 'jeweler');
   const tarih = new Date().toISOString();
   const groups = Array.from({ length: 30 }, (_, i) => ({
     ...storyGroup(i + 1, { id: `${i}a`, tarih }, { id: `${i}b`, tarih }),

@@ -7,7 +7,6 @@ export const INSETS = { top: 40, right: 0, bottom: 20, left: 0 };
 
 /** What there is of a phone whether the app runs or not. */
 export class Device {
-  readonly bundle: Bundle;
   readonly calls = new Calls();
   readonly clock = new Clock();
   /** Uncaught errors, logged errors and calls that are not played. A run that ends with any of them fails. */
@@ -19,9 +18,8 @@ export class Device {
   constructor(
     readonly os: System,
     readonly chamberUrl: string,
-  ) {
-    this.bundle = bundleFor(os);
-  }
+    readonly bundle: Bundle = bundleFor(os),
+  ) {}
 
   /** The state behind a played module: one of each class for the life of the phone. */
   use<T>(Part: new (device: Device) => T): T {

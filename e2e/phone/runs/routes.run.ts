@@ -1,19 +1,8 @@
-import { readdirSync } from 'node:fs';
-import { join } from 'node:path';
+import { linkTo, ROUTES } from '../../routes';
 import type { Phone } from '../phone';
 import { expect, test } from '../test';
 
-/** What stands for a route's parameter; any other gets "1". */
-const EXAMPLES: Record<string, string> = { code: 'ATA', kod: 'USDTRY' };
-
-const LINKS = readdirSync(join(__dirname, '../../../src/app'), { recursive: true, encoding: 'utf8' })
-  .filter((file) => file.endsWith('.tsx') && !/(^|\/)[_+]/.test(file))
-  .map((file) =>
-    `/${file}`
-      .replace(/\/\(\w+\)|(index)?\.tsx$/g, '')
-      .replace(/\[(\w+)\]/g, (_, name: string) => EXAMPLES[name] ?? '1'),
-  )
-  .concat('/no-such-page');
+const LINKS = [...ROUTES.map(linkTo), '/no-such-page'];
 
 async function expectSound(phone: Phone, link: string) {
   await phone.settle();
