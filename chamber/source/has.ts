@@ -1,3 +1,4 @@
+import { kurus } from '@/core/gold/has';
 import { hasYuvarla, yuv } from '@/core/gold/pricing';
 import type { HasCifti } from '@/core/gold/types';
 import type { Ground } from '../base/ground';
@@ -9,7 +10,7 @@ const FRESH_MS = 3 * MINUTE_MS;
 const DEMO_THRESHOLD = 0.75;
 export const DEFAULT_STEP = 5;
 
-export const toKurus = (lira: number) => Math.round(lira * 100) / 100;
+export const toKurus = (lira: number) => kurus(lira) / 100;
 
 /** The provider's quote around a pure gram. */
 export const hasAt = (pureGram: number): HasCifti => ({

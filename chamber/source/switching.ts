@@ -2,6 +2,7 @@
 
 import { artiSayi, type PlainRecord, readText } from '@/core/base/readers';
 import { gecerlilik } from '@/core/gold/checks';
+import { manualError } from '@/core/gold/has';
 import { modOku } from '@/core/gold/replies/parts';
 import type { KaynakGecisYaniti } from '@/core/gold/replies/source';
 import { ondalik } from '@/core/gold/texts';
@@ -28,13 +29,9 @@ const REASON_MAX = 200;
 function typedHas({ use }: Call, body: PlainRecord): HasCifti {
   const satis = toKurus(artiSayi(body.bazFiyat) ?? 0);
   const alis = toKurus(artiSayi(body.hasAlis) ?? 0);
-  if (!satis) refuseWith('GECERSIZ_ALAN', 'Geçerli bir has satış fiyatı gerekli');
-  if (!alis) refuseWith('GECERSIZ_ALAN', 'Geçerli bir has alış fiyatı gerekli');
-  if (alis > satis) refuseWith('GECERSIZ_ALAN', 'Has alış, has satıştan büyük olamaz');
-  if (Math.round((satis - alis) * 100) * 100 > Math.round(satis * 100))
-    refuseWith('GECERSIZ_ALAN', 'Has alış ile satış arası %1’den fazla olamaz');
-
   const ham = { alis, satis };
+  const error = manualError(ham);
+  if (error) refuseWith('GECERSIZ_ALAN', error);
   const { usable } = use(RuleBook);
   const fault = usable && gecerlilik(usable, ham);
   if (fault) refuseWith('GECERSIZ_FIYAT', fault);

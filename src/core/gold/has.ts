@@ -26,6 +26,18 @@ export function hesapHasi(kaynak: Kaynak, mod: Maybe<string>): HasCifti | null {
   return isPair(has) ? has : null;
 }
 
+export const kurus = (lira: number) => Math.round(lira * 100);
+
+/** Why a typed has may not go out, or null. */
+export function manualError(has: HasCifti | null): string | null {
+  if (!has || !(has.satis > 0)) return 'Geçerli bir has satış fiyatı gerekli';
+  if (!(has.alis > 0)) return 'Geçerli bir has alış fiyatı gerekli';
+  // In whole kuruş: floating point would refuse some pairs that are exactly 1 % apart.
+  const spread = kurus(has.satis) - kurus(has.alis);
+  if (spread < 0) return 'Has alış, has satıştan büyük olamaz';
+  return spread * 100 > kurus(has.satis) ? 'Has alış ile satış arası %1’den fazla olamaz' : null;
+}
+
 /** The chamber's list, made at `listeHam`, as it would stand at `ham`. */
 export function odaDuzelt(liste: LooseTable, listeHam: LoosePair, ham: HasCifti, adim: number): FiyatTablosu {
   const listed = perProduct((id) => ({

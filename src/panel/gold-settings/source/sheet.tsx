@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { manualError } from '@/core/gold/has';
 import { KAYNAK_MODLARI, type KaynakModu } from '@/core/gold/replies/parts';
 import { onayIste } from '@/panel/kit/dialogs';
 import { Input } from '@/panel/kit/form';
@@ -12,7 +13,7 @@ import { ComparisonTable } from './comparison';
 import { ManualPanel } from './manual-panel';
 import { OwnSourceNotes, Warning } from './notes';
 import { GEREKCE_SINIRI, kaynakGecGovdesi } from './rules/exchange';
-import { enteredHas, fill, manualError, NO_ENTRY, setYazmac } from './rules/manual-has';
+import { enteredHas, fill, NO_ENTRY, setYazmac } from './rules/manual-has';
 import { gecisOnayMetni, gecisOzeti } from './rules/preview';
 import { currentSource, KAYNAKLAR, ownDataFresh, previewOf } from './rules/sources';
 import { SourceCard } from './source-card';

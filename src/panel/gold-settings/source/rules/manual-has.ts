@@ -1,6 +1,6 @@
-// The two boxes of a typed has price: where they start, what a key does, and which pairs may go out.
+// The two boxes of a typed has price: where they start and what a key does.
 
-import { hesapHasi } from '@/core/gold/has';
+import { hesapHasi, kurus, manualError } from '@/core/gold/has';
 import { tl } from '@/core/gold/texts';
 import type { HasCifti, Taban } from '@/core/gold/types';
 import { ageOf, currentSource, type Known, ownDataFresh } from './sources';
@@ -28,8 +28,6 @@ export const NO_ENTRY: HasEntry = {
 
 const MAX_DIGITS = 8;
 
-const kurus = (lira: number) => Math.round(lira * 100);
-
 export const tamponYaz = (lira: number): string =>
   Number.isFinite(lira) && kurus(lira) > 0 ? String(kurus(lira) / 100).replace('.', ',') : '';
 
@@ -42,15 +40,6 @@ export function enteredHas({ tampon }: HasEntry): HasCifti | null {
   const satis = sayiOku(tampon.satis);
   const alis = sayiOku(tampon.alis);
   return satis === null || alis === null ? null : { satis, alis };
-}
-
-export function manualError(has: HasCifti | null): string | null {
-  if (!has || !(has.satis > 0)) return 'Geçerli bir has satış fiyatı gerekli';
-  if (!(has.alis > 0)) return 'Geçerli bir has alış fiyatı gerekli';
-  // In whole kuruş: floating point would refuse some pairs that are exactly 1 % apart.
-  const spread = kurus(has.satis) - kurus(has.alis);
-  if (spread < 0) return 'Has alış, has satıştan büyük olamaz';
-  return spread * 100 > kurus(has.satis) ? 'Has alış ile satış arası %1’den fazla olamaz' : null;
 }
 
 function startingHas(known: Known, now: number): (HasCifti & { note: string }) | null {

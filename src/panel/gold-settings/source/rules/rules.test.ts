@@ -1,8 +1,9 @@
 import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
+import { manualError } from '@/core/gold/has';
 import { hesapTablosu } from '@/core/gold/pricing';
 import type { GecisFarki, GecisOnizlemesi, KaynakGecisIstegi } from '@/core/gold/replies/source';
 import { gecisSonucMetni, gecisSorusu, kaynakGecGovdesi } from './exchange';
-import { fill, manualError, NO_ENTRY, pressKey, setYazmac, stepBy, tamponGoster } from './manual-has';
+import { fill, NO_ENTRY, pressKey, setYazmac, stepBy, tamponGoster } from './manual-has';
 import { gecinceTablosu, gecisOnayMetni, gecisOzeti, urunKodu } from './preview';
 import { comparison, equalisationLine, type Known, saglikYazi } from './sources';
 
