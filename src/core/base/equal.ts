@@ -26,3 +26,18 @@ export function keepUnchanged<T>(previous: readonly T[], next: T[], keyOf: (item
     ? (previous as T[])
     : result;
 }
+
+/** The new value, in which every record and list, however deep, is its earlier self if that says the same. */
+export function keepEqualParts<T>(previous: unknown, next: T): T {
+  if (previous === next || typeof previous !== 'object' || typeof next !== 'object') return next;
+  if (previous === null || next === null || Array.isArray(previous) !== Array.isArray(next)) return next;
+  const before = previous as Record<string, unknown>;
+  const result = (Array.isArray(next) ? [] : {}) as Record<string, unknown>;
+  const keys = Object.keys(next);
+  let same = keys.length === Object.keys(before).length;
+  for (const key of keys) {
+    result[key] = keepEqualParts(before[key], (next as Record<string, unknown>)[key]);
+    same &&= Object.hasOwn(before, key) && result[key] === before[key];
+  }
+  return (same ? before : result) as T;
+}

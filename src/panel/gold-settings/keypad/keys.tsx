@@ -17,7 +17,7 @@ export function TusTakimi({ sy, fr }: { sy: SayfaVerisi; fr: FrRenkleri }) {
       <Tabs fr={fr} tabs={sekmeler} onSelect={(alan) => d({ tur: 'sekmeSec', alan })} />
       {yuvarlaVar && <Chips fr={fr} chips={yuvarlaCipleri} onSelect={(a) => d({ tur: 'yuvarlaSec', a })} />}
       {yuvarlaNotVar && (
-        <View style={[styles.note, { borderColor: fr.cizgi }]}>
+        <View style={[styles.note, { borderColor: fr.c.inkFaint }]}>
           <Simge ad="bag" renk={fr.altin} />
           <FittingText maxFontSizeMultiplier={OLCEK} style={[styles.noteText, { color: fr.soluk }]}>
             {yuvarlaNot}

@@ -64,9 +64,19 @@ export function UyariPaneli({ sy, fr }: Props) {
           {sy.uyariSatir2}
         </FittingText>
       </View>
-      <View style={styles.buttons}>
-        <Duzelt fr={fr} />
-        <PanelDugme fr={fr} tur="kirmizi" yazi={sy.uyariOnayMetin} onPress={() => d({ tur: 'uyariOnay' })} />
+      {/* Side by side, so that a second tap on "Tamam" or "Sonraki" never lands on the confirmation. */}
+      <View style={styles.answers}>
+        <View style={styles.rest}>
+          <Duzelt fr={fr} />
+        </View>
+        <View style={styles.confirm}>
+          <PanelDugme
+            fr={fr}
+            tur="kirmizi"
+            yazi={sy.uyariOnayMetin}
+            onPress={() => d({ tur: 'uyariOnay' })}
+          />
+        </View>
       </View>
     </Question>
   );
@@ -164,6 +174,8 @@ const styles = StyleSheet.create({
   },
   texts: { gap: 4 },
   buttons: { gap: 8 },
+  answers: { flexDirection: 'row-reverse', alignItems: 'flex-end', gap: 8 },
+  confirm: { flex: 1.7 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 2 },
   title: { ...RAKAM, fontSize: 17 },
   rest: { flex: 1 },

@@ -78,7 +78,8 @@ function frame(fr: FrRenkleri, look: Look): ViewStyle {
   const thick = { borderWidth: 2, paddingHorizontal: 9, paddingVertical: 4 };
   if (look === 'active') return { ...thick, borderColor: fr.altinKenar, backgroundColor: fr.secZemin };
   if (look === 'red') return { ...thick, borderColor: fr.kirmizi, backgroundColor: fr.kirmiziZemin };
-  if (look === 'locked') return { borderStyle: 'dashed', borderColor: fr.cizgi, backgroundColor: fr.kart };
+  if (look === 'locked')
+    return { borderStyle: 'dashed', borderColor: fr.c.inkFaint, backgroundColor: fr.kart };
   return { borderColor: fr.cizgi, backgroundColor: fr.zemin };
 }
 

@@ -1,4 +1,5 @@
 import { type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
+import { keepEqualParts } from '@/core/base/equal';
 import { useStore } from '@/ui/use-store';
 import type { DuzenlemeDurumu, Rol } from '../state/types';
 import { gorunum } from '../view/main/view';
@@ -30,9 +31,16 @@ export function AltinAyarSaglayici(props: SaglayiciProps) {
   return <OneEditor key={`${props.rol}:${props.kullanici}:${!props.kilit}`} {...props} />;
 }
 
-/** The clock only says when to look again; ages are told from the present moment. */
-const viewNow = (st: DuzenlemeDurumu, baglam: EkranBaglami) =>
-  gorunum(st, { ...baglam, simdiMs: Date.now() });
+/** Views whose unchanged parts keep their identity: a key of the keypad must not redraw the cards behind it. */
+function steadyViews() {
+  let last: unknown;
+  return (st: DuzenlemeDurumu, baglam: EkranBaglami) => {
+    // The clock only says when to look again; ages are told from the present moment.
+    const view = keepEqualParts(last, gorunum(st, { ...baglam, simdiMs: Date.now() }));
+    last = view;
+    return view;
+  };
+}
 
 function OneEditor({ rol, token, kullanici, aktif, kilit = null, children }: SaglayiciProps) {
   // The sheets load again whenever this is another object.
@@ -45,6 +53,7 @@ function OneEditor({ rol, token, kullanici, aktif, kilit = null, children }: Sag
   const simdiMs = useClock(aktif, st?.bildirim?.son ?? null);
   const [acikSayfa, setAcikSayfa] = useState<BuyukSayfa>(null);
 
+  const [viewNow] = useState(steadyViews);
   const baglam = durum && st && ekranBaglami(durum, st, rol, simdiMs);
   const duzenlenemez = durum && duzenlemeEngeli(durum);
   const context: AltinAyarBaglami = {
