@@ -76,7 +76,7 @@ export function WinnerCount({ count, onChange }: { count: number; onChange: (cou
         </PanelText>
         {key('Artır', 'add', Math.min(MAX.kazananSayisi, count + 1))}
       </View>
-      <Note style={panelStyles.grow}>{`En yüksek puanlı ${count} kişi önerilir (1–10)`}</Note>
+      <Note style={styles.advice}>{`En yüksek puanlı ${count} kişi önerilir (1–10)`}</Note>
     </View>
   );
 }
@@ -98,6 +98,8 @@ const styles = StyleSheet.create({
   off: { opacity: 0.4 },
   label: { flexShrink: 1, fontSize: 13, fontWeight: '600' },
   selected: { fontWeight: '700', color: fixed.cream },
+  // Narrow enough that the range is not torn at its dash.
+  advice: { flexShrink: 1, maxWidth: 160 },
   stepper: { flexDirection: 'row', alignItems: 'center' },
   key: {
     width: 40,

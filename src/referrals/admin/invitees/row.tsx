@@ -28,11 +28,8 @@ export function InviteeRow({ davetli, changing, disabled, onFlip }: Props) {
           size={16}
           color={colors.inkDim}
         />
-        <Note
-          numberOfLines={2}
-          tone={gecersiz ? 'inkFaint' : 'ink'}
-          style={[panelStyles.grow, gecersiz && styles.struck]}
-        >
+        {/* Never cut: whether the invite counts is its last word. */}
+        <Note tone={gecersiz ? 'inkFaint' : 'ink'} style={[panelStyles.grow, gecersiz && styles.struck]}>
           {inviteLine(davetli)}
         </Note>
         {changing ? (
