@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     gap: 2,
     borderWidth: 1,
     borderRadius: 14,
-    paddingHorizontal: 6,
+    paddingHorizontal: 3,
     paddingVertical: 12,
   },
   figure: { fontSize: 20, fontWeight: '800', textAlign: 'center', fontVariant: ['tabular-nums'] },
