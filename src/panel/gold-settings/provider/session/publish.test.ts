@@ -224,4 +224,38 @@ describe('an undo', () => {
     await tool.answer('durum', durum({ _surum: 's3' }), 'newest');
     expect(tool.st().surum).toBe('s3');
   });
+
+  const history = (...newer: string[]) => ({
+    kayitlar: [...newer.map((tur) => ({ id: tur, tur })), { id: 'k1', tur: 'elle' }],
+  });
+
+  test('whose answer is lost is found in the history, and the draft keeps its conflict', async () => {
+    const tool = await published();
+    tool.d({ tur: 'taslagaAl', kural: withSpreads({ ceyrek: 210 }) });
+    const result = tool.geriAl('k1');
+    await tool.answer('geriAl', NO_ANSWER);
+    await tool.answer('gecmis', history('geri-al', 'kaynak'));
+    await tool.answer('durum', durum({ _surum: 's3' }), 'newest');
+    expect([await result, alerts(), tool.sent('geriAl').length]).toEqual([true, [], 1]);
+    expect(tool.st()).toMatchObject({
+      surum: 's3',
+      yayin: ornekKural(),
+      cakisan: ['u.ceyrek.fark'],
+      gonderiliyor: false,
+      bildirim: { metin: 'Geri alındı · önceki liste geçerli' },
+    });
+  });
+
+  test.each([
+    ['never arrived', history(), /^Geri alınamadı: Sunucu yanıt vermedi/],
+    ["came after a colleague's save and undo", history('geri-al', 'elle'), /^Geri alınamadı/],
+    ['cannot be traced', NO_ANSWER, /^Geri alma: .* geri alınmış olabilir/],
+  ])('without an answer that %s claims no more than is known', async (_, reply, told) => {
+    const tool = await published();
+    const result = tool.geriAl();
+    await tool.answer('geriAl', NO_ANSWER);
+    await tool.answer('gecmis', reply);
+    expect([await result, alerts()]).toEqual([false, [expect.stringMatching(told)]]);
+    expect(tool.st()).toMatchObject({ bildirim: null, gonderiliyor: false });
+  });
 });

@@ -1,6 +1,6 @@
 // Sends the draft, and turns every kind of answer into what the user sees.
 
-import { ApiHata, yanitBelirsizMi } from '@/core/api/client';
+import { ApiHata } from '@/core/api/client';
 import { quietly } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
 import { filledText } from '@/core/base/readers';
@@ -12,6 +12,7 @@ import { bildir } from '@/panel/kit/dialogs';
 import { duzenHasi } from '../../state/derived';
 import type { Bildirim } from '../../state/types';
 import { kayitBildirimi } from '../../view/main/bar';
+import { outcomeUnknown } from '../api';
 import { type Core, messageOf } from './core';
 import type { DraftKeeper } from './draft-keeper';
 import { type Status, usableRules } from './status';
@@ -37,10 +38,6 @@ function noticeOf({ degisiklikYok, kayit, sonuc }: KayitYaniti): Bildirim {
   const son = gecerliTarih(kayit.geriAlSon)?.getTime() ?? null;
   return { metin: kayitBildirimi(sonuc, kayit.zaman), geriAl: son !== null, id: kayit.id, son };
 }
-
-/** No answer, or a "success" that says nothing: the server may have saved all the same. */
-const outcomeUnknown = (error: unknown) =>
-  yanitBelirsizMi(error) || (error instanceof ApiHata && !error.code && error.durum < 300);
 
 export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
   const stopSending = () => core.dispatch({ tur: 'gonderim', acik: false });

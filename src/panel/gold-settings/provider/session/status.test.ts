@@ -85,6 +85,46 @@ test('the migration is sent once, and its reversal takes the draft along', async
   expect(tool.sent('gecis')).toEqual(['geri-al', 'yap', 'yap']);
 });
 
+describe('a migration', () => {
+  const unmigrated = durum({ kural: undefined });
+
+  test.each([
+    ['gecisYap', unmigrated, durum(), []],
+    ['gecisGeriAl', durum(), unmigrated, []],
+    ['gecisYap', unmigrated, unmigrated, [/^Olmadı: Sunucu yanıt vermedi/]],
+    ['gecisGeriAl', durum(), durum(), [/^Olmadı: Sunucu yanıt vermedi/]],
+    ['gecisGeriAl', durum(), NO_ANSWER, [/^Geçiş: .* yapılmış olabilir/]],
+  ] as const)(
+    'whose answer is lost is judged by the status: %s %#',
+    async (operation, before, after, told) => {
+      const tool = await openSession(before);
+      tool.d({ tur: 'notDegisti', metin: 'benim' });
+      await wait(300);
+      void tool[operation]();
+      await tool.answer('gecis', NO_ANSWER);
+      await tool.answer('durum', after);
+      if (told.length === 0) await tool.answer('durum', after);
+      const hasRules = after !== unmigrated;
+      expect(alerts()).toEqual(told.map((text) => expect.stringMatching(text)));
+      expect([tool.st() !== null, disk.has(KEY)]).toEqual([
+        hasRules,
+        hasRules && operation === 'gecisGeriAl',
+      ]);
+    },
+  );
+
+  test.each([
+    ['gecisYap', unmigrated, [expect.stringMatching(/^Yeni düzene geçildi/)]],
+    ['gecisGeriAl', durum(), []],
+  ] as const)('that was done is no failure when the next read fails: %s', async (operation, before, told) => {
+    const tool = await openSession(before);
+    void tool[operation]();
+    await tool.answer('gecis', {});
+    await tool.answer('durum', NO_ANSWER);
+    expect([alerts(), tool.held().durum?.kural]).toEqual([told, undefined]);
+  });
+});
+
 describe('the threshold', () => {
   test('is sent once, and no slow refresh puts the old one back', async () => {
     const tool = await openSession();

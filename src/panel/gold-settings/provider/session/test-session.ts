@@ -41,7 +41,7 @@ export async function openSession(first: AltinAyarDurumu | null = durum(), edito
     new Promise((resolve, reject) => {
       calls.push({ name, body, settle: (reply) => (reply instanceof Error ? reject : resolve)(reply) });
     });
-  const names = ['durum', 'onizle', 'kaydet', 'geriAl', 'gecis', 'hasEsik'];
+  const names = ['durum', 'onizle', 'kaydet', 'geriAl', 'gecmis', 'gecis', 'hasEsik'];
   const api = Object.fromEntries(names.map((name) => [name, call(name)])) as unknown as AltinAyarApi;
   const session = createSession({ rol: 'super', kullanici: 1, locked: false, ...editor }, api);
 
