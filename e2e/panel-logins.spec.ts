@@ -14,6 +14,7 @@ const MARKS = {
   actions: /^Kartvizit$/,
   tv: /^📺 TV Duyuruları$/,
   news: /^Duyurular$/,
+  prizes: /^Kampanya ödül teslimi$/,
 };
 
 async function expectPanel(page: Page, tabs: string, cards: string) {
@@ -39,11 +40,11 @@ const PREMIUM = 'Panel Vitrin İstatistik İşletmem Döviz Hesap';
 const STANDARD = 'Panel Vitrin İşletmem Hesap';
 
 for (const [kind, username, tabs, cards] of [
-  ['a premium shop', 'isiklar', PREMIUM, 'card actions tv news'],
+  ['a premium shop', 'isiklar', PREMIUM, 'card actions tv news prizes'],
   ['a standard shop', 'oztasli', STANDARD, 'card upgrade actions news'],
   ['an expired premium', 'uckardesler', STANDARD, 'card renewal actions news'],
   ['a directory-only shop', 'eskicarsi', STANDARD, 'card upgrade news'],
-  ['an employee', 'isiklarayse', 'Panel Vitrin İstatistik Döviz Hesap', 'card actions news'],
+  ['an employee', 'isiklarayse', 'Panel Vitrin İstatistik Döviz Hesap', 'card actions news prizes'],
   ['a management account', 'fiyatmasasi', 'Altın Döviz TV Hesap', 'tv'],
 ] as const)
   test(`${kind} gets exactly its tabs and cards`, async ({ page, chamber }) => {
@@ -58,7 +59,7 @@ test("a proxy gets the owner's tabs and cards, and cannot write to the TV", asyn
   await toAdminTab(page, 'Üyeler');
   await button(await openMember(page, 'Işıklar Kuyumculuk'), /^Panele Gir/).click();
   await choose(page, 'Işıklar Kuyumculuk paneline gir', 'Gir');
-  await expectPanel(page, PREMIUM, 'proxy card actions tv news');
+  await expectPanel(page, PREMIUM, 'proxy card actions tv news prizes');
   await expect(page.getByText('1 / 5 aktif')).toBeVisible();
   await expect(button(page, '＋ Yeni TV duyurusu')).toHaveCount(0);
 });
