@@ -1,5 +1,8 @@
+import { artiSayi } from '@/core/base/readers';
+import { gecerlilik } from '@/core/gold/checks';
 import { HAS_ESIK_ORANLARI, SIRA } from '@/core/gold/products';
 import { type FiyatKaynakSagligi, ODA_ANAHTARI } from '@/core/gold/replies/source';
+import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { adminCaller } from '../accounts/callers';
 import { logActivity } from '../activity/activity';
 import { RuleBook } from '../gold-rules/book';
@@ -8,6 +11,7 @@ import type { Call, Routes } from '../http/call';
 import { iso } from '../http/reply';
 import { Prices } from '../prices/prices';
 import { RateBoard } from '../rates/board';
+import { hasAt } from './has';
 import { switchPreview } from './preview';
 import { ownRows, PriceSource } from './source';
 import { switchSource } from './switching';
@@ -54,7 +58,21 @@ async function changeThreshold(call: Call) {
   return { oran };
 }
 
+/** The board that a has sell price would give, under the sent rules or else the published ones. Stores nothing. */
+async function previewBoard(call: Call) {
+  adminCaller(call);
+  const { bazFiyat, kurallar = null } = await call.json();
+  const satis = artiSayi(bazFiyat) ?? refuseWith('GECERSIZ_ALAN', 'Geçerli bir has satış fiyatı gerekli');
+  if (kurallar !== null && !kuralBicimliMi(kurallar)) refuseWith('GECERSIZ_GOVDE');
+  const kural = kurallar ?? call.use(RuleBook).usable;
+  const ham = { ...hasAt(satis), satis };
+  const fault = kural && gecerlilik(kural, ham);
+  if (fault) refuseWith('GECERSIZ_FIYAT', fault);
+  return { prices: ownRows(kural, ham) };
+}
+
 export const routes: Routes = {
+  'POST /api/admin/fiyat-onizle': previewBoard,
   [`GET ${SOURCE_PATH}`]: health,
   [`POST ${SOURCE_PATH}`]: switchSource,
   [`PUT ${THRESHOLD_PATH}`]: changeThreshold,

@@ -174,3 +174,19 @@ test('every switch of the gold tool can be pressed, and all of it put right agai
     izin: { gecis: true },
   });
 });
+
+test('a preview prices the board at a typed has, by the sent rules or the published ones, and publishes nothing', async () => {
+  const { token, status } = await admin();
+  const { kural } = await status();
+  const before = await board();
+  const preview = (body: object) => call('/api/admin/fiyat-onizle', token, body);
+  const pure = async (kurallar?: object) =>
+    (await preview({ bazFiyat: 5000, kurallar })).prices.find(({ id }: { id: string }) => id === '24_AYAR')
+      .sell;
+
+  expect(await pure()).toBe(5000 + kural.sabit.s24);
+  expect(await pure({ ...kural, sabit: { ...kural.sabit, s24: 75 } })).toBe(5075);
+  for (const body of [{ bazFiyat: 0 }, { bazFiyat: 5000, kurallar: {} }])
+    expect((await preview(body)).http).toBe(400);
+  expect(await board()).toEqual(before);
+});

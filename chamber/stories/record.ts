@@ -25,6 +25,8 @@ export interface StoryRecord
   durum: Exclude<HikayeDurumu, 'bitti'>;
   redNedeni: string;
   sikayet: number;
+  /** The reason that each reporting device gave. */
+  reports: Map<string, string>;
   events: StoryEvent[];
 }
 
@@ -42,6 +44,7 @@ export const storyRecord = (fields: NewStory, now: number): Omit<StoryRecord, 'i
   durum: 'yayinda',
   redNedeni: '',
   sikayet: 0,
+  reports: new Map(),
   events: [],
   ...fields,
 });

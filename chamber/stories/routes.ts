@@ -20,16 +20,28 @@ function storyOf({ use, params }: Call, allowed: (story: StoryRecord) => boolean
   return story && allowed(story) ? story : refuse(404, 'Hikâye bulunamadı');
 }
 
+const liveStory = (call: Call) => storyOf(call, (story) => statusOf(story, call.now()) === 'yayinda');
+
+function deviceOf(value: unknown): string | null {
+  const cihaz = filledText(value);
+  return cihaz && cihaz.length <= 100 ? cihaz : null;
+}
+
 export const publicRoutes: Routes = {
   'GET /api/stories': publicFeed,
 
   'POST /api/stories/:id/olay': async (call) => {
     const body = await call.json();
     const olay = EVENTS.find((name) => name === body.olay);
-    const cihaz = filledText(body.cihaz);
-    if (!olay || !cihaz || cihaz.length > 100) refuse(400, 'Geçersiz olay');
-    const story = storyOf(call, (found) => statusOf(found, call.now()) === 'yayinda');
-    call.use(Stories).count(story, olay, cihaz);
+    const cihaz = deviceOf(body.cihaz);
+    if (!olay || !cihaz) refuse(400, 'Geçersiz olay');
+    call.use(Stories).count(liveStory(call), olay, cihaz);
+  },
+
+  'POST /api/stories/:id/bildir': async (call) => {
+    const body = await call.json();
+    const cihaz = deviceOf(body.cihaz) ?? refuse(400, 'Cihaz tanınmadı.');
+    call.use(Stories).report(liveStory(call), cihaz, readText(body.neden, 200));
   },
 };
 

@@ -87,3 +87,23 @@ test('a hidden summary is followed by the next day’s', async () => {
   chamber.now += 6 * HOUR;
   expect((await feed()).ozet?.id).toBe('ozet-2026-12-11');
 });
+
+test('reports count once a device, and three take a jeweler’s story to the admin, never the chamber’s', async () => {
+  const { id } = await call(OWN, await login('oztasli'), story());
+  const own = chamber.world.stories.live().find(({ tur }) => tur === 'oda')?.id;
+  const report = (which: unknown, cihaz: string) =>
+    call(`/api/stories/${which}/bildir`, null, { cihaz, neden: 'Yanıltıcı' });
+  for (const cihaz of ['a', 'a', 'a', 'b']) await report(id, cihaz);
+  expect((await report(id, '')).http).toBe(400);
+  expect(await keys()).toContain('kuyumcu-5');
+
+  await report(id, 'c');
+  for (const cihaz of ['a', 'b', 'c']) await report(own, cihaz);
+  expect(await keys()).not.toContain('kuyumcu-5');
+  expect((await call('/api/admin/stories', await adminLogin())).hikayeler).toEqual(
+    expect.arrayContaining([
+      expect.objectContaining({ id, durum: 'askida', sikayet: 3 }),
+      expect.objectContaining({ id: String(own), durum: 'yayinda', sikayet: 3 }),
+    ]),
+  );
+});

@@ -10,6 +10,8 @@ import { type Push, PushService } from '../pushes/service';
 import { demoStories } from './demo';
 import { DAY_MS, type NewStory, type StoryRecord, statusOf, storyRecord } from './record';
 
+const REPORTS_TO_SUSPEND = 3;
+
 /** Every story that was ever published, and the switches of the day's summary. */
 export class Stories {
   readonly all = new Table<StoryRecord>();
@@ -74,10 +76,18 @@ export class Stories {
     story.events.push({ olay, cihaz, at: this.#ground.now() });
   }
 
+  /** A device counts once. Every third report sends a jeweler's story to the admin; the chamber's own stay on air. */
+  report(story: StoryRecord, cihaz: string, neden: string) {
+    if (story.reports.has(cihaz)) return;
+    story.reports.set(cihaz, neden);
+    story.sikayet += 1;
+    if (story.tur === 'kuyumcu' && story.sikayet % REPORTS_TO_SUSPEND === 0) story.durum = 'askida';
+  }
+
   /** As complaints would. */
   suspend(story: StoryRecord) {
     story.durum = 'askida';
-    story.sikayet += 3;
+    story.sikayet += REPORTS_TO_SUSPEND;
   }
 
   summaryState(): Required<OzetDurumu> {
