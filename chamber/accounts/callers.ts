@@ -45,9 +45,14 @@ function findJeweler(call: Call): JewelerCaller {
 const rightsOf = ({ jeweler, user }: JewelerCaller) =>
   JSON.stringify([jeweler.yetkiler, user?.main, user?.perms]);
 
-/** Who calls with a jeweler's token: a shop's own login, or the admin by proxy. Refuses everyone else. */
-export function jewelerCaller(call: Call): JewelerCaller {
-  const rights = rightsOf(findJeweler(call));
+/**
+ * Who calls with a jeweler's token: a shop's own login, or the admin by proxy. Refuses everyone else, and every write
+ * before the setup unless the endpoint is open `duringSetup`.
+ */
+export function jewelerCaller(call: Call, { duringSetup = false } = {}): JewelerCaller {
+  const first = findJeweler(call);
+  if (first.user && call.method !== 'GET' && !duringSetup) refuseBeforeSetup(first.user);
+  const rights = rightsOf(first);
   return call.guard(() => {
     const caller = findJeweler(call);
     // The endpoint has let the caller in on the rights of before the wait.
@@ -67,19 +72,19 @@ export function permittedCaller(call: Call, section: 'magaza' | 'vitrin'): Jewel
 }
 
 /** The shop's own login; an admin by proxy is refused. */
-export function jewelerUser(call: Call): JewelerCaller & { user: JewelerUser } {
-  const caller = jewelerCaller(call);
+export function jewelerUser(call: Call, { duringSetup = false } = {}): JewelerCaller & { user: JewelerUser } {
+  const caller = jewelerCaller(call, { duringSetup });
   return { ...caller, user: caller.user ?? refuse(403, 'Vekaleten yapılamaz', 'YETKI_YOK') };
 }
 
-/** Whoever has only a temporary password may do nothing but the setup. */
+/** Whoever has only a temporary password changes nothing and opens no tool before the setup. */
 export function refuseBeforeSetup(user: JewelerUser) {
   if (user.mustChangePassword) refuse(403, 'Önce hesap kurulumunu tamamla.', 'KURULUM_GEREKLI');
 }
 
 /** The main login of a shop or a management account: no employee and no proxy. */
 export function ownerCaller(call: Call, { duringSetup = false } = {}) {
-  const caller = jewelerUser(call);
+  const caller = jewelerUser(call, { duringSetup });
   if (!caller.user.main) refuse(403, 'Bu işlemi yalnız ana hesap yapabilir.', 'ANA_HESAP_GEREKLI');
   if (!duringSetup) refuseBeforeSetup(caller.user);
   return caller;

@@ -6,7 +6,7 @@ import { Members } from '../members/members';
 import { packageOf } from '../members/packages';
 import { profile } from '../members/views';
 import { Accounts } from './accounts';
-import { jewelerCaller, jewelerUser, refuseBeforeSetup } from './callers';
+import { jewelerCaller, jewelerUser } from './callers';
 import type { JewelerUser } from './logins';
 import { hashPassword, passwordFits } from './passwords';
 import { asMeant, refuseSpent } from './temporary-passwords';
@@ -63,7 +63,7 @@ export const jewelerRoutes: Routes = {
   },
 
   'POST /api/jeweler/complete-setup': async (call) => {
-    const { user, jeweler } = jewelerUser(call);
+    const { user, jeweler } = jewelerUser(call, { duringSetup: true });
     const body = await call.json();
     const consents = readRecord(body.consents);
     if (!user.mustChangePassword) refuse(409, 'Bu hesabın kurulumu zaten tamamlanmış.');
@@ -82,12 +82,12 @@ export const jewelerRoutes: Routes = {
 
   'POST /api/jeweler/change-password': async (call) => {
     const { user } = jewelerUser(call);
-    refuseBeforeSetup(user);
     const body = await call.json();
     if (!(await passwordFits(call, readText(body.currentPassword), user)))
       refuse(400, 'Mevcut şifre hatalı.');
     return renew(call, user, newPassword(body.newPassword));
   },
 
-  'POST /api/jeweler/logout-all': (call) => call.use(Accounts).sessions.endAll(jewelerUser(call).user),
+  'POST /api/jeweler/logout-all': (call) =>
+    call.use(Accounts).sessions.endAll(jewelerUser(call, { duringSetup: true }).user),
 };

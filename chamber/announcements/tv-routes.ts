@@ -3,7 +3,7 @@ import { type PlainRecord, readText } from '@/core/base/readers';
 import { duzMetin } from '@/core/text/server-text';
 import { gunMs, sunucuBicimi } from '@/core/tv/band';
 import { aktifSiniriDolu, TV_AKTIF_EN_COK, type TvDuyurusu, tvDuzMetin, tvTaslakHatasi } from '@/core/tv/tv';
-import { jewelerCaller, ownerCaller } from '../accounts/callers';
+import { jewelerCaller, ownerCaller, refuseBeforeSetup } from '../accounts/callers';
 import { logActivity } from '../activity/activity';
 import type { Call, Routes } from '../http/call';
 import { refuse } from '../http/reply';
@@ -26,6 +26,7 @@ function shopOf(call: Call, { writes = true } = {}): number {
   const { jeweler, user } = writes ? ownerCaller(call) : jewelerCaller(call);
   if (user && !user.main) refuse(403, 'Bu işlemi yalnız ana hesap yapabilir.', 'ANA_HESAP_GEREKLI');
   if (!jeweler.yetkiler.tvDuyuru) refuse(403, 'TV duyurusu yetkin yok.', 'YETKI_YOK');
+  if (user) refuseBeforeSetup(user);
   return jeweler.id;
 }
 

@@ -34,6 +34,7 @@ function permitted<Caller extends JewelerCaller>(caller: Caller): Caller {
   if (!jeweler.yetkiler.kapaliMakas) refuse(403, 'Mağazanın kapalı saat fiyatı yetkisi yok.', 'YETKI_YOK');
   if (user && !user.main && !user.perms.kapaliMakas)
     refuse(403, 'Kapalı saat fiyatı için iznin yok.', 'IZIN_YOK');
+  if (user) refuseBeforeSetup(user);
   return caller;
 }
 
@@ -92,7 +93,6 @@ function checkedRules(sent: unknown, saved: MakasKurallari, rows: MakasSatiri[])
 
 async function saveSpreads(call: Call) {
   const { jeweler, user } = permitted(jewelerUser(call));
-  refuseBeforeSetup(user);
   const { acik, kurallar, _surum } = await call.json();
   const current = view(call, jeweler);
   if (_surum !== current.surum)
