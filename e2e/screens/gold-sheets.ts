@@ -28,7 +28,7 @@ export const screens: Screen[] = [
   goldScreen('gozden-oda', 'ODA ±', { after: presses(up('Çeyrek'), up('Ata'), REVIEW) }),
   goldScreen('gozden-buyuk', 'büyük değişiklik', {
     before: (scene) => sourceOf(scene).putOnAir('kendi'),
-    after: presses(...Array(8).fill(up('Ata')), up('22 Ayar'), REVIEW),
+    after: presses(...Array(10).fill(up('Ata')), up('22 Ayar'), REVIEW),
   }),
   goldScreen('gozden-farkli', 'Sunucu hesabı farklı', {
     before: ({ chamber }) => {

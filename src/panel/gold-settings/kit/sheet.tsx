@@ -70,14 +70,16 @@ export function CloseButton({ onClose, locked = false }: CloseProps) {
 interface HeaderProps extends CloseProps {
   title: string;
   subtitle?: string;
+  /** A line under it, for content that scrolls away there. */
+  ruled?: boolean;
   /** Buttons between the title and "Kapat". */
   children?: ReactNode;
 }
 
-export function ToolSheetHeader({ title, subtitle, children, ...close }: HeaderProps) {
+export function ToolSheetHeader({ title, subtitle, ruled, children, ...close }: HeaderProps) {
   const fr = useFR();
   return (
-    <View style={styles.header}>
+    <View style={[styles.header, ruled && { borderBottomWidth: 1, borderBottomColor: fr.cizgi }]}>
       <View style={styles.titles}>
         <FittingText role="heading" maxFontSizeMultiplier={OLCEK} style={[styles.title, { color: fr.ad }]}>
           {title}

@@ -27,7 +27,13 @@ export function GozdenGecirSayfasi() {
       locked={locked}
       onClose={close}
       header={
-        <ToolSheetHeader title="Gözden geçir" subtitle={v.gg.altBaslik} locked={locked} onClose={close} />
+        <ToolSheetHeader
+          ruled
+          title="Gözden geçir"
+          subtitle={v.gg.altBaslik}
+          locked={locked}
+          onClose={close}
+        />
       }
       contentStyle={styles.content}
       footer={
@@ -152,7 +158,7 @@ function PublishButton({ gg, busy, onPress }: { gg: GozdenVerisi; busy: boolean;
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: 14 },
+  content: { paddingVertical: 12 },
   strip: {
     flexDirection: 'row',
     gap: 8,

@@ -78,6 +78,7 @@ export function KaynakGecisSayfasi() {
       onClose={close}
       header={
         <ToolSheetHeader
+          ruled
           title="Fiyat kaynağı"
           subtitle={`Şu an yayında: ${KAYNAKLAR[current].ad}`}
           locked={sending}
@@ -135,7 +136,7 @@ export function KaynakGecisSayfasi() {
 }
 
 const styles = StyleSheet.create({
-  content: { gap: 12, paddingBottom: 14 },
+  content: { gap: 12, paddingVertical: 12 },
   group: { gap: 8 },
   label: { fontSize: 13, fontWeight: '600' },
 });
