@@ -19,8 +19,8 @@ const SPREADS = /^Sabit farklar ve yuvarlama/;
 
 export const screens: Screen[] = [
   goldScreen('oda', 'yuvarlanmadan:'),
-  goldScreen('kendi', 'yuvarlanmadan:', { before: status(() => ({ mod: 'kendi' })) }),
-  goldScreen('manuel', 'MANUEL HAS', { before: status(() => ({ mod: 'manuel', piyasaAcik: false })) }),
+  goldScreen('kendi', 'yuvarlanmadan:', { before: ({ chamber }) => chamber.world.source.putOnAir('kendi') }),
+  goldScreen('manuel', 'MANUEL HAS', { before: ({ chamber }) => chamber.world.source.putOnAir('manuel') }),
   goldScreen('durdu', 'SON HAS', {
     before: status(({ kaynak }) => ({
       mod: 'kendi',
@@ -37,7 +37,9 @@ export const screens: Screen[] = [
   goldScreen('duzenlenemez', 'Kayıtlı kural geçersiz', {
     before: status(() => ({ kuralHatasi: 'Çeyrek: satış alıştan yüksek olmalı' })),
   }),
-  goldScreen('gecis', 'Altın fiyat kuralları', { before: status(() => ({ kural: null, gecis: null })) }),
+  goldScreen('gecis', 'Altın fiyat kuralları', {
+    before: ({ chamber }) => chamber.world.goldRules.unmigrate(),
+  }),
   goldScreen('hata', 'Tekrar dene', {
     before: ({ chamber }) => chamber.world.ariza('/api/admin/altin-ayar', { tur: 'html' }),
   }),

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { ORNEK_HAM } from '@/core/gold/example';
+import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { choose, lastAlert, press } from '@/panel/access/test-panel';
 import { ornekDurum, testTool } from '../provider/test-tool';
@@ -14,7 +14,7 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 jest.mock('@/platform/alert');
 jest.mock('@/ui/icon');
 
-const { requests, answer, answerStatus, open } = testTool();
+const { requests, answer, answerStatus, open, agree } = testTool();
 
 const mount = (rol: 'super' | 'kuyumcu' = 'super', kilit: string | null = null) =>
   open(
@@ -50,6 +50,28 @@ test('a step moves the bound coin too, and is discarded only after a question', 
   await press('Evet, sil');
   screen.getByText('28.500');
   screen.getByText('Değişiklik yok · liste yayındakiyle aynı');
+});
+
+test('a save is told in the bar, and taken back from there', async () => {
+  await mount();
+  await status();
+  await press('Çeyrek alışını 10 lira artır');
+  await press('Gözden geçir (2)');
+  await agree();
+  await press(/^Kaydet/);
+  const { kural } = requests.at(-1)!.body as { kural: unknown };
+  const kayit = {
+    id: 'k1',
+    zaman: '2020-09-07T11:05:00Z',
+    geriAlSon: new Date(Date.now() + 600_000).toISOString(),
+  };
+  await answer('POST /api/admin/altin-ayar', { kural, _surum: 's2', mod: 'oda', sonuc: 'yedek', kayit });
+  screen.getByText('Kaydedildi · 14:05 · müşteriye gitmedi');
+  await press('Geri al');
+  expect(button('Geri al')).toBeDisabled();
+  expect((await answer('/geri-al', { kural: ornekKural(), _surum: 's3' })).body).toMatchObject({ id: 'k1' });
+  for (const text of ['Geri alındı · önceki liste geçerli', '7.060']) screen.getByText(text);
+  expect(button('Geri al')).toBeNull();
 });
 
 test('"+" raises the price, whichever way its spread has to go', async () => {

@@ -11,8 +11,8 @@ import { Dugme, Kart, Metin, Note, Press, parts, Tutar } from '../parts';
 import { BagliSatir } from './bound-row';
 import { OdaRozeti } from './chamber-badge';
 
-const WIDE = { step: 50, sell: 96, sellNote: 12 };
-const NARROW = { step: 44, sell: 86, sellNote: 11 };
+const WIDE = { gap: 6, step: 50, sell: 96, sellNote: 12 };
+const NARROW = { gap: 4, step: 44, sell: 86, sellNote: 11 };
 
 /** A product that is priced every day: a step down, the keypad, a step up, and its sell. */
 export function GunlukKart({ k }: { k: GunlukKartVerisi }) {
@@ -47,7 +47,7 @@ export function GunlukKart({ k }: { k: GunlukKartVerisi }) {
       <Header ad={k.ad}>
         {k.odaVar && <OdaRozeti tur={k.odaTur} yazi={k.odaYazi} yukari={k.odaYukari} asagi={k.odaAsagi} />}
       </Header>
-      <View style={styles.main}>
+      <View style={[styles.main, { gap: size.gap }]}>
         {step(-1)}
         <Press
           aria-label={k.duzenleEtiket}
@@ -133,10 +133,10 @@ const styles = StyleSheet.create({
   header: { minHeight: 26 },
   names: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   badge: { maxWidth: '52%' },
-  main: { minHeight: 58, flexDirection: 'row', gap: 6 },
+  main: { minHeight: 58, flexDirection: 'row' },
   step: { flexDirection: 'column', gap: 0, paddingHorizontal: 2 },
   stepText: { fontSize: 12, fontWeight: '700' },
-  box: { minHeight: 58, justifyContent: 'center', borderWidth: 1.5, borderRadius: 12, paddingHorizontal: 6 },
+  box: { minHeight: 58, justifyContent: 'center', borderWidth: 1.5, borderRadius: 12, paddingHorizontal: 4 },
   dashed: { borderStyle: 'dashed' },
   corner: { position: 'absolute', top: 3, right: 3 },
   sell: { justifyContent: 'center' },

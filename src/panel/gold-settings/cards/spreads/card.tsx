@@ -28,7 +28,7 @@ export function SabitFarklarKarti() {
           </Metin>
           <Note style={styles.summary}>{v.sabitOzet}</Note>
         </View>
-        {/* Over the arrow, in room that is always there: the rows below must not move when it comes. */}
+        {/* Over the arrow, in room kept for it: the rows below must not move when it comes. */}
         <View style={styles.end}>
           {v.sabitTaslak && <TaslakRozet yazi="TASLAK" fr={fr} />}
           <KatlamaOku acik={v.sabitAcik} />
@@ -104,7 +104,7 @@ const styles = StyleSheet.create({
   titles: { gap: 2 },
   title: { fontSize: 16 },
   summary: { fontSize: 12 },
-  end: { minWidth: 64, alignItems: 'flex-end', gap: 4 },
+  end: { minWidth: 72, alignItems: 'flex-end', gap: 4 },
   label: { paddingHorizontal: 14, paddingTop: 14, paddingBottom: 4 },
   field: { gap: 6, paddingHorizontal: 14, paddingTop: 8, paddingBottom: 4 },
   tiles: {

@@ -28,8 +28,8 @@ export function SabitSatiri({ row, first, degis }: SabitProps) {
   return (
     <View style={[rowLook(fr, row.degisti, first), styles.tall]}>
       <View accessible style={parts.fill}>
-        <FittingText style={[styles.name, { color: fr.yazi }]}>{row.etiket}</FittingText>
-        <FittingText style={[parts.note, { color: fr.soluk }]}>{row.formul}</FittingText>
+        <Metin style={styles.name}>{row.etiket}</Metin>
+        <Note>{row.formul}</Note>
       </View>
       <Tutar boyut={16} style={styles.result}>
         {row.sonuc}
