@@ -37,6 +37,14 @@ test('a typed price shows as it is typed, and "Tamam" takes it and closes', asyn
   expect(draft().u.ceyrek.milyem).toBe(1.6435);
 });
 
+test('a key leaves the rest of the tool as it was drawn', async () => {
+  await edit('ceyrek');
+  const { st } = tool();
+  press('7');
+  expect(button('Alış 7')).toBeOnTheScreen();
+  expect(tool().st).toBe(st);
+});
+
 test('tabs, registers, chips and step keys each do their own', async () => {
   await edit('ata');
   choose('Milyem');

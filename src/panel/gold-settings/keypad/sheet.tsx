@@ -1,5 +1,3 @@
-// Every key changes the view model. The frame and the keys take only plain values from it, so that the compiler's
-// memory holds and a key redraws no more than the texts that it changed.
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { Announced } from '@/ui/accessibility/announced';
 import { FittingText } from '@/ui/text/fitting-text';
@@ -7,7 +5,7 @@ import { type FrRenkleri, useFR } from '../kit/colors';
 import { Simge } from '../kit/icon';
 import { ToolSheet, ToolSheetHeader } from '../kit/sheet';
 import { OLCEK } from '../kit/type';
-import { useAltinAyar } from '../provider/context';
+import { useAltinAyar, useTusSayfasi } from '../provider/context';
 import { AyrintiSayfasi } from './detail';
 import { TusTakimi } from './keys';
 import { AdimPaneli, BagliPanel, HataPaneli, UyariPaneli } from './panels';
@@ -96,11 +94,11 @@ function UstDugme({ fr, ad, yazi, stacked, onPress }: UstDugmeProps) {
   );
 }
 
+/** All that a key redraws. Its parts hand on plain values, so the keys themselves are not drawn again. */
 function Body() {
-  const { v } = useAltinAyar();
+  const sy = useTusSayfasi();
   const fr = useFR();
-  if (!v) return null;
-  const { sy } = v;
+  if (!sy) return null;
   return (
     <>
       <Notes fr={fr} ustYazi={sy.ustYazi} hamNotu={sy.hamNotu} />

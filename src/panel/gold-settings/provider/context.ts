@@ -3,6 +3,7 @@ import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import type { DuzenlemeDurumu, DuzenlemeEylemi, Rol } from '../state/types';
 import type { AltinAyarGorunumu } from '../view/main/view';
 import type { EkranBaglami } from '../view/pages/context';
+import type { SayfaVerisi } from '../view/pages/keypad';
 import type { AltinAyarApi } from './api';
 import type { YukHatasi } from './session/core';
 import type { EsikSonucu } from './session/threshold';
@@ -19,6 +20,7 @@ export interface AltinAyarBaglami {
   /** The first load is running. */
   yukleniyor: boolean;
   yukHata: YukHatasi | null;
+  /** This and `v` leave out the digits being typed on the keypad: `useTusSayfasi` has them. */
   st: DuzenlemeDurumu | null;
   baglam: EkranBaglami | null;
   v: AltinAyarGorunumu | null;
@@ -46,3 +48,8 @@ export function useAltinAyar(): AltinAyarBaglami {
   if (!context) throw new Error('AltinAyarSaglayici yok');
   return context;
 }
+
+export const TusSayfasiContext = createContext<SayfaVerisi | null>(null);
+
+/** The keypad's page, with its entry. It travels apart so that a key redraws nothing else of the tool. */
+export const useTusSayfasi = (): SayfaVerisi | null => use(TusSayfasiContext);

@@ -1,14 +1,12 @@
 import { type ReactNode, useLayoutEffect, useMemo, useState } from 'react';
-import { keepEqualParts } from '@/core/base/equal';
 import { useStore } from '@/ui/use-store';
-import type { DuzenlemeDurumu, Rol } from '../state/types';
-import { gorunum } from '../view/main/view';
-import type { EkranBaglami } from '../view/pages/context';
+import type { Rol } from '../state/types';
 import { altinAyarApi } from './api';
 import { type AltinAyarBaglami, AltinAyarContext, type BuyukSayfa } from './context';
 import { duzenlemeEngeli, ekranBaglami } from './screen-context';
 import { createSession } from './session/session';
 import { useClock, useSessionLife } from './use-timers';
+import { steadyViews, TypedPage, useWithoutEntry } from './views';
 
 export const VEKALET_ALTIN_METNI =
   'Vekaleten kayıt yapılamaz — süper admin değişikliği kendi ekranından (Fiyat › Altın) yapar.';
@@ -31,17 +29,6 @@ export function AltinAyarSaglayici(props: SaglayiciProps) {
   return <OneEditor key={`${props.rol}:${props.kullanici}:${!props.kilit}`} {...props} />;
 }
 
-/** Views whose unchanged parts keep their identity: a key of the keypad must not redraw the cards behind it. */
-function steadyViews() {
-  let last: unknown;
-  return (st: DuzenlemeDurumu, baglam: EkranBaglami) => {
-    // The clock only says when to look again; ages are told from the present moment.
-    const view = keepEqualParts(last, gorunum(st, { ...baglam, simdiMs: Date.now() }));
-    last = view;
-    return view;
-  };
-}
-
 function OneEditor({ rol, token, kullanici, aktif, kilit = null, children }: SaglayiciProps) {
   // The sheets load again whenever this is another object.
   const api = useMemo(() => altinAyarApi(rol, token), [rol, token]);
@@ -49,13 +36,15 @@ function OneEditor({ rol, token, kullanici, aktif, kilit = null, children }: Sag
   useLayoutEffect(() => session.setApi(api), [session, api]);
   useSessionLife(session, aktif);
 
-  const { durum, firstLoad, yukHata, st, esikBekleyen } = useStore(session.store);
+  const { durum, firstLoad, yukHata, st: typing, esikBekleyen } = useStore(session.store);
+  const st = useWithoutEntry(typing);
   const simdiMs = useClock(aktif, st?.bildirim?.son ?? null);
   const [acikSayfa, setAcikSayfa] = useState<BuyukSayfa>(null);
 
   const [viewNow] = useState(steadyViews);
   const baglam = durum && st && ekranBaglami(durum, st, rol, simdiMs);
   const duzenlenemez = durum && duzenlemeEngeli(durum);
+  const v = st && baglam && !duzenlenemez ? viewNow(st, baglam) : null;
   const context: AltinAyarBaglami = {
     ...session.operations,
     rol,
@@ -66,11 +55,15 @@ function OneEditor({ rol, token, kullanici, aktif, kilit = null, children }: Sag
     yukHata,
     st,
     baglam,
-    v: st && baglam && !duzenlenemez ? viewNow(st, baglam) : null,
+    v,
     duzenlenemez,
     esikBekleyen,
     acikSayfa,
     setAcikSayfa,
   };
-  return <AltinAyarContext value={context}>{children}</AltinAyarContext>;
+  return (
+    <AltinAyarContext value={context}>
+      <TypedPage st={typing}>{children}</TypedPage>
+    </AltinAyarContext>
+  );
 }
