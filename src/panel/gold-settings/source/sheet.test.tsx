@@ -9,7 +9,7 @@ jest.mock('@/platform/alert');
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 
-const { answer, answerStatus, open, requests, tool } = testTool();
+const { answer, answerStatus, open, refresh, requests, tool } = testTool();
 const GET = 'GET /api/admin/fiyat-kaynak';
 const POST = 'POST /api/admin/fiyat-kaynak';
 const REFUSED = { status: 409 };
@@ -125,4 +125,26 @@ test.each([
   await answer(GET, health({ mod }));
   await noticed(notice);
   expect(sent()).toHaveLength(1);
+});
+
+test('what an earlier opening read is not passed off as live', async () => {
+  await openSheet(new Error('offline'));
+  await answer(GET, health());
+  await press('Vazgeç');
+  await show();
+  await pick(/Manuel fiyat/);
+  expect(screen.queryByText(/Veri geliyor/)).toBeNull();
+  await answer(GET, health({ golge: { yasSn: 5, ham: { alis: 4490, satis: 4500 } } }));
+  expect(screen.getByLabelText(/^Has satış 4\.500,/)).toBeTruthy();
+});
+
+test('a status that no longer loads does not bar the way back to the source it names', async () => {
+  await openSheet();
+  await answer(GET, health({ mod: 'manuel' }));
+  await answerStatus(new Error('offline'));
+  expect(screen.getByText('Şu an yayında: Manuel fiyat')).toBeTruthy();
+  expect(screen.getByRole('radio', { name: /Oda kaynağı/ })).toBeEnabled();
+
+  await refresh(ornekDurum({ mod: 'kendi' }));
+  expect(screen.getByText('Şu an yayında: Kendi kaynağımız')).toBeTruthy();
 });

@@ -24,14 +24,13 @@ import { useSwitch } from './use-switch';
 export function KaynakGecisSayfasi() {
   const fr = useFR();
   const now = useNow();
-  const { acikSayfa, api, durum, rol } = useAltinAyar();
+  const { acikSayfa, api, rol } = useAltinAyar();
   const open = acikSayfa === 'kaynak' && rol === 'super' && api.kaynakGec !== undefined;
   const [chosen, setChosen] = useState<KaynakModu | null>(null);
   const [reason, setReason] = useState('');
   const [entry, setEntry] = useState(NO_ENTRY);
-  const { saglik, error, takePreview } = useHealth(open, chosen === 'kendi');
+  const { known, error, takePreview } = useHealth(open, chosen === 'kendi');
   const { sending, send, close } = useSwitch(open, takePreview);
-  const known = { durum, saglik };
 
   const [wasOpen, setWasOpen] = useState(open);
   if (open !== wasOpen) {

@@ -1,19 +1,25 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { KaynakModu } from '@/core/gold/replies/parts';
 import type { FiyatKaynakSagligi, GecisOnizlemesi } from '@/core/gold/replies/source';
+import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { useAltinAyar } from '../provider/context';
 import { messageOf } from '../provider/session/core';
+import type { Known } from './rules/sources';
 
 /** The sources' health: read on opening, and again whenever the own source is chosen, whose age decides. */
 export function useHealth(open: boolean, ownChosen: boolean) {
-  const { api, tazele } = useAltinAyar();
+  const { api, durum, tazele } = useAltinAyar();
   const [saglik, setSaglik] = useState<FiyatKaynakSagligi | null>(null);
   const [error, setError] = useState<string | null>(null);
+  /** A status that a later health record has shown to be from before a switch. It stays while no other loads. */
+  const [outdated, setOutdated] = useState<{ status: AltinAyarDurumu; mod: KaynakModu } | null>(null);
   const reads = useRef({ started: 0, shown: 0 });
 
   /** Gives the way to lose interest. */
   const read = useEffectEvent((report: boolean) => {
     reads.current.started += 1;
     const turn = reads.current.started;
+    const status = durum;
     let wanted = true;
     const counts = () => wanted && turn > reads.current.shown;
     api.kaynakSagligi?.().then(
@@ -22,6 +28,10 @@ export function useHealth(open: boolean, ownChosen: boolean) {
         reads.current.shown = turn;
         setSaglik(record);
         setError(null);
+        const { mod } = record;
+        const switched = mod && status?.mod && mod !== status.mod;
+        setOutdated(switched ? { status, mod } : null);
+        if (switched) void tazele();
       },
       (cause) => {
         if (report && counts()) setError(messageOf(cause, 'Kaynak bilgisi okunamadı'));
@@ -35,6 +45,8 @@ export function useHealth(open: boolean, ownChosen: boolean) {
 
   useEffect(() => {
     if (!open) return;
+    // An earlier opening's record would call an old has live.
+    setSaglik(null);
     setError(null);
     return read(true);
   }, [open]);
@@ -50,5 +62,12 @@ export function useHealth(open: boolean, ownChosen: boolean) {
     setSaglik((record) => record && { ...record, gecisOnizleme });
   }
 
-  return { saglik, error, takePreview };
+  const known: Known = {
+    saglik,
+    durum:
+      durum === outdated?.status
+        ? { ...durum, mod: outdated.mod, kaynak: undefined, yayinda: undefined }
+        : durum,
+  };
+  return { known, error, takePreview };
 }

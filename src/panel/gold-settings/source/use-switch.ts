@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ApiHata, yanitBelirsizMi } from '@/core/api/client';
+import { ApiHata } from '@/core/api/client';
 import type {
   GecisFarki,
   GecisOnizlemesi,
@@ -8,6 +8,7 @@ import type {
 } from '@/core/gold/replies/source';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { afterSheetLeft } from '../kit/sheet';
+import { outcomeUnknown } from '../provider/api';
 import { type AltinAyarBaglami, useAltinAyar } from '../provider/context';
 import { messageOf } from '../provider/session/core';
 import { gecisSonucMetni, gecisSorusu } from './rules/exchange';
@@ -15,15 +16,11 @@ import { KAYNAKLAR } from './rules/sources';
 
 type Outcome = { reply: KaynakGecisYaniti } | { error: unknown };
 
-/** No answer, or a success that says nothing: the server may have switched all the same. */
-const leavesDoubt = (error: unknown) =>
-  yanitBelirsizMi(error) || (error instanceof ApiHata && error.durum < 300 && error.veri.status !== false);
-
 async function attempt(api: AltinAyarBaglami['api'], body: KaynakGecisIstegi): Promise<Outcome> {
   try {
     return api.kaynakGec ? { reply: await api.kaynakGec(body) } : { error: null };
   } catch (error) {
-    const health = leavesDoubt(error) ? await api.kaynakSagligi?.().catch(() => null) : null;
+    const health = outcomeUnknown(error) ? await api.kaynakSagligi?.().catch(() => null) : null;
     return health?.mod === body.mod ? { reply: { mod: body.mod } } : { error };
   }
 }

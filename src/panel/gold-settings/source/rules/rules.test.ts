@@ -47,6 +47,7 @@ describe('what the admin reads', () => {
     );
   });
 
+  const updated = (sonGuncelleme: string) => known(null, { odaFeed: { sonGuncelleme } });
   test.each([
     ['oda', known({ oda: { var: true, yasSn: 120 } }), 'Oda listesi geliyor · son çekim 2 dk önce', true],
     [
@@ -57,6 +58,9 @@ describe('what the admin reads', () => {
     ],
     ['oda', known({ oda: { cekildi: 'dün' } }), 'Oda listesi gelmiyor', false],
     ['oda', known(null), 'Oda listesi okunamadı', false],
+    ['oda', updated('2026-03-10T11:58:00.000Z'), 'Odanın son güncellemesi 14:58', true],
+    ['oda', updated('2026-03-09T23:30:00+03:00'), 'Odanın son güncellemesi 9 Mar 23:30', true],
+    ['oda', updated('10.03.2026 14:58'), 'Odanın son güncellemesi 10.03.2026 14:58', true],
     ['kendi', known(null), 'Bakılıyor…', false],
     ['kendi', known(null, {}), 'Kendi sağlayıcımızdan hiç veri gelmedi', false],
     ['kendi', known(null, { golge: { yasSn: 900 } }), 'Veri geliyor · son veri 15 dk önce', true],

@@ -65,6 +65,11 @@ export function ageOf(time: string | null | undefined, now: number): string | nu
 const secondsAgo = (seconds: number | null | undefined) =>
   typeof seconds === 'number' ? yasYaz(0, seconds * 1000) : null;
 
+const ZONED_TIME = /^\d{4}-\d\d-\d\dT.*(Z|[+-]\d\d:?\d\d)$/;
+
+/** A machine's time would be misread by three hours. Any other text is the service's own wording. */
+const serviceTime = (text: string, now: number) => (ZONED_TIME.test(text) && saatYaz(text, now)) || text;
+
 function chamberHealth({ durum, saglik }: Known, now: number): Verdict {
   const oda = durum?.oda;
   if (oda?.var)
@@ -75,7 +80,7 @@ function chamberHealth({ durum, saglik }: Known, now: number): Verdict {
   }
   const updated = saglik?.odaFeed?.sonGuncelleme;
   return updated
-    ? { text: `Odanın son güncellemesi ${updated}`, good: true }
+    ? { text: `Odanın son güncellemesi ${serviceTime(updated, now)}`, good: true }
     : { text: 'Oda listesi okunamadı', good: false };
 }
 
