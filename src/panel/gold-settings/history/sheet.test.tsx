@@ -119,3 +119,13 @@ test('unsaved changes are asked about even while editing is blocked, and the ste
   redraw({}, null);
   await waitFor(() => expect(tool().st?.taslak.sabit.s14).toBe(990), { timeout: 4000 });
 });
+
+test('an undo is sent for the source that its question named', async () => {
+  await openSheet({ kayitlar: [SAVE] }, { durum: ornekDurum({ mod: 'oda' }) });
+  await press('Geri al');
+  expect(lastAlert()).toContain('müşteri fiyatı değişmez');
+  await refresh(ornekDurum({ mod: 'kendi' }));
+  await choose('Geri al');
+  const { body } = await answer('/geri-al', { code: 'MOD_DEGISTI' }, { status: 409 });
+  expect(body).toMatchObject({ beklenenMod: 'oda' });
+});

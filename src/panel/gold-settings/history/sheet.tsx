@@ -32,7 +32,7 @@ export function GecmisSayfasi() {
 
   const askUndo = (kayit: AltinAyarGecmisKaydi) =>
     onayIste('Bu değişiklik geri alınsın mı?', undoQuestion(kayit, durum), 'Geri al', async () => {
-      if (await geriAl(kayit.id)) reload();
+      if (await geriAl(kayit.id, durum?.mod)) reload();
     });
 
   function takeIntoDraft({ kural }: AltinAyarGecmisKaydi) {

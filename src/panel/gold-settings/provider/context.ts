@@ -1,4 +1,5 @@
 import { createContext, use } from 'react';
+import type { KaynakModu } from '@/core/gold/replies/parts';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import type { DuzenlemeDurumu, DuzenlemeEylemi, Rol } from '../state/types';
 import type { AltinAyarGorunumu } from '../view/main/view';
@@ -31,7 +32,7 @@ export interface AltinAyarBaglami {
   /** None of the following rejects: each tells the user of its own failure. */
   tazele(): Promise<void>;
   yayinla(): Promise<void>;
-  geriAl(id?: string | null): Promise<boolean>;
+  geriAl(id?: string | null, askedIn?: KaynakModu): Promise<boolean>;
   gecisYap(): Promise<void>;
   gecisGeriAl(): Promise<void>;
   esikSec(oran: number): Promise<EsikSonucu>;

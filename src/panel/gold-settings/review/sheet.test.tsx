@@ -10,7 +10,7 @@ jest.mock('@/platform/alert');
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 
-const { agree, answer, dispatch, open, refresh, tool } = testTool();
+const { agree, answer, answerStatus, dispatch, open, refresh, tool } = testTool();
 const SAVE = 'POST /api/admin/altin-ayar';
 const PUBLISHED = hesapTablosu(ornekKural(), ORNEK_HAM);
 const RECOMPUTE = 'Güncel has fiyatıyla yeniden hesapla';
@@ -62,5 +62,18 @@ test('a has that moved only before rounding is offered once the server disagrees
   expect(mainButton()).toBeDisabled();
   await press(RECOMPUTE);
   expect((await agree()).body).toMatchObject({ ham });
+  expect(mainButton()).toBeEnabled();
+});
+
+test('overtaken by a colleague, the sheet stays busy until his list and the reason are there', async () => {
+  await review(1);
+  await agree();
+  await press(/^Yayına Al/);
+  await answer(SAVE, { code: 'SURUM_DEGISTI' }, { status: 409 });
+  expect(mainButton()).toBeDisabled();
+  await press('Geri dön');
+  await answerStatus(ornekDurum({ _surum: 's2' }));
+  expect(screen.getByText(/^Liste bu arada değişti/)).toBeTruthy();
+  await agree();
   expect(mainButton()).toBeEnabled();
 });

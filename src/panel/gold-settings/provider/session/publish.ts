@@ -70,11 +70,11 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     return true;
   }
 
-  /** The reload merges the other side's change into the draft. */
+  /** The reload merges the other side's change into the draft. Until then the review must not look finished. */
   async function overtaken(metin: string) {
-    stopSending();
     await status.reload().catch(() => undefined);
     core.dispatch({ tur: 'serit', metin });
+    stopSending();
   }
 
   async function failed(error: unknown, sent: FiyatKurali) {

@@ -1,6 +1,6 @@
 import { quietly } from '@/core/base/async';
 import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
-import type { KuralSurumu } from '@/core/gold/replies/parts';
+import type { KaynakModu, KuralSurumu } from '@/core/gold/replies/parts';
 import type { FiyatKurali } from '@/core/gold/types';
 import { bildir } from '@/panel/kit/dialogs';
 import { outcomeUnknown } from '../api';
@@ -47,8 +47,11 @@ export function createUndo(core: Core, status: Status) {
     return outcome ? finish(outcome) : giveUp('Geri alma', UNTRACED);
   }
 
-  /** Takes a record of the history back; without an id, the save that the notice tells of. */
-  return async function geriAl(recordId?: string | null): Promise<boolean> {
+  /**
+   * Takes a record of the history back; without an id, the save that the notice tells of.
+   * `askedIn` is the source that the user's question named: under another one the server refuses.
+   */
+  return async function geriAl(recordId?: string | null, askedIn?: KaynakModu): Promise<boolean> {
     const { st, durum } = core.get();
     const id = recordId ?? st?.bildirim?.id;
     if (!id || !st || st.gonderiliyor || core.locked) return false;
@@ -56,7 +59,7 @@ export function createUndo(core: Core, status: Status) {
     status.outdate();
     core.dispatch({ tur: 'gonderim', acik: true });
     return core.api
-      .geriAl({ id, _surum: st.surum, beklenenMod: durum?.mod })
+      .geriAl({ id, _surum: st.surum, beklenenMod: askedIn ?? durum?.mod })
       .then(finish, (error) => failed(error, id));
   };
 }
