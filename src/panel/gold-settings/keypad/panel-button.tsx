@@ -11,9 +11,11 @@ interface Props {
   onPress: () => void;
   /** On the detail sheet, which scrolls: every kind is tall, and follows the phone's font scale all the way. */
   roomy?: boolean;
+  /** Its share of a row. */
+  flex?: number;
 }
 
-export function PanelDugme({ fr, yazi, tur, onPress, roomy = false }: Props) {
+export function PanelDugme({ fr, yazi, tur, onPress, roomy = false, flex }: Props) {
   const { color, ...box } = {
     ana: { color: fr.bordoYazi, backgroundColor: fr.bordo },
     cizgi: { color: fr.ad, backgroundColor: fr.kart, borderColor: fr.bordo, borderWidth: 1.5 },
@@ -28,7 +30,7 @@ export function PanelDugme({ fr, yazi, tur, onPress, roomy = false }: Props) {
       style={({ pressed }) => [
         styles.button,
         box,
-        { minHeight: strong || roomy ? 52 : 48 },
+        { flex, minHeight: strong || roomy ? 52 : 48 },
         pressed && styles.faint,
       ]}
     >

@@ -66,17 +66,14 @@ export function UyariPaneli({ sy, fr }: Props) {
       </View>
       {/* Side by side, so that a second tap on "Tamam" or "Sonraki" never lands on the confirmation. */}
       <View style={styles.answers}>
-        <View style={styles.rest}>
-          <Duzelt fr={fr} />
-        </View>
-        <View style={styles.confirm}>
-          <PanelDugme
-            fr={fr}
-            tur="kirmizi"
-            yazi={sy.uyariOnayMetin}
-            onPress={() => d({ tur: 'uyariOnay' })}
-          />
-        </View>
+        <Duzelt fr={fr} flex={1} />
+        <PanelDugme
+          fr={fr}
+          tur="kirmizi"
+          yazi={sy.uyariOnayMetin}
+          onPress={() => d({ tur: 'uyariOnay' })}
+          flex={1.7}
+        />
       </View>
     </Question>
   );
@@ -158,9 +155,9 @@ function Title({ icon, color, text }: { icon: 'bag' | 'uyari'; color: string; te
   );
 }
 
-function Duzelt({ fr }: { fr: FrRenkleri }) {
+function Duzelt({ fr, flex }: { fr: FrRenkleri; flex?: number }) {
   const { d } = useAltinAyar();
-  return <PanelDugme fr={fr} tur="ana" yazi="Düzelt" onPress={() => d({ tur: 'duzelt' })} />;
+  return <PanelDugme fr={fr} tur="ana" yazi="Düzelt" flex={flex} onPress={() => d({ tur: 'duzelt' })} />;
 }
 
 const styles = StyleSheet.create({
@@ -174,8 +171,7 @@ const styles = StyleSheet.create({
   },
   texts: { gap: 4 },
   buttons: { gap: 8 },
-  answers: { flexDirection: 'row-reverse', alignItems: 'flex-end', gap: 8 },
-  confirm: { flex: 1.7 },
+  answers: { flexDirection: 'row-reverse', gap: 8 },
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 2 },
   title: { ...RAKAM, fontSize: 17 },
   rest: { flex: 1 },
