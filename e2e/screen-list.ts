@@ -28,10 +28,15 @@ export interface Screen {
 const FOLDER = join(__dirname, 'screens');
 
 /** What the files under screens/ export as `screens`: a new area is a new file there. */
-export const SCREENS = readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
+export const AREAS = readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
   .filter((file) => file.endsWith('.ts'))
   .sort()
-  .flatMap((file): Screen[] => require(join(FOLDER, file)).screens ?? []);
+  .map((file): { area: string; screens: Screen[] } => ({
+    area: file.replace(/\.ts$/, ''),
+    screens: require(join(FOLDER, file)).screens ?? [],
+  }));
+
+export const SCREENS = AREAS.flatMap(({ screens }) => screens);
 
 /** Until nothing new has been drawn for a moment; on a screen that never rests, a second. */
 const settled = (page: Page) =>

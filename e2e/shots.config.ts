@@ -6,4 +6,5 @@ export default {
   testMatch: 'shots.ts',
   outputDir: '../test-results/shots',
   reporter: 'dot',
+  globalTeardown: './shots-page.ts',
 };

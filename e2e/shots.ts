@@ -2,13 +2,9 @@
 import { writeFile } from 'node:fs/promises';
 import { playFontScale } from './font-scale';
 import { openScreen, SCREENS } from './screen-list';
+import { LOOKS } from './shots-page';
 import { FAMILIAR, test } from './world';
 
-const LOOKS = [
-  { name: 'acik', colorScheme: 'light', large: false },
-  { name: 'koyu', colorScheme: 'dark', large: false },
-  { name: 'buyuk', colorScheme: 'light', large: true },
-] as const;
 const LARGE_FONT_SCALE = 1.3;
 
 const { SHOT_NAMES = '', SHOT_LOOKS, SHOT_WIDTH } = process.env;

@@ -1,4 +1,4 @@
-// Takes every screen at phone size, light, dark and in large text, into shots/.
+// Takes every screen at phone size, light, dark and in large text, into shots/, and writes shots/index.html.
 // `npm run shots -- fiyatlar doviz --width 320 --looks acik,buyuk` takes the screens whose names begin so, and only so.
 // With DIST, the folder of a built browser app, nothing is built.
 import { mkdirSync, rmSync } from 'node:fs';
@@ -38,5 +38,5 @@ const { code } = await run('playwright', ['test', '--config=e2e/shots.config.ts'
   env,
   live: true,
 });
-console.log('The pictures are in shots/');
+console.log('The pictures are in shots/, all on one page in shots/index.html');
 process.exit(code);
