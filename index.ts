@@ -1,7 +1,7 @@
 import '@expo/metro-runtime';
 import { registerRootComponent } from 'expo';
 import { ILK_OKUNANLAR } from '@/shell/start/first-keys';
-import { readAhead } from './src/platform/first-reads';
+import { readAhead } from './src/platform/lifecycle/first-reads';
 import { Root } from './src/root';
 import './src/widget/register';
 

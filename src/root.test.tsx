@@ -4,7 +4,7 @@ import { use, useEffect } from 'react';
 import { Text } from 'react-native';
 import { RouterDrawn } from '@/shell/start/first-drawing';
 import { ILK_OKUNANLAR, PANO } from '@/shell/start/first-keys';
-import { readAhead } from './platform/first-reads';
+import { readAhead } from './platform/lifecycle/first-reads';
 import { Root } from './root';
 
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);

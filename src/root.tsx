@@ -1,7 +1,7 @@
 import { App as Router } from 'expo-router/build/qualified-entry';
 import { use, useEffect, useLayoutEffect, useState } from 'react';
 import { fetchLaterScreens } from '@/later/later';
-import { opensOnFirstTab } from '@/platform/first-screen';
+import { opensOnFirstTab } from '@/platform/lifecycle/first-screen';
 import { FirstScreen } from '@/prices/first-screen';
 import { ilkPanoyuIste } from '@/shell/live/first-board';
 import { AppProvider } from '@/shell/start/app-provider';

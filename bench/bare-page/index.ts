@@ -1,6 +1,6 @@
 import { readRecords } from '@/core/base/readers';
 import { formatTL } from '@/core/text/numbers';
-import { listen } from '@/platform/documents-client';
+import { listen } from '@/platform/documents/documents-client';
 
 // The least that can be done with a new price: the client hears it, one text shows it.
 listen(

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { AltinGunuGrubu } from '@/goldday/rules/group';
-import type { ScheduledNotification } from '@/platform/notifications';
+import type { ScheduledNotification } from '@/platform/notifications/notifications';
 import { expect, remember, sharedPicture, test } from '../world';
 import { group, holding, inDays } from './groups';
 

@@ -1,7 +1,7 @@
 import * as jeweler from '@/core/api/jeweler';
 import type * as market from '@/core/api/market';
 import { trTakvimGunu } from '@/core/base/clock';
-import { uploadImage } from '@/platform/upload';
+import { uploadImage } from '@/platform/media/upload';
 import { isaretiDegistir, kuyumcuOlayAnahtari } from '@/shell/frame/jeweler-mark';
 import { asOwner, type Calls, owner, PASSWORDS, picture, productId, stage, storyId, token } from './stage';
 

@@ -13,7 +13,7 @@ import { jewelerCalls, jewelerWrappers } from './jeweler-calls';
 import { priceCalls } from './price-calls';
 import { PASSWORDS, stage } from './stage';
 
-jest.mock('@/platform/file-part', () => jest.requireActual('@/platform/file-part.web'));
+jest.mock('@/platform/media/file-part', () => jest.requireActual('@/platform/media/file-part.web'));
 
 const SRC = join(__dirname, '../../src');
 const sources = readdirSync(SRC, { recursive: true, encoding: 'utf8' }).filter(
@@ -74,7 +74,7 @@ test('no other file makes a request of its own', () => {
     'directory/business-card/page-finder.ts',
     'goldday/store/requests.ts',
     'history/currency/closings.ts',
-    'platform/upload.ts',
+    'platform/media/upload.ts',
     'prices/currencies/rates-store.ts',
     // Asks for the same document as the rates store.
     'shell/alarms/currency-alarms.ts',

@@ -17,7 +17,7 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('@/platform/alert');
 jest.mock('@/platform/share', () => ({ shareText: jest.fn(async () => {}) }));
-jest.mock('@/platform/documents', () => ({ documents: null }));
+jest.mock('@/platform/documents/documents', () => ({ documents: null }));
 jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: async () => {} }));
 jest.mock('@/prices/currencies/rates-store', () => ({
   dovizOnYukle: () => {},

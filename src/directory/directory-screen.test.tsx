@@ -17,10 +17,10 @@ jest.mock('./rings/use-rings', () => ({
       ['2', true],
     ]),
 }));
-jest.mock('@/platform/documents', () => ({
+jest.mock('@/platform/documents/documents', () => ({
   documents: { listen: (_: string, onData: (data: object) => void) => onData({ sayilar: { 1: 3, 2: 2 } }) },
 }));
-jest.mock('@/platform/app-state', () => ({
+jest.mock('@/platform/lifecycle/app-state', () => ({
   onReturn: (listener: () => void) => {
     mockReturns.add(listener);
     return () => mockReturns.delete(listener);

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
 import type { KuyumcuProfili } from '@/core/members/types';
-import { captureView } from '@/platform/capture';
+import { captureView } from '@/platform/media/capture';
 import { canShareFiles, shareFile, shareText } from '@/platform/share';
 import { dovizBelgesi, dovizTazele } from '@/prices/currencies/rates-store';
 import { degerliEylem } from '@/shell/device/review-prompt';
@@ -18,7 +18,7 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('@/shell/alarm-card/alarm-card', () => ({ AlarmKarti: () => null }));
 jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: jest.fn() }));
-jest.mock('@/platform/capture');
+jest.mock('@/platform/media/capture');
 jest.mock('@/platform/share');
 
 const ata = { code: 'ATA', name: 'ATA LİRA', alis: 49_000, satis: 49_500 } as FiyatUrunu;

@@ -1,6 +1,6 @@
 import { useContext, useRef } from 'react';
 import type { View } from 'react-native';
-import { captureView } from '@/platform/capture';
+import { captureView } from '@/platform/media/capture';
 import { imzali, paylasabilirMi } from '@/prices/sharing/texts';
 import { degerliEylem } from '@/shell/device/review-prompt';
 import type { AppDegerleri } from '@/shell/state/app-state';

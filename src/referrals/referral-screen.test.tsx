@@ -7,8 +7,8 @@ import type { DavetYaniti } from '@/core/api/client';
 import * as api from '@/core/api/invites';
 import { sleep } from '@/core/base/async';
 import { durumCoz } from '@/core/invites/state';
-import { inBackground } from '@/platform/app-state';
 import { copyText, panoMetni } from '@/platform/clipboard';
+import { inBackground } from '@/platform/lifecycle/app-state';
 import { shareText } from '@/platform/share';
 import { bekleyenKodYaz, davetKaydiSil } from '@/shell/invites/record';
 import { davetDeposu } from '@/shell/invites/store';
@@ -28,7 +28,10 @@ jest.mock('expo-router', () => ({
 jest.mock('@/ui/icon', () => ({ Icon: () => null }));
 jest.mock('@/core/api/invites');
 jest.mock('@/platform/share');
-jest.mock('@/platform/app-state', () => ({ inBackground: jest.fn(), onReturn: () => () => undefined }));
+jest.mock('@/platform/lifecycle/app-state', () => ({
+  inBackground: jest.fn(),
+  onReturn: () => () => undefined,
+}));
 jest.mock('@/platform/clipboard', () => ({
   canCopy: true,
   panoOkunabilir: true,

@@ -13,7 +13,7 @@ import { HikayePaylasScreen } from './publishing/screen';
 jest.mock('expo-router', () => ({ router: {} }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/alert');
-jest.mock('@/platform/upload', () => ({ uploadImage: jest.fn() }));
+jest.mock('@/platform/media/upload', () => ({ uploadImage: jest.fn() }));
 
 let requests: { method: string; body: unknown; settle(body: unknown): void }[] = [];
 

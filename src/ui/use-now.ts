@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { onReturn } from '@/platform/app-state';
+import { onReturn } from '@/platform/lifecycle/app-state';
 
 const MINUTE_MS = 60_000;
 

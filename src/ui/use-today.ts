@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ayniGun } from '@/core/base/clock';
-import { onReturn } from '@/platform/app-state';
+import { onReturn } from '@/platform/lifecycle/app-state';
 
 /**
  * A moment of today on the phone's calendar, in ms. Redraws when the day turns, so that a screen that stays open over

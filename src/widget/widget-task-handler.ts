@@ -1,7 +1,7 @@
 // Runs without a screen and without the app's state: it follows the phone's colours, not the app's theme.
 // The choice is read last, after the slow request: whichever drawing comes last shows the newest one.
 import { requestWidgetUpdate, type WidgetTaskHandler } from 'react-native-android-widget';
-import { phoneIsDark } from '@/platform/color-scheme';
+import { phoneIsDark } from '@/platform/screen/color-scheme';
 import { widgetSecimOku } from './choice';
 import { altinVerisi, dovizVerisi } from './last-answer';
 import { ALTIN_WIDGET, altinWidget, DOVIZ_WIDGET, dovizWidget } from './widgets';

@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { steadyNow } from '@/core/base/steady-clock';
 import type { ElleHaritasi } from '@/core/rates/currencies';
-import { onReturn } from '@/platform/app-state';
+import { onReturn } from '@/platform/lifecycle/app-state';
 import { dovizOnYukle, useDoviz } from '@/prices/currencies/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import type { Fiyatlar } from '../account/account';

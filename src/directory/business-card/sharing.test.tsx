@@ -2,13 +2,13 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Image, Text } from 'react-native';
 import { kuyumculariDonustur } from '@/core/api/public';
 import { showAlert } from '@/platform/alert';
-import { captureView } from '@/platform/capture';
+import { captureView } from '@/platform/media/capture';
 import { shareFile, shareText } from '@/platform/share';
 import { profilMetni } from './text';
 import { useProfilPaylas } from './use-share';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
-jest.mock('@/platform/capture', () => ({ captureView: jest.fn(async () => 'file:///card.png') }));
+jest.mock('@/platform/media/capture', () => ({ captureView: jest.fn(async () => 'file:///card.png') }));
 jest.mock('@/platform/share', () => ({
   canShareFiles: async () => true,
   shareFile: jest.fn(),

@@ -3,7 +3,7 @@ import type { View } from 'react-native';
 import { quietly, sleep, withTimeLimit } from '@/core/base/async';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { showAlert } from '@/platform/alert';
-import { captureView } from '@/platform/capture';
+import { captureView } from '@/platform/media/capture';
 import { shareText } from '@/platform/share';
 import { useKartFontlari } from '@/ui/card/fonts';
 import { HiddenCard } from '@/ui/card/hidden-card';

@@ -5,7 +5,7 @@ import { trackJeweler } from '@/core/api/public';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { telVarMi, waHedef } from '@/core/text/phone';
 import { fixed, serif } from '@/core/theme';
-import { telefonAra, whatsappAc } from '@/platform/links';
+import { telefonAra, whatsappAc } from '@/platform/links/links';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
 import { FittingText } from '@/ui/text/fitting-text';
 import { LogoCircle } from '../list/logo';

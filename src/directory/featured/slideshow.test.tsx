@@ -10,9 +10,13 @@ import { OneCikanlar } from './slideshow';
 const mockPhone = { focused: true, reducedMotion: false, screenReader: false };
 const mockSteps: unknown[][] = [];
 jest.mock('expo-router', () => ({ useIsFocused: () => mockPhone.focused }));
-jest.mock('@/platform/reduce-motion', () => ({ useHareketAzalt: () => mockPhone.reducedMotion }));
-jest.mock('@/platform/screen-reader', () => ({ useScreenReader: () => mockPhone.screenReader }));
-jest.mock('@/platform/links', () => ({
+jest.mock('@/platform/accessibility/reduce-motion', () => ({
+  useHareketAzalt: () => mockPhone.reducedMotion,
+}));
+jest.mock('@/platform/accessibility/screen-reader', () => ({
+  useScreenReader: () => mockPhone.screenReader,
+}));
+jest.mock('@/platform/links/links', () => ({
   telefonAra: (tel: string) => mockSteps.push(['dial', tel]),
   whatsappAc: (whatsapp: string) => mockSteps.push(['chat', whatsapp]),
 }));

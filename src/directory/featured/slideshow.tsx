@@ -1,7 +1,7 @@
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { fixed, type Palette } from '@/core/theme';
-import { pagesToDraw } from '@/platform/paging';
+import { pagesToDraw } from '@/platform/screen/paging';
 import type { HalkaHaritasi } from '../rings/use-rings';
 import { Banner } from './banner';
 import type { Slayt } from './slides';

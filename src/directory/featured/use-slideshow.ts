@@ -5,9 +5,9 @@ import { gorsel } from '@/core/api/images';
 import { quietly } from '@/core/base/async';
 import { steadyNow } from '@/core/base/steady-clock';
 import type { RehberKuyumcusu } from '@/core/members/types';
-import { dragStartProps } from '@/platform/paging';
-import { useHareketAzalt } from '@/platform/reduce-motion';
-import { useScreenReader } from '@/platform/screen-reader';
+import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
+import { useScreenReader } from '@/platform/accessibility/screen-reader';
+import { dragStartProps } from '@/platform/screen/paging';
 import { useSwipeEnd } from '@/ui/screen/use-swipe-end';
 import { contentKey, type Slayt, slaytKur } from './slides';
 

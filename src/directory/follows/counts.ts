@@ -1,5 +1,5 @@
 import { type PlainRecord, readRecord } from '@/core/base/readers';
-import { documents } from '@/platform/documents';
+import { documents } from '@/platform/documents/documents';
 
 /** Followers by jeweler id, as the server counted them. Read one with `takipciSayisi`. */
 export type TakipciSayilari = PlainRecord;

@@ -1,6 +1,6 @@
 const mockDb = { set: jest.fn(), listen: jest.fn() };
 const mockSync = jest.fn();
-jest.mock('@/platform/documents', () => ({ documents: mockDb }));
+jest.mock('@/platform/documents/documents', () => ({ documents: mockDb }));
 jest.mock('@/shell/device/device', () => ({ cihazIdAl: async () => 'c_1' }));
 jest.mock('@/shell/notifications/push', () => ({ takipEsitle: mockSync }));
 

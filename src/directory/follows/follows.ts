@@ -1,6 +1,6 @@
 // The jewelers that this phone follows: kept on the phone, mirrored to the cloud, and carried by the push registration.
 import { quietly, withTimeLimit } from '@/core/base/async';
-import { documents } from '@/platform/documents';
+import { documents } from '@/platform/documents/documents';
 import { storedJson } from '@/platform/stored';
 import { cihazIdAl } from '@/shell/device/device';
 import { takipEsitle } from '@/shell/notifications/push';

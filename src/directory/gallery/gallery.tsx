@@ -4,7 +4,7 @@ import { FlatList, Modal, StyleSheet, Text, useWindowDimensions, View } from 're
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
-import { useHareketAzalt } from '@/platform/reduce-motion';
+import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { useSwipeEnd } from '@/ui/screen/use-swipe-end';
 import { Thumbnails, TopBar } from './controls';
 import { PANEL_HEIGHT, type UrunIslemleri, UrunPaneli } from './panel';

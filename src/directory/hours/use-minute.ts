@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { onReturn } from '@/platform/app-state';
+import { onReturn } from '@/platform/lifecycle/app-state';
 
 export const MINUTE_MS = 60_000;
 /** A timer that fires a moment early would still find the old minute. */

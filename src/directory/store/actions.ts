@@ -1,6 +1,6 @@
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { instagramUrl } from '@/core/text/addresses';
-import { baglantiAc, telefonAra, whatsappAc, yolTarifiAc } from '@/platform/links';
+import { baglantiAc, telefonAra, whatsappAc, yolTarifiAc } from '@/platform/links/links';
 import type { Ziyaret } from './use-visit';
 
 /** The ways from a store page to its shop. Each is counted first, and opened then. */

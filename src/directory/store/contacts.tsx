@@ -4,7 +4,7 @@ import type { RehberKuyumcusu } from '@/core/members/types';
 import { GELISTIRICI_TEL } from '@/core/settings';
 import { telVarMi, waHedef } from '@/core/text/phone';
 import { fixed } from '@/core/theme';
-import { whatsappAc } from '@/platform/links';
+import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { iletisim } from './actions';
 import { type IconProps, IkInsta, IkTel, IkWa, IkWeb, IkYol } from './icons';

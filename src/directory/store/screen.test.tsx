@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { kuyumculariDonustur, trackJeweler } from '@/core/api/public';
 import { sleep } from '@/core/base/async';
 import { GELISTIRICI_TEL } from '@/core/settings';
-import { telefonAra, whatsappAc } from '@/platform/links';
+import { telefonAra, whatsappAc } from '@/platform/links/links';
 import { storage } from '@/platform/storage';
 import { type AppDegerleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
@@ -17,8 +17,8 @@ jest.mock('@/core/api/public', () => ({
   ...jest.requireActual('@/core/api/public'),
   trackJeweler: jest.fn(),
 }));
-jest.mock('@/platform/links');
-jest.mock('@/platform/documents', () => ({ documents: null }));
+jest.mock('@/platform/links/links');
+jest.mock('@/platform/documents/documents', () => ({ documents: null }));
 jest.mock('@/ui/card/fonts', () => ({ useKartFontlari: () => true }));
 jest.mock('../rings/use-rings', () => ({ useHikayeliKuyumcular: () => new Map() }));
 

@@ -5,7 +5,7 @@ import { Badge, Metin, Note, shared } from '@/goldday/kit';
 import type { AltinGunuGrubu, AltinGunuUyesi } from '@/goldday/rules/group';
 import { hatirlatmaAdresi } from '@/goldday/rules/messages';
 import { type AltinGunuTuru, guncelMi } from '@/goldday/rules/turns';
-import { baglantiAc } from '@/platform/links';
+import { baglantiAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 

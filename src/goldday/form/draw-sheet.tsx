@@ -8,7 +8,7 @@ import { AYLAR, trBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { Button, Metin, Note, shared } from '@/goldday/kit';
 import type { AltinGunuUyesi } from '@/goldday/rules/group';
-import { NATIVE_DRIVER } from '@/platform/native-driver';
+import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 
 const REVEAL_MS = 450;
 const SWING_MS = 300;

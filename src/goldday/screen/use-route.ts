@@ -3,7 +3,7 @@ import { useEffect } from 'react';
 import { quietly } from '@/core/base/async';
 import { readText } from '@/core/base/readers';
 import type { AltinGunuGrubu } from '@/goldday/rules/group';
-import { onHardwareBack } from '@/platform/hardware-back';
+import { onHardwareBack } from '@/platform/screen/hardware-back';
 import type { GunEkrani } from './controller';
 
 interface Navigation {

@@ -1,8 +1,8 @@
 import { fakeServer } from '@/core/api/fake-server';
 import { katilimciMi } from '@/goldday/rules/group';
 import { sample } from '@/goldday/rules/sample';
-import { STAND_IN_KEYS } from '@/platform/notification-stand-in';
-import { notifications } from '@/platform/notifications';
+import { STAND_IN_KEYS } from '@/platform/notifications/notification-stand-in';
+import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage';
 import { getirdiDegistir, gunKaydet, gunleriDegistirIc, gunSil, hatirlatmalariTazele } from './groups';
 import { gunleriEksiksizOku, gunleriOku, sirala } from './list';

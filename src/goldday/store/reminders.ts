@@ -7,7 +7,7 @@ import {
   hatirlatmaPlani,
   hatirlatmaYolu,
 } from '@/goldday/rules/reminder-plan';
-import { notifications } from '@/platform/notifications';
+import { notifications } from '@/platform/notifications/notifications';
 import { androidKanali } from '@/shell/notifications/channels';
 import { bildirimIzniIste, bildirimIzniOku, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 

@@ -1,13 +1,14 @@
 // For tests: an empty phone before each, with secure storage and the permission for notifications.
 import AsyncStorage from '@react-native-async-storage/async-storage';
-import { STAND_IN_KEYS } from '@/platform/notification-stand-in';
-import { notifications } from '@/platform/notifications';
+import { STAND_IN_KEYS } from '@/platform/notifications/notification-stand-in';
+import { notifications } from '@/platform/notifications/notifications';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
 import { GUNLER_ANAHTARI, sirala } from './list';
 
-export const { telefon, cevap } =
-  jest.requireMock<typeof import('@/platform/__mocks__/notifications')>('@/platform/notifications');
+export const { telefon, cevap } = jest.requireMock<
+  typeof import('@/platform/notifications/__mocks__/notifications')
+>('@/platform/notifications/notifications');
 
 export const secrets = new Map<string, string>();
 

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { choose, lastAlert, press, TOKEN, testPanel, type } from '@/panel/access/test-panel';
-import { onReturn } from '@/platform/app-state';
+import { onReturn } from '@/platform/lifecycle/app-state';
 import { storage } from '@/platform/storage';
 import { YoneticiGunluguKarti } from './activity/card';
 import { AdminDikkat } from './home/attention-list';
@@ -18,7 +18,7 @@ let mockFocused = true;
 jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => mockFocused }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/alert');
-jest.mock('@/platform/app-state');
+jest.mock('@/platform/lifecycle/app-state');
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
 

@@ -14,8 +14,8 @@ jest.mock('expo-router', () => ({
 }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/core/base/steady-clock', () => ({ steadyNow: () => mockNow }));
-jest.mock('@/platform/app-state', () => ({
-  ...jest.requireActual('@/platform/app-state'),
+jest.mock('@/platform/lifecycle/app-state', () => ({
+  ...jest.requireActual('@/platform/lifecycle/app-state'),
   onReturn: (listener: () => void) => {
     mockReturns.add(listener);
     return () => mockReturns.delete(listener);

@@ -1,5 +1,5 @@
 import { bildir } from '@/panel/kit/dialogs';
-import { pickPhoto } from '@/platform/photo-picker';
+import { pickPhoto } from '@/platform/media/photo-picker';
 
 /** A square photo from the library, or null. `refusal` is what the user reads when the library stays shut. */
 export async function pickSquare(quality: number, refusal: string): Promise<string | null> {

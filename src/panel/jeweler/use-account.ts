@@ -5,7 +5,7 @@ import type { PanelHesapBilgisi } from '@/core/api/records';
 import { quietly } from '@/core/base/async';
 import { steadyNow } from '@/core/base/steady-clock';
 import { hataMesaji } from '@/panel/kit/errors';
-import { onReturn } from '@/platform/app-state';
+import { onReturn } from '@/platform/lifecycle/app-state';
 import { uyelikHatirlatmaKaldir, uyelikHatirlatmaKur } from '@/shell/notifications/reminders';
 import { useApp } from '@/shell/state/use-app';
 import { type PanelHesabi, panelHesabiOku, panelHesabiTazele } from './account';

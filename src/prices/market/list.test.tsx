@@ -19,7 +19,7 @@ jest.mock('@/core/market/rows', () => {
   return { ...asil, satirOkunusu: jest.fn(asil.satirOkunusu) };
 });
 let mockGorunurluk = (_onde: boolean) => {};
-jest.mock('@/platform/app-state', () => ({
+jest.mock('@/platform/lifecycle/app-state', () => ({
   inBackground: () => false,
   onForegroundChange: (dinleyen: (onde: boolean) => void) => {
     mockGorunurluk = dinleyen;

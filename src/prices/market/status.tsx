@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import type { DurumSatiri } from '@/core/market/state';
 import type { Palette } from '@/core/theme';
-import { NATIVE_DRIVER } from '@/platform/native-driver';
-import { useHareketAzalt } from '@/platform/reduce-motion';
+import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
+import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { Icon } from '@/ui/icon';
 
 /** How fresh the market is, and that only jewelers see it. */

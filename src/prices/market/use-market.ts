@@ -2,7 +2,7 @@ import { useFocusEffect } from 'expo-router';
 import { useCallback, useEffect, useState } from 'react';
 import { steadyNow } from '@/core/base/steady-clock';
 import { piyasaDurdu, piyasaYaniti } from '@/core/market/state';
-import { inBackground, onForegroundChange } from '@/platform/app-state';
+import { inBackground, onForegroundChange } from '@/platform/lifecycle/app-state';
 import { hatirlananPiyasa, piyasaDinle, piyasaYokla } from './store';
 
 /** Keeps the market of this token up to date while it is looked at, and tells the time by which it is judged. */

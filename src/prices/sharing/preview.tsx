@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { quietly, TIMED_OUT, withTimeLimit } from '@/core/base/async';
-import { captureView, pictureSize } from '@/platform/capture';
+import { captureView, pictureSize } from '@/platform/media/capture';
 import { FiyatKarti } from '@/prices/cards/price-card';
 import { useDunkuKapanis } from '@/prices/gold/yesterday-closings';
 import { useKartFontlari } from '@/ui/card/fonts';

@@ -3,7 +3,7 @@ import { Image, StyleSheet } from 'react-native';
 import { getDunkuKapanis } from '@/core/api/public';
 import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed/types';
 import type { KuyumcuProfili } from '@/core/members/types';
-import { captureView, pictureSize } from '@/platform/capture';
+import { captureView, pictureSize } from '@/platform/media/capture';
 import { canShareFiles, shareFile, shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
 import { dovizBelgesi } from '@/prices/currencies/rates-store';
@@ -18,7 +18,7 @@ jest.mock('@/shell/frame/tab-bar', () => ({ useAltBarPayi: () => 66 }));
 jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: jest.fn() }));
 jest.mock('@/ui/card/fonts', () => ({ useKartFontlari: () => true }));
 jest.mock('@/core/api/public');
-jest.mock('@/platform/capture');
+jest.mock('@/platform/media/capture');
 jest.mock('@/platform/share');
 
 const cek = jest.mocked(captureView);

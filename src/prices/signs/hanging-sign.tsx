@@ -2,8 +2,8 @@ import { type ReactNode, useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { fixed, serif } from '@/core/theme';
-import { NATIVE_DRIVER } from '@/platform/native-driver';
-import { useHareketAzalt } from '@/platform/reduce-motion';
+import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
+import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { FittingText } from '@/ui/text/fitting-text';
 
 const OLCULER = {

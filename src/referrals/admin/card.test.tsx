@@ -6,7 +6,7 @@ import { kampanya, kazanan } from './fixtures';
 
 jest.mock('expo-router', () => ({ router: {} }));
 jest.mock('@/platform/alert');
-jest.mock('@/platform/app-state', () => ({ onReturn: () => () => {} }));
+jest.mock('@/platform/lifecycle/app-state', () => ({ onReturn: () => () => {} }));
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
 

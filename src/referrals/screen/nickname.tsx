@@ -4,7 +4,7 @@ import { maskeliKod, takmaAdHatasi } from '@/core/invites/codes';
 import type { DavetDurumu } from '@/core/invites/state';
 import { GIZLILIK_ADRESI } from '@/core/settings';
 import type { Palette } from '@/core/theme';
-import { baglantiAc } from '@/platform/links';
+import { baglantiAc } from '@/platform/links/links';
 import { takmaAdKaydet } from '@/shell/invites/invites';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';

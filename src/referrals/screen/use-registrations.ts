@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { inBackground } from '@/platform/app-state';
+import { inBackground } from '@/platform/lifecycle/app-state';
 import { davetKayit } from '@/shell/invites/invites';
 
 /** The winner stands at the counter and waits to see the handover arrive. */

@@ -6,7 +6,7 @@ import { KampanyaTeslimKarti } from './card';
 
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('@/platform/alert');
-jest.mock('@/platform/documents', () => ({ documents: null }));
+jest.mock('@/platform/documents/documents', () => ({ documents: null }));
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
 

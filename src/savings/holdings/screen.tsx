@@ -1,7 +1,7 @@
 import { useFocusEffect } from 'expo-router';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/base/async';
-import { onReturn } from '@/platform/app-state';
+import { onReturn } from '@/platform/lifecycle/app-state';
 import { dovizOnYukle } from '@/prices/currencies/rates-store';
 import { dunkuKapanislar, useDunkuKapanis } from '@/prices/gold/yesterday-closings';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';

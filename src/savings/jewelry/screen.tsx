@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fiyatAni } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
-import { captureView } from '@/platform/capture';
+import { captureView } from '@/platform/media/capture';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import { sekmeyeGit } from '@/shell/navigation/stacked-screens';
 import { useApp } from '@/shell/state/use-app';

@@ -6,7 +6,7 @@ import { ortakTazele } from '@/goldday/store/sharing';
 import { emptyPhone, putGroups } from '@/goldday/store/test-phone';
 import { yedekUygula } from './apply';
 
-jest.mock('@/platform/documents', () => ({ documents: null }));
+jest.mock('@/platform/documents/documents', () => ({ documents: null }));
 
 beforeEach(emptyPhone);
 

@@ -2,7 +2,7 @@
 import { quietly } from '@/core/base/async';
 import { hatirlatmalariTazele } from '@/goldday/store/groups';
 import { showAlert } from '@/platform/alert';
-import { updates } from '@/platform/updates';
+import { updates } from '@/platform/lifecycle/updates';
 import { tokenKaydet } from '@/shell/notifications/push-registration';
 import { mountAnew } from '@/shell/start/mounts';
 

@@ -1,7 +1,7 @@
 // The backup's two ways off the phone. Both fail when the share sheet does.
 import { yerelIso } from '@/core/base/calendar';
 import { showAlert } from '@/platform/alert';
-import { cacheFiles } from '@/platform/cache-files';
+import { cacheFiles } from '@/platform/media/cache-files';
 import { canShareFiles, shareFile, shareText } from '@/platform/share';
 import { paylasimMetni } from './texts';
 

@@ -2,7 +2,7 @@
 import { TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { readRecord } from '@/core/base/readers';
 import { bulutaYaz, type TakipKaydi, takipleriGetir } from '@/directory/follows/follows';
-import { documents } from '@/platform/documents';
+import { documents } from '@/platform/documents/documents';
 import { cihazIdAl } from '@/shell/device/device';
 import { takmaAdiKaldir, takmaAdKaydet } from '@/shell/invites/invites';
 import { TakmaAdKaldirmaHatasi } from '@/shell/invites/sharing';

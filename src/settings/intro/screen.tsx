@@ -13,8 +13,8 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Defs, RadialGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { fixed } from '@/core/theme';
-import { NATIVE_DRIVER } from '@/platform/native-driver';
-import { useHareketAzalt } from '@/platform/reduce-motion';
+import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
+import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { Announced } from '@/ui/accessibility/announced';
 import { useKeyboard } from '@/ui/screen/use-keyboard';
 import { useAyril } from '@/ui/screen/use-leave';

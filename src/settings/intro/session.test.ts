@@ -1,12 +1,12 @@
 import { sleep } from '@/core/base/async';
+import { updates } from '@/platform/lifecycle/updates';
 import { storage } from '@/platform/storage';
-import { updates } from '@/platform/updates';
 import { pushBaslat } from '@/shell/notifications/push';
 import { guncellemeyiUygula } from '@/shell/updates/ota';
 import { tanitimAcildi } from './session';
 
 jest.mock('@/shell/notifications/push', () => ({ pushBaslat: jest.fn(async () => undefined) }));
-jest.mock('@/platform/updates', () => ({
+jest.mock('@/platform/lifecycle/updates', () => ({
   updates: {
     available: jest.fn(),
     download: jest.fn(async () => true),

@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-nati
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { TANITIM_VIDEO_URL } from '@/core/settings';
 import { fixed } from '@/core/theme';
-import { useVideo } from '@/platform/video';
+import { useVideo } from '@/platform/media/video';
 import { Icon } from '@/ui/icon';
 import { useAyril } from '@/ui/screen/use-leave';
 

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import { StyleSheet, Text } from 'react-native';
 import { GELISTIRICI_ADI, UYGULAMA_ADI } from '@/core/settings';
-import { updates } from '@/platform/updates';
+import { updates } from '@/platform/lifecycle/updates';
 import { Bolum, Satir, shared } from '@/settings/kit';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';

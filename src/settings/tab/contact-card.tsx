@@ -2,7 +2,7 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { gonderenBilgisi } from '@/core/members/sender';
 import { GELISTIRICI_ADI, GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
 import { fixed, serif } from '@/core/theme';
-import { telefonAra, whatsappAc } from '@/platform/links';
+import { telefonAra, whatsappAc } from '@/platform/links/links';
 import { shared } from '@/settings/kit';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';

@@ -9,8 +9,8 @@ import {
   type FiyatAlarmi,
 } from '@/core/alarms/record';
 import { quietly } from '@/core/base/async';
+import { announce } from '@/platform/accessibility/announce';
 import { showAlert } from '@/platform/alert';
-import { announce } from '@/platform/announce';
 import { alarmlariOku } from '@/shell/alarms/alarms';
 import { alarmIzniAl, alarmKur, alarmSil, type KurmaSonucu } from '@/shell/alarms/changes';
 import { alarmFiyatYaz, esikCoz, esikMetni, TARAF_ADI } from '@/shell/alarms/texts';

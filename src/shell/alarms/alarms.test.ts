@@ -1,16 +1,19 @@
 import { alarmOlustur, calanFiyat, type FiyatAlarmi } from '@/core/alarms/record';
-import type { DocumentData } from '@/platform/documents.types';
-import { notifications } from '@/platform/notifications';
+import type { DocumentData } from '@/platform/documents/documents.types';
+import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage';
 import { tokenKaydet } from '@/shell/notifications/push-registration';
 import { alarmGecmisiOku, alarmlariOku, tetiklenenAlarmlariAyikla } from './alarms';
 import { alarmIzniAl, alarmKur, alarmSil } from './changes';
 
 const mockBelge = { icerik: undefined as DocumentData | undefined, set: jest.fn() };
-jest.mock('@/platform/documents', () => ({ documents: { set: (...a: unknown[]) => mockBelge.set(...a) } }));
+jest.mock('@/platform/documents/documents', () => ({
+  documents: { set: (...a: unknown[]) => mockBelge.set(...a) },
+}));
 
-const { cevap, telefon } =
-  jest.requireMock<typeof import('@/platform/__mocks__/notifications')>('@/platform/notifications');
+const { cevap, telefon } = jest.requireMock<
+  typeof import('@/platform/notifications/__mocks__/notifications')
+>('@/platform/notifications/notifications');
 
 const LISTE = 'tavu_fiyat_alarmlari';
 const alarm = (esik: number, kod = 'ATA') => alarmOlustur(kod, 'Ata', 'ust', esik, 'satis');

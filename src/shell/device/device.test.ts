@@ -2,7 +2,9 @@ import { storage } from '@/platform/storage';
 import { altinGunuSayilari, cihazIdAl, cihazKaydet } from './device';
 
 const mockSet = jest.fn();
-jest.mock('@/platform/documents', () => ({ documents: { set: (...a: unknown[]) => mockSet(...a) } }));
+jest.mock('@/platform/documents/documents', () => ({
+  documents: { set: (...a: unknown[]) => mockSet(...a) },
+}));
 
 let simdi = Date.parse('2026-03-05T20:59:00Z');
 beforeEach(async () => {

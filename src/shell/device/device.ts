@@ -5,7 +5,7 @@ import { trTakvimGunu } from '@/core/base/clock';
 import { sayiOku } from '@/core/base/readers';
 import { katilimciMi, type OrtakDurum } from '@/goldday/rules/group';
 import { gunleriOku } from '@/goldday/store/list';
-import { documents } from '@/platform/documents';
+import { documents } from '@/platform/documents/documents';
 import { randomBytes } from '@/platform/random';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { storage } from '@/platform/storage';

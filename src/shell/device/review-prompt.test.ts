@@ -1,9 +1,9 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { storeReview } from '@/platform/links/store-review';
 import { storage } from '@/platform/storage';
-import { storeReview } from '@/platform/store-review';
 import { degerlendirmeKontrol, degerliEylem, istemZamaniUygun, magazaIstemiAc } from './review-prompt';
 
-jest.mock('@/platform/store-review', () => ({ storeReview: { available: jest.fn(), ask: jest.fn() } }));
+jest.mock('@/platform/links/store-review', () => ({ storeReview: { available: jest.fn(), ask: jest.fn() } }));
 const sor = jest.mocked(storeReview.ask);
 
 const GUN = 86_400_000;

@@ -1,8 +1,8 @@
 // Asks for a rating in the store, sparingly: people who use the app a lot, and not again for months.
 import { serialQueue } from '@/core/base/async';
 import { sayiOku } from '@/core/base/readers';
+import { storeReview } from '@/platform/links/store-review';
 import { storage } from '@/platform/storage';
-import { storeReview } from '@/platform/store-review';
 
 const ACILIS_SAYISI = 'tavu_acilis_sayisi';
 const ILK_ACILIS = 'tavu_ilk_acilis_at';

@@ -1,6 +1,6 @@
 import { HATA_RAPOR_ADRESI } from '@/core/settings';
 import { installAlerts } from '@/platform/alert';
-import { startCrashReports } from '@/platform/crash-reports';
+import { startCrashReports } from '@/platform/lifecycle/crash-reports';
 import { RootStack } from './root-stack';
 
 installAlerts();

@@ -4,8 +4,8 @@ import { DeviceEventEmitter, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { AltinGunuYonlendirme } from '@/goldday/gold-day-link';
 import { GunlerScreen } from '@/goldday/gold-day-screen';
-import { documents } from '@/platform/documents';
-import type { DocumentData } from '@/platform/documents.types';
+import { documents } from '@/platform/documents/documents';
+import type { DocumentData } from '@/platform/documents/documents.types';
 import { sekmeyeGit } from '@/shell/navigation/stacked-screens';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
@@ -18,11 +18,13 @@ jest.mock('expo-constants', () => ({
   __esModule: true,
   default: { expoConfig: { version: '2.0.0', extra: { router: { sitemap: false } } } },
 }));
-jest.mock('@/platform/notification-taps', () => ({
+jest.mock('@/platform/notifications/notification-taps', () => ({
   notificationTaps: { launchTap: async () => null, listen: () => () => undefined },
 }));
 jest.mock('@/shell/navigation/due-screen', () => ({ openDueScreen: () => undefined }));
-jest.mock('@/platform/documents', () => ({ documents: { listen: jest.fn(() => () => undefined) } }));
+jest.mock('@/platform/documents/documents', () => ({
+  documents: { listen: jest.fn(() => () => undefined) },
+}));
 
 const ekran = (ad: string) => () => <Text>{ad}</Text>;
 const UstKenar = () => <Text>üst kenar {useSafeAreaInsets().top}</Text>;

@@ -4,7 +4,7 @@ import { Animated, Easing, Pressable, StyleSheet, Text, View } from 'react-nativ
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
 import { hafifTitresim } from '@/platform/haptics';
-import { NATIVE_DRIVER } from '@/platform/native-driver';
+import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { useApp } from '@/shell/state/use-app';
 import { useKeyboard } from '@/ui/screen/use-keyboard';
 

@@ -1,7 +1,7 @@
 import { renderHook, waitFor } from '@testing-library/react-native';
 import * as React from 'react';
 import type { DavetYaniti } from '@/core/api/client';
-import type { ScheduledNotification } from '@/platform/notifications';
+import type { ScheduledNotification } from '@/platform/notifications/notifications';
 
 const mockGuvenli = new Map<string, string>();
 const mockSunucu = { kayit: jest.fn(), kullan: jest.fn(), takmaAd: jest.fn(), kampanya: jest.fn() };
@@ -56,7 +56,7 @@ function baslat() {
   // What the phone keeps outlives the run.
   if (kutu) jest.doMock('@/platform/storage', () => ({ storage: kutu }));
   depo = require('@/platform/storage').storage;
-  telefon = require('@/platform/notifications').telefon;
+  telefon = require('@/platform/notifications/notifications').telefon;
   servis = require('./invites');
 }
 

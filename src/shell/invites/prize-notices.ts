@@ -2,7 +2,7 @@
 import { serialQueue } from '@/core/base/async';
 import { bekleyenOdul, kazandinBildirimi, odulHatirlatmalari, odulImzasi } from '@/core/invites/prize';
 import type { DavetDurumu } from '@/core/invites/state';
-import { notifications } from '@/platform/notifications';
+import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage';
 import { bildirimIzniOku, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 

@@ -1,11 +1,11 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fakeServer } from '@/core/api/fake-server';
-import type { DocumentData } from '@/platform/documents.types';
+import type { DocumentData } from '@/platform/documents/documents.types';
 import { createAppStore } from '@/shell/state/app-state';
 import { chamberDocuments } from './chamber-documents';
 
 const mockBelgeler: Record<string, (belge?: DocumentData) => void> = {};
-jest.mock('@/platform/documents', () => ({
+jest.mock('@/platform/documents/documents', () => ({
   documents: {
     listen: (yol: string, veri: never) => {
       mockBelgeler[yol] = veri;

@@ -3,7 +3,7 @@ import { quietly } from '@/core/base/async';
 import { keepIfEqual, keepUnchanged } from '@/core/base/equal';
 import { filledText, isRecord, parseJson, readRecords } from '@/core/base/readers';
 import type { Bildiri, OdaBilgisi, RehberKuyumcusu } from '@/core/members/types';
-import { documents } from '@/platform/documents';
+import { documents } from '@/platform/documents/documents';
 import { storage } from '@/platform/storage';
 import type { AppPart } from '@/shell/state/app-part';
 import type { AppEylemleri, AppStore } from '@/shell/state/app-state';

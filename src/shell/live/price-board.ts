@@ -11,7 +11,7 @@ import {
 } from '@/core/base/readers';
 import { onbellekDegisimi, yayinCoz } from '@/core/feed/feed';
 import type { FiyatAkisi, FiyatUrunu } from '@/core/feed/types';
-import { firstRead } from '@/platform/first-reads';
+import { firstRead } from '@/platform/lifecycle/first-reads';
 import { PANO } from '@/shell/start/first-keys';
 import type { AppDegerleri, AppStore } from '@/shell/state/app-state';
 import { cacheWriter } from '@/shell/state/cache-writer';

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { fakeServer } from '@/core/api/fake-server';
-import type { DocumentData } from '@/platform/documents.types';
-import { readAhead } from '@/platform/first-reads';
+import type { DocumentData } from '@/platform/documents/documents.types';
+import { readAhead } from '@/platform/lifecycle/first-reads';
 import { tetiklenenAlarmlariAyikla } from '@/shell/alarms/alarms';
 import { ILK_OKUNANLAR } from '@/shell/start/first-keys';
 import { createAppStore } from '@/shell/state/app-state';
@@ -18,7 +18,7 @@ const mockBulut = {
   don: (): void => undefined,
 };
 
-jest.mock('@/platform/documents', () => ({
+jest.mock('@/platform/documents/documents', () => ({
   get documents() {
     return mockBulut.acik
       ? {
@@ -38,7 +38,7 @@ jest.mock('@/core/settings', () =>
     get: () => mockBulut.yerelTest,
   }),
 );
-jest.mock('@/platform/app-state', () => ({
+jest.mock('@/platform/lifecycle/app-state', () => ({
   inBackground: () => !mockBulut.onPlanda,
   onReturn: (donus: () => void) => {
     mockBulut.don = donus;

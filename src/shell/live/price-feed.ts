@@ -4,8 +4,8 @@ import { fetchPrices, fiyatBelgesiMi, hataMetni, parseFeed } from '@/core/feed/f
 import { NABIZ_YOKLAMA_MS, NABIZ_YOL, nabizIsle, nabizMs, yedekYoneticisi } from '@/core/feed/heartbeat';
 import type { FiyatAkisi } from '@/core/feed/types';
 import { YEREL_TEST } from '@/core/settings';
-import { inBackground, onReturn } from '@/platform/app-state';
-import { type Documents, documents } from '@/platform/documents';
+import { type Documents, documents } from '@/platform/documents/documents';
+import { inBackground, onReturn } from '@/platform/lifecycle/app-state';
 import type { AppPart } from '@/shell/state/app-part';
 import type { AppEylemleri, AppStore } from '@/shell/state/app-state';
 import { ilkPano } from './first-board';

@@ -1,7 +1,7 @@
 import { quietly, sleep } from '@/core/base/async';
 import { filledText, readRecord } from '@/core/base/readers';
 import { izinliYolMu, sekmeYoluMu } from '@/core/pushes/routes';
-import { notificationTaps, type TapSource } from '@/platform/notification-taps';
+import { notificationTaps, type TapSource } from '@/platform/notifications/notification-taps';
 import { storage } from '@/platform/storage';
 import { ustteEkranVar } from './stacked-screens';
 

@@ -1,4 +1,4 @@
-import { type Channel, notifications } from '@/platform/notifications';
+import { type Channel, notifications } from '@/platform/notifications/notifications';
 import { PUSH_DESTEKLI } from './permission';
 
 // The Android channels. On other systems creating one does nothing.

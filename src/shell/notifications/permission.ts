@@ -1,5 +1,5 @@
 import { singleFlight } from '@/core/base/async';
-import { type NotificationPermission, notifications } from '@/platform/notifications';
+import { type NotificationPermission, notifications } from '@/platform/notifications/notifications';
 
 /** Without it nothing here touches the notification platform or the registration. */
 export const PUSH_DESTEKLI: boolean = notifications.supported;

@@ -1,8 +1,8 @@
 import { alarmOlustur } from '@/core/alarms/record';
 import { setOturumDustuHandler } from '@/core/api/client';
 import { fakeServer } from '@/core/api/fake-server';
-import { DELETE_FIELD, type DocumentData } from '@/platform/documents.types';
-import { notifications } from '@/platform/notifications';
+import { DELETE_FIELD, type DocumentData } from '@/platform/documents/documents.types';
+import { notifications } from '@/platform/notifications/notifications';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
 import { kuyumcuOlayAnahtari } from '@/shell/frame/jeweler-mark';
@@ -11,12 +11,13 @@ import { bildirimAyarDegistir, kuyumcuIsaretle } from './push';
 import { pushKaydiniGeriKur, pushKaydiniSil, registerIfOwed, tokenKaydet } from './push-registration';
 import { bildirimAyarOku } from './settings';
 
-const { telefon } =
-  jest.requireMock<typeof import('@/platform/__mocks__/notifications')>('@/platform/notifications');
+const { telefon } = jest.requireMock<typeof import('@/platform/notifications/__mocks__/notifications')>(
+  '@/platform/notifications/notifications',
+);
 
 const mockDb = { set: jest.fn(), update: jest.fn(), remove: jest.fn() };
 const mockGuvenli = new Map<string, string>();
-jest.mock('@/platform/documents', () => ({
+jest.mock('@/platform/documents/documents', () => ({
   get documents() {
     return mockDb;
   },

@@ -4,9 +4,9 @@
 import { dovizAlarmKodu } from '@/core/alarms/record';
 import { quietly, serialQueue, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { finiteNumber, parseJson, readRecord, readText } from '@/core/base/readers';
-import { type Documents, documents } from '@/platform/documents';
-import { DELETE_FIELD, type DocumentData } from '@/platform/documents.types';
-import { notifications } from '@/platform/notifications';
+import { type Documents, documents } from '@/platform/documents/documents';
+import { DELETE_FIELD, type DocumentData } from '@/platform/documents/documents.types';
+import { notifications } from '@/platform/notifications/notifications';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { storage } from '@/platform/storage';
 import { alarmlariGetir } from '@/shell/alarms/alarms';

@@ -1,5 +1,5 @@
 import { type PlainRecord, parseJson, readRecords } from '@/core/base/readers';
-import { notifications } from '@/platform/notifications';
+import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage';
 import {
   aylikRaporHatirlatmaKur,
@@ -11,8 +11,9 @@ import {
   uyelikHatirlatmaKur,
 } from './reminders';
 
-const { telefon } =
-  jest.requireMock<typeof import('@/platform/__mocks__/notifications')>('@/platform/notifications');
+const { telefon } = jest.requireMock<typeof import('@/platform/notifications/__mocks__/notifications')>(
+  '@/platform/notifications/notifications',
+);
 
 const YEDI = 'tavu-uyelik-bitis-7';
 const BIR = 'tavu-uyelik-bitis-1';

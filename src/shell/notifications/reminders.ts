@@ -5,7 +5,7 @@ import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import { isRecord, type PlainRecord } from '@/core/base/readers';
 import { paketBilgisiCoz } from '@/core/members/packages';
 import { AYLAR } from '@/core/text/turkish';
-import { notifications, type ScheduledNotification } from '@/platform/notifications';
+import { notifications, type ScheduledNotification } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage';
 import { androidKanali } from './channels';
 import { bildirimIzniOku, PUSH_DESTEKLI } from './permission';

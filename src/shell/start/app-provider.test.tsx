@@ -7,7 +7,7 @@ import { useApp } from '@/shell/state/use-app';
 import { AppProvider } from './app-provider';
 
 const mockDinlenen: string[] = [];
-jest.mock('@/platform/documents', () => ({
+jest.mock('@/platform/documents/documents', () => ({
   documents: {
     listen: (yol: string) => {
       mockDinlenen.push(yol);

@@ -1,7 +1,7 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { AppState } from 'react-native';
 import type { FiyatUrunu } from '@/core/feed/types';
-import * as appState from '@/platform/app-state';
+import * as appState from '@/platform/lifecycle/app-state';
 import { storage } from '@/platform/storage';
 import { createAppStore } from '@/shell/state/app-state';
 
@@ -28,7 +28,7 @@ beforeEach(async () => {
   // Each test is another run of the app, on the same phone.
   jest.resetModules();
   jest.doMock('@/platform/storage', () => ({ storage }));
-  jest.doMock('@/platform/app-state', () => appState);
+  jest.doMock('@/platform/lifecycle/app-state', () => appState);
   ({ startUp } = require('./start-up'));
   jest.useFakeTimers();
   jest.spyOn(AppState, 'addEventListener').mockImplementation((_, dinleyen) => {

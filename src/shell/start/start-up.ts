@@ -1,5 +1,5 @@
 import { quietly } from '@/core/base/async';
-import { onReturn } from '@/platform/app-state';
+import { onReturn } from '@/platform/lifecycle/app-state';
 import { introDueThisRun } from '@/shell/device/intro-flags';
 import type { AppPart } from '@/shell/state/app-part';
 import type { AppStore } from '@/shell/state/app-state';

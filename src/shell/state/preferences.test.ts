@@ -4,7 +4,7 @@ import { createAppStore } from './app-state';
 import { preferences } from './preferences';
 
 const mockTelefon = { koyu: false, degisti: () => undefined as unknown };
-jest.mock('@/platform/color-scheme', () => ({
+jest.mock('@/platform/screen/color-scheme', () => ({
   phoneIsDark: () => mockTelefon.koyu,
   onPhoneScheme: (dinleyen: () => void) => {
     mockTelefon.degisti = dinleyen;

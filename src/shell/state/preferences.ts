@@ -1,7 +1,7 @@
 import { quietly, serialQueue } from '@/core/base/async';
 import { palette } from '@/core/theme';
-import { onPhoneScheme, phoneIsDark } from '@/platform/color-scheme';
-import { firstRead } from '@/platform/first-reads';
+import { firstRead } from '@/platform/lifecycle/first-reads';
+import { onPhoneScheme, phoneIsDark } from '@/platform/screen/color-scheme';
 import { storage } from '@/platform/storage';
 import { BUYUK_YAZI, TEMA } from '@/shell/start/first-keys';
 import type { AppPart } from './app-part';

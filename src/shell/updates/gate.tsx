@@ -5,8 +5,8 @@ import { BackHandler, Image, Pressable, ScrollView, StyleSheet, Text, View } fro
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { readText } from '@/core/base/readers';
 import { fixed, serif } from '@/core/theme';
-import { magazayaGit } from '@/platform/app-store';
-import { documents } from '@/platform/documents';
+import { documents } from '@/platform/documents/documents';
+import { magazayaGit } from '@/platform/links/app-store';
 import { ustteEkranVar } from '@/shell/navigation/stacked-screens';
 import { useApp } from '@/shell/state/use-app';
 import { surumKucukMu } from './version';

@@ -1,6 +1,6 @@
-import { updates } from '@/platform/updates';
+import { updates } from '@/platform/lifecycle/updates';
 
-jest.mock('@/platform/updates', () => ({
+jest.mock('@/platform/lifecycle/updates', () => ({
   updates: { available: jest.fn(), download: jest.fn(), reload: jest.fn() },
 }));
 const { available, download, reload } = jest.mocked(updates);

@@ -1,7 +1,7 @@
 // When an update of the app's own code takes effect: soon after its download, but never under a screen that would be
 // cut off by it.
 import { quietly, withTimeLimit } from '@/core/base/async';
-import { updates } from '@/platform/updates';
+import { updates } from '@/platform/lifecycle/updates';
 
 const UYGULAMA_MS = 1200;
 

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gorsel } from '@/core/api/images';
 import type { Hikaye } from '@/core/stories/feed';
-import { pictureSize } from '@/platform/capture';
+import { pictureSize } from '@/platform/media/capture';
 import { Shade } from './shade';
 
 const TALL = 1.6;

@@ -4,7 +4,7 @@ import type { KuyumcuHikayeCevabi } from '@/core/stories/lists';
 import { fixed } from '@/core/theme';
 import { Input } from '@/panel/kit/form';
 import { showAlert } from '@/platform/alert';
-import { pickPhoto } from '@/platform/photo-picker';
+import { pickPhoto } from '@/platform/media/photo-picker';
 import { useApp } from '@/shell/state/use-app';
 import { Chip, Chips, SectionLabel, StoryCard } from '../controls';
 import { type Draft, quotaTexts } from './draft';

@@ -3,7 +3,7 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GELISTIRICI_TEL } from '@/core/settings';
 import { fixed, serif } from '@/core/theme';
 import { BordoBtn } from '@/panel/kit/form';
-import { whatsappAc } from '@/platform/links';
+import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { StoryCard } from '../controls';
 

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { SESSION_TEXT, yanitBelirsizMi } from '@/core/api/client';
 import { kuyumcuHikayeleri, kuyumcuHikayePaylas, kuyumcuHikayeSil } from '@/core/api/jeweler';
 import { ayniHesap } from '@/core/session/token';
-import { uploadImage } from '@/platform/upload';
+import { uploadImage } from '@/platform/media/upload';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
 import { errorText } from '../dialogs';

@@ -3,7 +3,7 @@ import { type Href, router } from 'expo-router';
 import { type HikayeOlayi, hikayeOlay } from '@/core/api/public';
 import { quietly } from '@/core/base/async';
 import type { Hikaye, HikayeDugmesi, HikayeGrubu } from '@/core/stories/feed';
-import { telefonAra, whatsappAc } from '@/platform/links';
+import { telefonAra, whatsappAc } from '@/platform/links/links';
 import { sekmeyeGit } from '@/shell/navigation/stacked-screens';
 import { cihazKimligi } from '../store';
 import type { Player } from './player';

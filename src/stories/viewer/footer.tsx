@@ -3,7 +3,7 @@ import { Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewS
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Hikaye, HikayeGrubu } from '@/core/stories/feed';
 import { fixed, serif } from '@/core/theme';
-import { NATIVE_DRIVER } from '@/platform/native-driver';
+import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { FittingText } from '@/ui/text/fitting-text';
 import { FiyatEtiketi } from '../pages/price-tag';
 import { MAX_SCALE } from '../pages/sizes';

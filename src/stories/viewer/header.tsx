@@ -3,7 +3,7 @@ import { Animated, Easing, Image, Pressable, StyleSheet, Text, View } from 'reac
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gorsel } from '@/core/api/images';
 import { fixed } from '@/core/theme';
-import { NATIVE_DRIVER } from '@/platform/native-driver';
+import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { useAppValue } from '@/shell/state/use-app';
 import { useStore } from '@/ui/use-store';
 import { MAX_SCALE } from '../pages/sizes';

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
-import { NATIVE_DRIVER } from '@/platform/native-driver';
+import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import type { Player } from './player';
 import { createTouches } from './touches';
 

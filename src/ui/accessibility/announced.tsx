@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { announce } from '@/platform/announce';
+import { announce } from '@/platform/accessibility/announce';
 
 interface Props {
   /** What a screen reader says when it appears or changes; null keeps it quiet. */

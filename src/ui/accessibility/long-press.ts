@@ -1,5 +1,5 @@
 import type { AccessibilityActionEvent, AccessibilityActionInfo } from 'react-native';
-import { pressByKey } from '@/platform/key-press';
+import { pressByKey } from '@/platform/screen/key-press';
 
 /** One more thing that a screen reader offers on a control. */
 export interface ExtraAction {

@@ -1,7 +1,7 @@
 import { type RefObject, useRef, useState } from 'react';
 import type { View } from 'react-native';
 import { sleep } from '@/core/base/async';
-import { captureView } from '@/platform/capture';
+import { captureView } from '@/platform/media/capture';
 
 /** What a card needs to be laid out and drawn before its picture is taken. */
 export const LAYOUT_MS = 120;

@@ -11,9 +11,9 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { NATIVE_DRIVER } from '@/platform/native-driver';
-import { useHareketAzalt } from '@/platform/reduce-motion';
+import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
+import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { SheetScroll } from './sheet-scroll';

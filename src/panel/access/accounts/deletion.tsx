@@ -6,7 +6,7 @@ import { Chip } from '@/panel/kit/chips';
 import { olmadi, onayIste } from '@/panel/kit/dialogs';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
-import { baglantiAc } from '@/platform/links';
+import { baglantiAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useAyril } from '@/ui/screen/use-leave';

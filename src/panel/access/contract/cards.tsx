@@ -6,7 +6,7 @@ import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { errorSays, hataMesaji } from '@/panel/kit/errors';
 import { BordoBtn } from '@/panel/kit/form';
 import { ErrorLink, Muted } from '@/panel/kit/text';
-import { cacheFiles } from '@/platform/cache-files';
+import { cacheFiles } from '@/platform/media/cache-files';
 import { canShareFiles, shareFile } from '@/platform/share';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';

@@ -5,7 +5,7 @@ import { UYGULAMA_ADI } from '@/core/settings';
 import { whatsappUrl } from '@/core/text/addresses';
 import { waHedef } from '@/core/text/phone';
 import { showAlert } from '@/platform/alert';
-import { baglantiAc } from '@/platform/links';
+import { baglantiAc } from '@/platform/links/links';
 import { kimlikMesaji, sifreGoster } from './temporary-passwords';
 
 export interface KimlikIcerigi extends KimlikBilgisi {

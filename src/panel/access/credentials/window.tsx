@@ -6,7 +6,7 @@ import { DialogBox } from '@/panel/kit/frame/dialog-box';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { canCopy, copyText } from '@/platform/clipboard';
-import { baglantiAc } from '@/platform/links';
+import { baglantiAc } from '@/platform/links/links';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';

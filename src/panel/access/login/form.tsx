@@ -5,7 +5,7 @@ import { Card } from '@/panel/kit/card';
 import { BordoBtn, Input, PasswordInput } from '@/panel/kit/form';
 import { Muted } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
-import { whatsappAc } from '@/platform/links';
+import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { girisYap } from './sequence';

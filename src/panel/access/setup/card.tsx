@@ -11,7 +11,7 @@ import { BordoBtn, Input, PasswordInput } from '@/panel/kit/form';
 import { SwitchRow } from '@/panel/kit/switch-row';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
-import { baglantiAc } from '@/platform/links';
+import { baglantiAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';

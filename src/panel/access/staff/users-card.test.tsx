@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Modal } from 'react-native';
 import { yetkilerOku } from '@/core/api/jeweler';
 import { copyText } from '@/platform/clipboard';
-import { baglantiAc } from '@/platform/links';
+import { baglantiAc } from '@/platform/links/links';
 import { kimlikGoster } from '../credentials/show';
 import { KimlikPenceresi } from '../credentials/window';
 import { choose, lastAlert, press, testPanel } from '../test-panel';
@@ -14,7 +14,7 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 jest.mock('@/platform/alert');
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
-jest.mock('@/platform/links');
+jest.mock('@/platform/links/links');
 jest.mock('@/platform/clipboard', () => ({ canCopy: true, copyText: jest.fn(async () => true) }));
 
 const { requests, answer, open } = testPanel();

@@ -8,7 +8,7 @@ import { olmadi, onayIste } from '@/panel/kit/dialogs';
 import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { whatsappAc } from '@/platform/links';
+import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';

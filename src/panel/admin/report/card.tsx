@@ -6,7 +6,7 @@ import { bildir } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { whatsappAc } from '@/platform/links';
+import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
 import { type HaftalikRaporSatiri, haftalikRaporMetni, haftalikRaporSatirlari } from './report';

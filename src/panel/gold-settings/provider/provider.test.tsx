@@ -15,7 +15,7 @@ const mockListeners = new Set<(foreground: boolean) => void>();
 jest.mock('expo-router', () => ({ useIsFocused: () => mockFocused }));
 jest.mock('@/platform/alert');
 jest.mock('@/core/base/steady-clock', () => ({ steadyNow: () => Date.now() }));
-jest.mock('@/platform/app-state', () => {
+jest.mock('@/platform/lifecycle/app-state', () => {
   const onForegroundChange = (listener: (foreground: boolean) => void) => {
     mockListeners.add(listener);
     return () => void mockListeners.delete(listener);

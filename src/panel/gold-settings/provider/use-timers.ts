@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { onForegroundChange, onReturn } from '@/platform/app-state';
+import { onForegroundChange, onReturn } from '@/platform/lifecycle/app-state';
 import type { Session } from './session/session';
 
 const POLL_MS = 60_000;

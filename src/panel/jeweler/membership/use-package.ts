@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { getMe } from '@/core/api/jeweler';
 import { quietly } from '@/core/base/async';
 import { type PaketBilgisi, paketBilgisiCoz } from '@/core/members/packages';
-import { onReturn } from '@/platform/app-state';
+import { onReturn } from '@/platform/lifecycle/app-state';
 import { useApp } from '@/shell/state/use-app';
 
 /** Known by identity: a record that is not in here has just been read by the panel. */

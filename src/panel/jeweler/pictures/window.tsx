@@ -2,7 +2,7 @@ import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { PanelText } from '@/panel/kit/text';
-import { useHareketAzalt } from '@/platform/reduce-motion';
+import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { type ImageShare, type ShareResult, shareImage } from '@/ui/card/share-image';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import type { NotificationPermission } from '@/platform/notifications';
+import type { NotificationPermission } from '@/platform/notifications/notifications';
 import { bildirimIzniOku } from '@/shell/notifications/permission';
 import { aylikRaporHatirlatmaAcik, aylikRaporHatirlatmaAyarla } from '@/shell/notifications/reminders';
 import { useApp } from '@/shell/state/use-app';

@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { onayIste } from '@/panel/kit/dialogs';
-import { captureView } from '@/platform/capture';
+import { captureView } from '@/platform/media/capture';
 import { shareText } from '@/platform/share';
 import { useKartFontlari } from '@/ui/card/fonts';
 import { useLogo } from '../pictures/logo';

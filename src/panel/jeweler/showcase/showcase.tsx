@@ -3,7 +3,7 @@ import { getJewelerStats } from '@/core/api/jeweler';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import { olmadi, onayIste } from '@/panel/kit/dialogs';
 import { Muted, TextLink } from '@/panel/kit/text';
-import { uploadImage } from '@/platform/upload';
+import { uploadImage } from '@/platform/media/upload';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
 import { useStore } from '@/ui/use-store';

@@ -5,7 +5,7 @@ import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { uploadImage } from '@/platform/upload';
+import { uploadImage } from '@/platform/media/upload';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { pickSquare } from '../pick-square';

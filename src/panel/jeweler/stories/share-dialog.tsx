@@ -8,7 +8,7 @@ import { fiyatAni, yayinEtiketi } from '@/core/text/times';
 import { fixed } from '@/core/theme';
 import { bildir } from '@/panel/kit/dialogs';
 import { Muted } from '@/panel/kit/text';
-import { captureView } from '@/platform/capture';
+import { captureView } from '@/platform/media/capture';
 import { fiyatZamani } from '@/prices/cards/rules';
 import { useApp } from '@/shell/state/use-app';
 import { useKartFontlari } from '@/ui/card/fonts';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { pictureSize } from '@/platform/capture';
+import { pictureSize } from '@/platform/media/capture';
 
 /** Height to width from which a photo fills the canvas. */
 const TALL = 1.6;

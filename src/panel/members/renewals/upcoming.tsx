@@ -6,7 +6,7 @@ import { Card } from '@/panel/kit/card';
 import { Chip } from '@/panel/kit/chips';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { whatsappAc } from '@/platform/links';
+import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
 import { Bold, Note, starColor } from '../pieces';

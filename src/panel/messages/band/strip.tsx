@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { PanelText } from '@/panel/kit/text';
-import { NATIVE_DRIVER } from '@/platform/native-driver';
-import { useHareketAzalt } from '@/platform/reduce-motion';
+import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
+import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 
 /** Layout units a second. */
 export const BANT_KAYMA_HIZI = 50;

@@ -5,7 +5,7 @@ import { fixed } from '@/core/theme';
 import { Chip } from '@/panel/kit/chips';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { telefonAra } from '@/platform/links';
+import { telefonAra } from '@/platform/links/links';
 import { farkliAd, okunur, uyeNo } from './rules';
 
 /** The members that requests are checked against; undefined until they are read. */

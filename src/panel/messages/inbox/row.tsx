@@ -5,7 +5,7 @@ import { fixed } from '@/core/theme';
 import { Badge, Chip } from '@/panel/kit/chips';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { baglantiAc, telefonAra, whatsappAc } from '@/platform/links';
+import { baglantiAc, telefonAra, whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { silmeSuresi, silmeSuresiMetni, silmeTalebiMi } from './deletion';
 import { KayitBilgisi, type Uyeler } from './record-block';

@@ -6,7 +6,7 @@ import { durumSatiri, type KapaliMakas } from '@/core/bill/closed-spreads';
 import { bildir } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { onReturn } from '@/platform/app-state';
+import { onReturn } from '@/platform/lifecycle/app-state';
 import { useApp } from '@/shell/state/use-app';
 import { hataMetni, SummaryCard } from '../editor-sheet';
 import { MakasSayfasi } from './sheet';

@@ -1,7 +1,7 @@
 import { type ReactNode, type Ref, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
-import type { PictureSize } from '@/platform/capture';
+import type { PictureSize } from '@/platform/media/capture';
 
 interface Props {
   /** The image at its own size, whatever the preview makes of it. */

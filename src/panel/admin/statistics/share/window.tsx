@@ -5,7 +5,7 @@ import { istatistikV2Al } from '@/core/api/admin/operations';
 import { SITE, STORY_CIKTI, STORY_H, STORY_W } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
 import { bildir } from '@/panel/kit/dialogs';
-import { captureView } from '@/platform/capture';
+import { captureView } from '@/platform/media/capture';
 import { useApp } from '@/shell/state/use-app';
 import { useKartFontlari } from '@/ui/card/fonts';
 import { shareImage } from '@/ui/card/share-image';

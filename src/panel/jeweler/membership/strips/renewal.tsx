@@ -4,7 +4,7 @@ import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { whatsappAc } from '@/platform/links';
+import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { type UyelikDurumu, yenileMetni } from '../status';

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import { bildir } from '@/panel/kit/dialogs';
-import { captureView } from '@/platform/capture';
+import { captureView } from '@/platform/media/capture';
 import { PictureWindow, useWindowShare } from '../../pictures/window';
 import { ProductShareCard } from './card';
 

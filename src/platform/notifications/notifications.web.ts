@@ -1,6 +1,6 @@
 import { UYGULAMA_ADI } from '@/core/settings';
+import { systemQuestion as ask } from '@/platform/system-question';
 import { standInNotifications } from './notification-stand-in';
-import { systemQuestion as ask } from './system-question';
 
 /** The browser app plays a phone, with the system's question and its settings page as dialogs. */
 export const notifications = standInNotifications(

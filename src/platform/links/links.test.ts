@@ -1,9 +1,9 @@
 import { openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
-import { showAlert } from './alert';
+import { showAlert } from '@/platform/alert';
 import { baglantiAc, telefonAra, whatsappAc, yolTarifiAc } from './links';
 
-jest.mock('./alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 jest.mock('expo-web-browser', () => ({ openBrowserAsync: jest.fn() }));
 
 const open = jest.spyOn(Linking, 'openURL');

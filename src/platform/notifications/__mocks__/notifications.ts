@@ -1,5 +1,5 @@
 // Tests play the phone: `telefon` is its memory, under the keys of the stand-in.
-import { standInNotifications } from '@/platform/notification-stand-in';
+import { standInNotifications } from '@/platform/notifications/notification-stand-in';
 
 const entries = new Map<string, string>();
 

@@ -1,5 +1,5 @@
 import { quietly } from '@/core/base/async';
-import { storage } from './storage';
+import { storage } from '@/platform/storage';
 
 // What the first screen shows is read while the app is still loading, so that it is there when the screen is built.
 

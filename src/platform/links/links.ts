@@ -3,7 +3,7 @@ import { openBrowserAsync } from 'expo-web-browser';
 import { Linking } from 'react-native';
 import { whatsappUrl, yolTarifiUrl } from '@/core/text/addresses';
 import { telKanonik, waHedef } from '@/core/text/phone';
-import { showAlert } from './alert';
+import { showAlert } from '@/platform/alert';
 
 const OPENABLE = /^(?:https?|tel|mailto|whatsapp|maps|geo|comgooglemaps|itms-apps|market):/i;
 

@@ -2,8 +2,8 @@
 // scheduled and which channels exist, and its permission can be any of a phone's: not asked yet, given, refused once,
 // refused for good.
 import { parseJson, readRecord, readRecords } from '@/core/base/readers';
+import { randomBytes } from '@/platform/random';
 import type { Channel, NotificationPermission, Notifications, ScheduledNotification } from './notifications';
-import { randomBytes } from './random';
 
 /** Where it keeps what it knows. Whoever plays the phone's owner reads and writes the same keys. */
 export const STAND_IN_KEYS = {
