@@ -1,5 +1,5 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useEffect } from 'react';
+import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
 import { SheetFrame, type SheetFrameProps, SheetLayer, type SheetLayerProps } from '@/ui/sheet/sheet-frame';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type FrRenkleri, useFR } from './colors';
@@ -21,6 +21,10 @@ const look = (fr: FrRenkleri) =>
 
 /** The frame of all the tool's sheets. `locked` refuses the back action; give it to the header too. */
 export function ToolSheet({ contentStyle, ...frame }: Omit<SheetFrameProps, Given> & { label: string }) {
+  // A field on the page keeps its keyboard through a tap on a button. No sheet here has a use for it, or room.
+  useEffect(() => {
+    if (frame.open) Keyboard.dismiss();
+  }, [frame.open]);
   return <SheetFrame {...look(useFR())} {...frame} contentStyle={[styles.content, contentStyle]} />;
 }
 

@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { Keyboard } from 'react-native';
 import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { choose, lastAlert, press } from '@/panel/access/test-panel';
@@ -85,6 +86,18 @@ test('"+" raises the price, whichever way its spread has to go', async () => {
   fireEvent.changeText(screen.getByDisplayValue(/^Marka/), 'Sorunuz');
   screen.getByDisplayValue('Sorunuz');
   expect([button(/^Yarım yuvarlaması/), button(/^Ata yuvarlaması 50/)].map(Boolean)).toEqual([false, true]);
+});
+
+test('the keyboard of the 14-karat text goes when a row beside it opens the keypad', async () => {
+  await mount();
+  await status();
+  await press(/^Sabit farklar/);
+  const dismiss = jest.spyOn(Keyboard, 'dismiss');
+  fireEvent.changeText(screen.getByDisplayValue(/^Marka/), 'Sorunuz');
+  expect(dismiss).not.toHaveBeenCalled();
+  await press(/^Çeyrek satış farkı/);
+  expect(dismiss).toHaveBeenCalledTimes(1);
+  dismiss.mockRestore();
 });
 
 test('the threshold is sent at once and holds its chips meanwhile; the has step is only a draft', async () => {
