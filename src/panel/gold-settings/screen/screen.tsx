@@ -48,8 +48,9 @@ function DailyCards() {
         </BolumEt>
         {v && <Note>{v.gunlukAlt}</Note>}
       </View>
+      {/* 22 Ayar's sell is stepped in the open card below: a second tap must find the same button there. */}
       {v
-        ? v.kartlar.map((k) => <GunlukKart key={k.id} k={k} />)
+        ? v.kartlar.map((k) => <GunlukKart key={k.id} k={k} steady={k.id === 'a22' && v.sabitAcik} />)
         : KART_SIRA.map((id) => <GunlukKartBos key={id} ad={AD[id]} />)}
     </>
   );

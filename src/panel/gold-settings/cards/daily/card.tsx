@@ -13,9 +13,16 @@ import { OdaRozeti } from './chamber-badge';
 
 const WIDE = { gap: 6, step: 50, sell: 96, sellNote: 12 };
 const NARROW = { gap: 4, step: 44, sell: 86, sellNote: 11 };
+const BLANK = '\u00a0';
+
+interface Props {
+  k: GunlukKartVerisi;
+  /** Keeps room for the lines that come and go with a change, so that nothing under the card moves. */
+  steady?: boolean;
+}
 
 /** A product that is priced every day: a step down, the keypad, a step up, and its sell. */
-export function GunlukKart({ k }: { k: GunlukKartVerisi }) {
+export function GunlukKart({ k, steady = false }: Props) {
   const { d } = useAltinAyar();
   const fr = useFR();
   const size = useWindowDimensions().width < 375 ? NARROW : WIDE;
@@ -84,6 +91,16 @@ export function GunlukKart({ k }: { k: GunlukKartVerisi }) {
       )}
       {!!k.cakismaNotu && <Note renk="altin">{k.cakismaNotu}</Note>}
       {k.taslak && <TaslakRozet yazi={k.taslakYazi} fr={fr} />}
+      {steady && k.odaVar && !k.odaSatisVar && (
+        <Room>
+          <Note style={parts.bold}>{BLANK}</Note>
+        </Room>
+      )}
+      {steady && !k.taslak && (
+        <Room>
+          <TaslakRozet yazi={BLANK} fr={fr} />
+        </Room>
+      )}
       {bagliId && (
         <BagliSatir
           b={k.bagli}
@@ -111,6 +128,14 @@ export function GunlukKartBos({ ad }: { ad: string }) {
   );
 }
 
+function Room({ children }: { children: ReactNode }) {
+  return (
+    <View aria-hidden style={styles.unseen}>
+      {children}
+    </View>
+  );
+}
+
 // One line whatever the badge says: a second one would move the step buttons from under the finger.
 function Header({ ad, children }: { ad: string; children?: ReactNode }) {
   const fr = useFR();
@@ -129,6 +154,7 @@ const styles = StyleSheet.create({
   card: { padding: 12, gap: 8 },
   // The thicker border takes its room from the padding, so that nothing inside moves.
   draft: { borderWidth: 1.5, padding: 11.5 },
+  unseen: { opacity: 0 },
   empty: { opacity: 0.75 },
   header: { minHeight: 26 },
   names: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 6 },
