@@ -14,7 +14,7 @@ import {
 import { FittingText } from '@/ui/text/fitting-text';
 import { type FrRenkleri, useFR } from '../kit/colors';
 import { Simge, type SimgeAdi } from '../kit/icon';
-import { RAKAM, SERIF } from '../kit/type';
+import { OLCEK, RAKAM, SERIF } from '../kit/type';
 
 export type Renk = Exclude<keyof FrRenkleri, 'c' | 'isDark'>;
 
@@ -81,7 +81,11 @@ export function Dugme({ yazi, simge, style, children, ...props }: DugmeProps) {
       style={[parts.button, styles.outlined, { backgroundColor: fr.zemin, borderColor: fr.cizgi }, style]}
     >
       {simge && <Simge ad={simge} renk={fr.ad} />}
-      {children ?? <FittingText style={[parts.buttonText, { color: fr.ad }]}>{yazi}</FittingText>}
+      {children ?? (
+        <FittingText maxFontSizeMultiplier={OLCEK} style={[parts.buttonText, { color: fr.ad }]}>
+          {yazi}
+        </FittingText>
+      )}
       {simge && <Simge ad="sag" boyut={13} renk={fr.ad} />}
     </Press>
   );

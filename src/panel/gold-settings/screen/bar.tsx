@@ -4,6 +4,7 @@ import { FittingText } from '@/ui/text/fitting-text';
 import { Dugme, Metin, Note, Press, parts } from '../cards/parts';
 import { useFR } from '../kit/colors';
 import { Simge } from '../kit/icon';
+import { OLCEK } from '../kit/type';
 import { useAltinAyar } from '../provider/context';
 import type { AltinAyarGorunumu } from '../view/main/view';
 
@@ -49,7 +50,10 @@ function Changed({ v }: { v: AltinAyarGorunumu }) {
         onPress={() => d({ tur: 'gozdenAc' })}
         style={[parts.button, parts.fill, styles.button, { backgroundColor: fr.bordo }]}
       >
-        <FittingText style={[parts.buttonText, styles.review, { color: fr.bordoYazi }]}>
+        <FittingText
+          maxFontSizeMultiplier={OLCEK}
+          style={[parts.buttonText, styles.review, { color: fr.bordoYazi }]}
+        >
           {v.gozdenYazi}
         </FittingText>
         <Simge ad="ileri" boyut={18} renk={fr.bordoYazi} />
@@ -63,7 +67,11 @@ function DiscardQuestion() {
   const fr = useFR();
   return (
     <>
-      <FittingText numberOfLines={2} style={[parts.fill, styles.said, { color: fr.yazi }]}>
+      <FittingText
+        maxFontSizeMultiplier={OLCEK}
+        numberOfLines={2}
+        style={[parts.fill, styles.said, { color: fr.yazi }]}
+      >
         Tüm değişiklikler silinsin mi?
       </FittingText>
       <Dugme yazi="Hayır" onPress={() => d({ tur: 'vazgecIptal' })} style={[styles.button, styles.answer]} />
@@ -71,7 +79,9 @@ function DiscardQuestion() {
         onPress={() => d({ tur: 'vazgecOnay' })}
         style={[parts.button, styles.button, styles.answer, styles.discard]}
       >
-        <FittingText style={[parts.buttonText, styles.discardText]}>Evet, sil</FittingText>
+        <FittingText maxFontSizeMultiplier={OLCEK} style={[parts.buttonText, styles.discardText]}>
+          Evet, sil
+        </FittingText>
       </Press>
     </>
   );

@@ -143,7 +143,7 @@ function Header({ ad, children }: { ad: string; children?: ReactNode }) {
     <View style={[parts.row, styles.header]}>
       <View style={styles.names}>
         <FittingText style={[parts.name, parts.shrink, { fontSize: 19, color: fr.ad }]}>{ad}</FittingText>
-        <Note>alış</Note>
+        <Note maxFontSizeMultiplier={OLCEK}>alış</Note>
       </View>
       {children ? <View style={styles.badge}>{children}</View> : null}
     </View>

@@ -2,6 +2,7 @@
 import { StyleSheet, View } from 'react-native';
 import { type FrRenkleri, useFR } from '@/panel/gold-settings/kit/colors';
 import { Simge, type SimgeAdi } from '@/panel/gold-settings/kit/icon';
+import { OLCEK } from '@/panel/gold-settings/kit/type';
 import type { SabitVerisi } from '@/panel/gold-settings/view/main/spreads';
 import { FittingText } from '@/ui/text/fitting-text';
 import { Dugme, Metin, Note, Press, parts, Tutar } from '../parts';
@@ -28,10 +29,12 @@ export function SabitSatiri({ row, first, degis }: SabitProps) {
   return (
     <View style={[rowLook(fr, row.degisti, first), styles.tall]}>
       <View accessible style={parts.fill}>
-        <Metin style={styles.name}>{row.etiket}</Metin>
-        <Note>{row.formul}</Note>
+        <Metin maxFontSizeMultiplier={OLCEK} style={styles.name}>
+          {row.etiket}
+        </Metin>
+        <Note maxFontSizeMultiplier={OLCEK}>{row.formul}</Note>
       </View>
-      <Tutar boyut={16} style={styles.result}>
+      <Tutar maxFontSizeMultiplier={OLCEK} boyut={16} style={styles.result}>
         {row.sonuc}
       </Tutar>
       <KucukDugme ad="eksi" etiket={row.eksiEtiket} onPress={() => degis(-1)} />
