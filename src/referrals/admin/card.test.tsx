@@ -235,12 +235,34 @@ describe('the detail', () => {
       await choose('Bitir');
       await answer('/durum', OK);
       await list([finished()]);
+      const final = sent('/siralama').length;
       await halfMinute();
-      expect(sent('/siralama')).toHaveLength(2);
+      expect(sent('/siralama')).toHaveLength(final);
     } finally {
       jest.useRealTimers();
     }
   });
+
+  test.each([
+    ['finished', { durum: 'bitti' }],
+    ['given other days', { baslangic: '2020-01-01T09:00:00Z', bitis: '2020-01-14T09:00:00Z' }],
+  ])(
+    'winners are proposed from the final ranking of a campaign %s while its row is open',
+    async (_, change) => {
+      await openDetail(kampanya({ kazananSayisi: 1 }));
+      await press('Düzenle');
+      await press('Kaydet');
+      await answer('/kampanya', OK);
+      await list([kampanya({ kazananSayisi: 1, ...change })]);
+      await ranking([
+        { kod: 'AAA222', puan: 9 },
+        { kod: 'BBB333', puan: 10 },
+      ]);
+      await press('Kazananları seç');
+      expect(screen.getByRole('checkbox', { name: /BBB333/ })).toBeChecked();
+      expect(sent('/siralama')).toHaveLength(2);
+    },
+  );
 });
 
 describe('the invitees', () => {

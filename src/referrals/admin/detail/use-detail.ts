@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import {
   adminKampanyaDiskalifiye,
   adminKampanyaSiralama,
@@ -45,6 +45,15 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
     const timer = setInterval(poll, POLL_MS);
     return () => clearInterval(timer);
   }, [id, token, k.durum]);
+
+  // Finishing ends the polling, and other days make other points: winners are not to be proposed from the rows before.
+  const counted = `${k.durum === 'bitti'} ${k.baslangic} ${k.bitis}`;
+  const rankedFor = useRef(counted);
+  useEffect(() => {
+    if (rankedFor.current === counted) return;
+    rankedFor.current = counted;
+    poll();
+  }, [counted]);
 
   const kazananlar = k.kazananlar.length > 0 ? k.kazananlar : lastSaved;
 
