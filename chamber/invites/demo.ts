@@ -6,6 +6,9 @@ import type { Campaign, CampaignFields, Invite, InvitePhone } from './records';
 
 const HOUR_MS = 60 * MINUTE_MS;
 
+/** The ids of the demo campaigns. */
+export const [RUNNING, DRAFT, RECENT, OLD] = [1, 2, 3, 4];
+
 export const isDemoPhone = ({ cihazId }: InvitePhone) => cihazId.startsWith('demo-');
 
 /** A campaign that began five days ago and runs for nine more. */
@@ -76,7 +79,7 @@ const INVITERS = {
   HZR999: 'Jet Hasan',
 };
 
-const RUNNING: [kod: keyof typeof INVITERS, count: number, wave?: Wave][] = [
+const WAVES: [kod: keyof typeof INVITERS, count: number, wave?: Wave][] = [
   ['ARK234', 14],
   ['ARK234', 3, { day: 4, days: 1 }],
   ['DST567', 10],
@@ -122,7 +125,7 @@ export function fillDemo(phones: Table<InvitePhone>, campaigns: Campaigns, now: 
 
   const running = campaigns.draft(demoFields(now));
   campaigns.setStatus(running, 'aktif');
-  for (const [kod, count, wave] of RUNNING) addFriends(phones, running, now, kod, count, wave);
+  for (const [kod, count, wave] of WAVES) addFriends(phones, running, now, kod, count, wave);
   running.disqualified.add('HZR999');
 
   dated(20, 33, {

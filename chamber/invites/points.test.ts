@@ -1,7 +1,8 @@
 /** @jest-environment node */
 import { HOUR } from '../test-chamber';
 import { MINUTE_MS } from './days';
-import { DRAFT, RUNNING, testScheme } from './test-scheme';
+import { DRAFT, RUNNING } from './demo';
+import { testScheme } from './test-scheme';
 
 const { chamber, call, admin, register, enter, daysPass, tomorrow, setStatus, rows } = testScheme();
 

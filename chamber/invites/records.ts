@@ -61,6 +61,8 @@ export interface Campaign extends CampaignFields {
   bitirme: number | null;
   disqualified: Set<string>;
   winners: Winner[];
+  /** Winners who had their prize already when a new choice left them out. */
+  dropped: Winner[];
 }
 
 export interface Prize {

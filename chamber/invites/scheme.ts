@@ -130,7 +130,7 @@ export class InviteScheme {
     }
     for (const campaign of this.campaigns.all()) {
       back(campaign, 'baslangic', 'bitis', 'bitirme');
-      for (const winner of campaign.winners) {
+      for (const winner of [...campaign.winners, ...campaign.dropped]) {
         back(winner, 'chosenAt');
         back(winner.delivery, 'at');
       }

@@ -1,9 +1,7 @@
 // For tests: the invite scheme of a fresh chamber, as phones, the admin and the demo sponsor call it.
 import { testChamber } from '../test-chamber';
 import { DAY_MS } from './days';
-
-/** The ids of the demo campaigns. */
-export const [RUNNING, DRAFT, RECENT, OLD] = [1, 2, 3, 4];
+import { RUNNING } from './demo';
 
 export function testScheme() {
   const { chamber, call, login, adminLogin } = testChamber();

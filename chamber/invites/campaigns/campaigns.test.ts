@@ -1,7 +1,8 @@
 /** @jest-environment node */
 import { Activity } from '../../activity/activity';
 import { MINUTE_MS } from '../days';
-import { DRAFT, OLD, RECENT, RUNNING, testScheme } from '../test-scheme';
+import { DRAFT, OLD, RECENT, RUNNING } from '../demo';
+import { testScheme } from '../test-scheme';
 
 const { chamber, call, login, admin, register, daysPass, setStatus, campaign } = testScheme();
 
@@ -105,6 +106,20 @@ test('winners are chosen after the end; choosing again keeps those who stay and 
 
   await admin(`kampanya/${RUNNING}/diskalifiye`, { kod: 'UXZ845', deger: true });
   expect((await shop.check(await pinOf(RUNNING))).http).toBe(400);
+});
+
+test('a winner who has the prize, is dropped and is chosen anew gets no second one', async () => {
+  const shop = await counterOf('isiklar');
+  const pin = await pinOf(RECENT);
+  const { teslimZamani } = (await shop.handOver(pin)).teslim;
+  await choose(RECENT, 'UXZ845');
+  const [again] = (await choose(RECENT, 'ARK234')).kazananlar;
+  expect(again).toMatchObject({ teslimEdildi: true, teslimZamani });
+  expect([(await shop.handOver(pin)).http, (await shop.handOver(again.pin)).http]).toEqual([400, 409]);
+
+  await admin(`kampanya/${RECENT}/teslim`, { kod: 'ARK234', deger: false });
+  await choose(RECENT, 'UXZ845');
+  expect((await choose(RECENT, 'ARK234')).kazananlar).toMatchObject([{ teslimEdildi: false }]);
 });
 
 test("a prize is handed over once, at its sponsor's, and again only after the admin's undo", async () => {

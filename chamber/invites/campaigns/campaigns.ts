@@ -45,7 +45,14 @@ export class Campaigns extends Table<Campaign> {
   }
 
   draft(fields: CampaignFields): Campaign {
-    return this.add({ ...fields, durum: 'taslak', bitirme: null, disqualified: new Set(), winners: [] });
+    return this.add({
+      ...fields,
+      durum: 'taslak',
+      bitirme: null,
+      disqualified: new Set(),
+      winners: [],
+      dropped: [],
+    });
   }
 
   edit(campaign: Campaign, fields: CampaignFields) {
@@ -76,7 +83,7 @@ export class Campaigns extends Table<Campaign> {
     if (durum === 'bitti') campaign.bitirme = this.#now();
   }
 
-  /** Codes that were winners before stay just as they were. */
+  /** Codes that stay keep all they had. One that comes back gets a new PIN, but no second prize. */
   chooseWinners(campaign: Campaign, codes: string[]) {
     if (!isOver(campaign, this.#now())) refuse(409, 'Kazananlar kampanya bitince seçilir.');
     if (codes.length === 0) refuse(400, 'En az bir kazanan seç.');
@@ -86,8 +93,17 @@ export class Campaigns extends Table<Campaign> {
       if (!ranked.has(kod)) refuse(400, 'Seçilen kodlardan biri bu kampanyanın sıralamasında yok.');
       if (campaign.disqualified.has(kod)) refuse(409, `${kod} diskalifiye edildiği için kazanan olamaz.`);
     }
+    const { winners, dropped } = campaign;
+    const of = (some: Winner[], kod: string) => some.find((winner) => winner.kod === kod);
     campaign.winners = codes.map(
-      (kod) => campaign.winners.find((winner) => winner.kod === kod) ?? this.newWinner(kod, this.#now()),
+      (kod) =>
+        of(winners, kod) ?? {
+          ...this.newWinner(kod, this.#now()),
+          delivery: of(dropped, kod)?.delivery ?? null,
+        },
+    );
+    campaign.dropped = [...winners, ...dropped].filter(
+      ({ kod, delivery }) => delivery && !codes.includes(kod),
     );
   }
 
