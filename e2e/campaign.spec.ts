@@ -191,6 +191,9 @@ test('used, foreign and expired codes get no prize, and a waiting one outlives t
   await expect(leaderboard(late).first()).toContainText('AR****');
   await checkCode(shop, expired!.pin, 'Kod geçerli');
 
+  await button(admin, 'Düzenle').click();
+  await expect(admin.getByText('Kampanyayı düzenle')).toBeInViewport();
+  await button(admin, 'Vazgeç').click();
   await button(admin, 'Durdur').click();
   await answer(admin, 'Kampanya durdurulsun mu?', 'Durdur');
   await expect(button(admin, /^Arkadaşını Getir/)).toContainText('Durduruldu');
