@@ -1,3 +1,4 @@
+import { DAY_MS } from '@/core/base/clock';
 import type { AdminUser, JewelerUser } from './logins';
 import type { PasswordHash } from './passwords';
 import { pendingSetup } from './temporary-passwords';
@@ -21,7 +22,7 @@ const jewelerUser = (
   main: true,
   perms: { vitrin: true, magaza: true, istatistik: true, doviz: true, kapaliMakas: true },
   mustChangePassword: false,
-  createdAt: new Date(now - 200 * 86_400_000).toISOString(),
+  createdAt: new Date(now - 200 * DAY_MS).toISOString(),
   ...fields,
 });
 

@@ -1,10 +1,11 @@
 import { randomInt } from 'node:crypto';
+import { DAY_MS } from '@/core/base/clock';
 import type { Call } from '../http/call';
 import { refuse } from '../http/reply';
 import type { JewelerUser } from './logins';
 import { hashPassword, type PasswordHash } from './passwords';
 
-const VALID_MS = 7 * 86_400_000;
+const VALID_MS = 7 * DAY_MS;
 
 export const makeTemporaryPassword = () => `k${String(randomInt(1_000_000)).padStart(6, '0')}`;
 

@@ -1,7 +1,5 @@
-import { trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import type { NewAnnouncement } from './record';
-
-const DAY_MS = 86_400_000;
 
 /** Oldest first. */
 export function demoAnnouncements(now: number): NewAnnouncement[] {

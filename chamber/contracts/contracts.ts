@@ -1,3 +1,4 @@
+import { DAY_MS } from '@/core/base/clock';
 import type { Paket } from '@/core/members/packages';
 import type { Ground } from '../base/ground';
 import { Members } from '../members/members';
@@ -40,7 +41,7 @@ export class Contracts {
     this.#ground = ground;
     for (const jeweler of ground.use(Members).jewelers.all())
       if (jeweler.membership !== 'yok' && !jeweler.rehberdeGizli && jeweler.id !== NEWCOMER)
-        this.approve(jeweler, '127.0.0.1', ground.now() - 200 * 86_400_000);
+        this.approve(jeweler, '127.0.0.1', ground.now() - 200 * DAY_MS);
     const behind = this.latest(BEHIND);
     if (behind) behind.text.surum -= 1;
   }

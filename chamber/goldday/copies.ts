@@ -1,6 +1,6 @@
 import { randomBytes, randomInt } from 'node:crypto';
 import { daysBetween } from '@/core/base/calendar';
-import { trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import { kendi } from '@/core/base/readers';
 import { tarihOku, turTarihi } from '@/core/goldday/dates';
 import { ISARET_GUNLERI, type Isaretler, type SunucuGrubu } from '@/core/goldday/shared-copy';
@@ -10,7 +10,6 @@ import { DEMO_CODE, demoGroup } from './demo';
 
 const CODE_SIGNS = 'abcdefghijklmnopqrstuvwxyz23456789';
 const KEPT_DAYS = 60;
-const DAY_MS = 86_400_000;
 const WRITES_A_MINUTE = 120;
 
 export interface Copy {

@@ -1,4 +1,4 @@
-import { TR_OFFSET_MS, trAni, trGunNo, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, TR_OFFSET_MS, trAni, trGunNo, trTakvimGunu } from '@/core/base/clock';
 import type { Ground } from '../base/ground';
 import type { PriceBoard } from '../prices/board';
 import { Prices } from '../prices/prices';
@@ -7,7 +7,6 @@ import { RATES } from '../rates/demo';
 import { closingBoard, dayPrices, HISTORY_DAYS, pastBoards, recordedDays } from './demo';
 
 const MINUTE_MS = 60_000;
-const DAY_MS = 86_400_000;
 /** The market ticks every few seconds; not every tick is worth a record. */
 const TICK_GAP_MS = 3 * MINUTE_MS;
 

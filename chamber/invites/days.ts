@@ -1,7 +1,6 @@
-import { TR_OFFSET_MS, trGunNo } from '@/core/base/clock';
+import { DAY_MS, TR_OFFSET_MS, trGunNo } from '@/core/base/clock';
 
 export const MINUTE_MS = 60_000;
-export const DAY_MS = 86_400_000;
 
 /** The first and the last millisecond of the Turkish day that lies `days` after a moment's. */
 export const dayStart = (moment: number, days = 0) => (trGunNo(moment) + days) * DAY_MS - TR_OFFSET_MS;

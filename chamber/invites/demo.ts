@@ -1,6 +1,7 @@
+import { DAY_MS } from '@/core/base/clock';
 import type { Table } from '../base/table';
 import type { Campaigns } from './campaigns/campaigns';
-import { DAY_MS, dayEnd, dayStart, MINUTE_MS } from './days';
+import { dayEnd, dayStart, MINUTE_MS } from './days';
 import { newPhone } from './phones';
 import type { Campaign, CampaignFields, Invite, InvitePhone } from './records';
 

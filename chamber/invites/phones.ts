@@ -1,7 +1,6 @@
 import { randomInt } from 'node:crypto';
-import { trGunNo } from '@/core/base/clock';
+import { DAY_MS, trGunNo } from '@/core/base/clock';
 import { DAVET_ALFABE, maskeliKod } from '@/core/invites/codes';
-import { DAY_MS } from './days';
 import type { Invitee, InvitePhone } from './records';
 
 /** A friend's code is taken for so many days after a phone's first registration. */

@@ -1,4 +1,4 @@
-import { trGunNo } from '@/core/base/clock';
+import { DAY_MS, trGunNo } from '@/core/base/clock';
 import type { Ground } from '../base/ground';
 import { Table } from '../base/table';
 import type { Fault, Faults } from '../http/faults';
@@ -6,7 +6,7 @@ import { refuse } from '../http/reply';
 import { Campaigns } from './campaigns/campaigns';
 import { isExpired, prizesOf } from './campaigns/prizes';
 import { contenders } from './campaigns/ranking';
-import { DAY_MS, MINUTE_MS } from './days';
+import { MINUTE_MS } from './days';
 import { addFriends, demoFields, fillDemo } from './demo';
 import { ENTRY_DAYS, isInvitee, markSeen, mayEnterCode, newPhone } from './phones';
 import type { Invitee, InvitePhone, Prize } from './records';

@@ -1,6 +1,7 @@
 // For tests: the invite scheme of a fresh chamber, as phones, the admin and the demo sponsor call it.
+
+import { DAY_MS } from '@/core/base/clock';
 import { testChamber } from '../test-chamber';
-import { DAY_MS } from './days';
 import { RUNNING } from './demo';
 
 export function testScheme() {

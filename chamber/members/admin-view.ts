@@ -1,8 +1,8 @@
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import { DAY_MS } from '@/core/base/clock';
 import type { Ground } from '../base/ground';
 import { CalculatorSettings } from '../calculator/settings';
 import { Contracts } from '../contracts/contracts';
-import { DAY_MS } from '../stories/record';
 import { Stories } from '../stories/stories';
 import { packageOf } from './packages';
 import { publicProducts } from './products';

@@ -1,4 +1,4 @@
-import { trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import { withOlderForm } from './hours';
 import { blankJeweler, type JewelerRecord } from './record';
 
@@ -15,8 +15,6 @@ const week = (ac: string, kp: string, saturday: string | null = kp, sunday: stri
   '5': { ac, kp },
   '6': saturday === null ? null : { ac, kp: saturday },
 });
-
-const DAY_MS = 86_400_000;
 
 /** From and to so many days after `now`. */
 const closure = (now: number, from: number, to: number, not: string) => ({

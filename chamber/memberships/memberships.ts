@@ -1,8 +1,7 @@
+import { DAY_MS } from '@/core/base/clock';
 import type { Ground } from '../base/ground';
 import { Members } from '../members/members';
 import type { JewelerRecord } from '../members/record';
-
-const DAY_MS = 86_400_000;
 
 export type Permission = keyof JewelerRecord['yetkiler'];
 

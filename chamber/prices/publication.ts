@@ -1,4 +1,4 @@
-import { trAni, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trAni, trTakvimGunu } from '@/core/base/clock';
 import type { PlainRecord } from '@/core/base/readers';
 import { GUNLER } from '@/core/text/turkish';
 
@@ -16,8 +16,6 @@ export type Publication =
       alarmDurdur: boolean;
     }
   | { durum: 'kapali'; tabela: boolean; kapanis: number; acilis: number | null };
-
-const GUN_MS = 86_400_000;
 
 /** The state in the form that travels in the price document. */
 export function publicationRecord(state: Publication, now: number): PlainRecord {
@@ -39,6 +37,6 @@ export function publicationRecord(state: Publication, now: number): PlainRecord 
 function openingRecord(opening: number, now: number): PlainRecord {
   const { haftaGunu, saat } = trAni(opening);
   const day = trTakvimGunu(opening);
-  const ne = day === trTakvimGunu(now) ? 'bugun' : day === trTakvimGunu(now + GUN_MS) ? 'yarin' : 'gun';
+  const ne = day === trTakvimGunu(now) ? 'bugun' : day === trTakvimGunu(now + DAY_MS) ? 'yarin' : 'gun';
   return { gun: GUNLER[haftaGunu], saat, ne };
 }

@@ -1,8 +1,6 @@
-import { TR_OFFSET_MS, trAni, trGunNo } from '@/core/base/clock';
+import { DAY_MS, TR_OFFSET_MS, trAni, trGunNo } from '@/core/base/clock';
 import type { FiyatSaatleri } from '@/core/feed/hours';
 import type { Publication } from './publication';
-
-const DAY_MS = 86_400_000;
 
 /** The restriction starts off, so that the demo is alive at any hour. */
 export const demoHours = (): FiyatSaatleri => ({

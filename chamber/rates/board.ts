@@ -1,4 +1,4 @@
-import { trAni, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trAni, trTakvimGunu } from '@/core/base/clock';
 import type { PlainRecord } from '@/core/base/readers';
 import { type DovizKurlari, ELLE_BAYAT_MS, ELLE_YAYIN_MS, type Kim } from '@/core/rates/currencies';
 import { DOVIZ_KUR_KODLARI } from '@/core/rates/format';
@@ -9,7 +9,6 @@ import type { Ground } from '../base/ground';
 import { Prices } from '../prices/prices';
 import { closingRate, GRAMS_IN_OUNCE, RATES } from './demo';
 
-const DAY_MS = 86_400_000;
 /** How old the rates already are when they are marked stale. */
 const STALE_MS = 25 * 60_000;
 /** Half the distance between the provider's buying and selling, as a share of the rate. */

@@ -1,4 +1,5 @@
 import { yilSonra } from '@/core/base/calendar';
+import { DAY_MS } from '@/core/base/clock';
 import { readText, sayiOku } from '@/core/base/readers';
 import { telKanonik } from '@/core/text/phone';
 import { trKucuk } from '@/core/text/turkish';
@@ -13,7 +14,6 @@ import { InviteScheme } from '../invites/scheme';
 import { adminJeweler } from '../members/admin-view';
 import { Members } from '../members/members';
 import { blankJeweler, type JewelerRecord } from '../members/record';
-import { DAY_MS } from '../stories/record';
 import { applyChanges, type Changes, EXTRAS, readChanges } from './fields';
 import { loginsOf, setOwnerLogin } from './logins';
 

@@ -1,5 +1,5 @@
 // What a jeweler may write into the shop's entry. Everything is checked before anything is changed.
-import { trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, readRecord } from '@/core/base/readers';
 import { yolTarifiUrl } from '@/core/text/addresses';
 import { telAlanDogrula } from '@/core/text/phone';
@@ -10,7 +10,6 @@ import { packageOf } from '../members/packages';
 import type { JewelerRecord } from '../members/record';
 import { Pictures } from '../pictures/pictures';
 
-const DAY_MS = 86_400_000;
 const TIME = /^([01]\d|2[0-3]):[0-5]\d$/;
 
 export function text(value: unknown, name: string, max: number): string {

@@ -1,9 +1,7 @@
 import type { MagazaOlayi } from '@/core/api/public';
-import { trAni, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trAni, trTakvimGunu } from '@/core/base/clock';
 import type { JewelerRecord } from '../members/record';
 import type { VisitCount } from '../visits/visits';
-
-const DAY_MS = 86_400_000;
 
 /** Views of a usual day. */
 const VIEWS = { premium: 38, standart: 12, yok: 2 };

@@ -1,13 +1,11 @@
 import type { MagazaOlayi } from '@/core/api/public';
-import { trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import { type MagazaIstatistigi, sum } from '@/core/members/statistics';
 import type { Ground } from '../base/ground';
 import { Members } from '../members/members';
 import { Showcases } from '../showcases/showcases';
 import { type VisitCount, Visits } from '../visits/visits';
 import { demoVisits } from './demo';
-
-const DAY_MS = 86_400_000;
 
 const total = (rows: VisitCount[]) => sum(rows.map(({ count }) => count));
 

@@ -1,5 +1,6 @@
+import { DAY_MS } from '@/core/base/clock';
 import { pictureUrl } from '../pictures/pictures';
-import { DAY_MS, type NewStory, type StoryEvent } from './record';
+import type { NewStory, StoryEvent } from './record';
 
 const HOUR_MS = 3_600_000;
 

@@ -1,8 +1,7 @@
 import type { HikayeOlayi } from '@/core/api/public';
+import { DAY_MS } from '@/core/base/clock';
 import type { Hikaye } from '@/core/stories/feed';
 import type { HikayeDurumu } from '@/core/stories/lists';
-
-export const DAY_MS = 86_400_000;
 
 export interface StoryEvent {
   olay: Exclude<HikayeOlayi, 'begen_geri'>;

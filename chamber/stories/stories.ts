@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { HikayeOlayi } from '@/core/api/public';
-import { trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import type { Sinir } from '@/core/members/packages';
 import type { OzetDurumu } from '@/core/stories/lists';
 import type { Ground } from '../base/ground';
@@ -8,7 +8,7 @@ import { Table } from '../base/table';
 import { Members } from '../members/members';
 import { type Push, PushService } from '../pushes/service';
 import { demoStories } from './demo';
-import { DAY_MS, type NewStory, type StoryRecord, statusOf, storyRecord } from './record';
+import { type NewStory, type StoryRecord, statusOf, storyRecord } from './record';
 
 const REPORTS_TO_SUSPEND = 3;
 

@@ -1,11 +1,11 @@
 // Who gets what of the stories: the public feed, and the counters and statistics of their authors.
-import { trGunNo, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trGunNo, trTakvimGunu } from '@/core/base/clock';
 import type { Hikaye, HikayeAkisi, HikayeGrubu, HikayeSayaci } from '@/core/stories/feed';
 import type { HikayeIstatistigi } from '@/core/stories/lists';
 import type { Call } from '../http/call';
 import { Members } from '../members/members';
 import type { JewelerRecord } from '../members/record';
-import { DAY_MS, type StoryEvent, type StoryRecord, statusOf } from './record';
+import { type StoryEvent, type StoryRecord, statusOf } from './record';
 import { Stories } from './stories';
 import { daySummary } from './summary';
 

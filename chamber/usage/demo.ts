@@ -1,12 +1,10 @@
 // A few thousand made-up phones. Each is worked out from its number, so that all chambers know the same ones, and each
 // day brings some more.
-import { TR_OFFSET_MS, trGunNo } from '@/core/base/clock';
+import { DAY_MS, TR_OFFSET_MS, trGunNo } from '@/core/base/clock';
 import type { PlainRecord } from '@/core/base/readers';
 
 // Looked up once: in a test's sandbox each look at a global is slow, and this runs a million times.
 const { imul } = Math;
-
-export const DAY = 86_400_000;
 
 export interface Device {
   ios: boolean;
@@ -37,7 +35,7 @@ function chance(a: number, b: number): number {
   return ((mixed ^ (mixed >>> 16)) >>> 0) / 2 ** 32;
 }
 
-export const dayStart = (dayNo: number) => dayNo * DAY - TR_OFFSET_MS;
+export const dayStart = (dayNo: number) => dayNo * DAY_MS - TR_OFFSET_MS;
 
 function demoDevice(id: number, launch: number, born: number): Device {
   const trait = (n: number) => chance(id, -n);

@@ -1,7 +1,7 @@
-import { trGunNo, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trGunNo, trTakvimGunu } from '@/core/base/clock';
 import { finiteNumber, isRecord, readText } from '@/core/base/readers';
 import type { Ground } from '../base/ground';
-import { DAY, type Device, dayStart, demoDevices } from './demo';
+import { type Device, dayStart, demoDevices } from './demo';
 
 /** How many records a count that is cut short has read. */
 const READ_LIMIT = 1500;
@@ -11,7 +11,7 @@ const MISSED_NIGHTS = [11, 12];
 const count = <T>(list: T[], test: (item: T) => unknown) => list.filter(test).length;
 
 const seenWithin = <T extends Pick<Device, 'firstSeen' | 'lastSeen'>>(list: T[], days: number, at: number) =>
-  list.filter(({ firstSeen, lastSeen }) => firstSeen <= at && at - lastSeen(at) < days * DAY);
+  list.filter(({ firstSeen, lastSeen }) => firstSeen <= at && at - lastSeen(at) < days * DAY_MS);
 
 /** Counts the phones that use the app: the made-up ones, and every one that has written its records here. */
 export class Usage {
@@ -99,7 +99,7 @@ export class Usage {
           yeni7g: count(read, (device) => age(device) < 7),
           yeni30g: count(read, (device) => age(device) < 30),
           yeniGunluk: Array.from({ length: 30 }, (_, i) => ({
-            gun: trTakvimGunu(now - (29 - i) * DAY),
+            gun: trTakvimGunu(now - (29 - i) * DAY_MS),
             yeni: count(read, (device) => age(device) === 29 - i),
           })),
           geriDonus: { kohort: count(read, inCohort), donen: count(week, inCohort) },
@@ -137,7 +137,7 @@ export class Usage {
 
 function dailyRecord(devices: Device[], registered: Device[], at: number) {
   const known = devices.filter(({ firstSeen }) => firstSeen <= at);
-  const daysAway = known.map(({ lastSeen }) => (at - lastSeen(at)) / DAY);
+  const daysAway = known.map(({ lastSeen }) => (at - lastSeen(at)) / DAY_MS);
   const midnight = dayStart(trGunNo(at));
   return {
     gun: trTakvimGunu(at),

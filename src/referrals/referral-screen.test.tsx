@@ -6,6 +6,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { DavetYaniti } from '@/core/api/client';
 import * as api from '@/core/api/invites';
 import { sleep } from '@/core/base/async';
+import { DAY_MS } from '@/core/base/clock';
 import { durumCoz } from '@/core/invites/state';
 import { copyText, panoMetni } from '@/platform/clipboard';
 import { inBackground } from '@/platform/lifecycle/app-state';
@@ -17,7 +18,7 @@ import { AppContext } from '@/shell/state/use-app';
 import { KampanyaKarti } from './cards/campaign-card';
 import { DavetGirisKarti } from './cards/entry-card';
 import { TavsiyeScreen } from './referral-screen';
-import { campaign, DAY_MS, daysFrom, prize, reply } from './test-replies';
+import { campaign, daysFrom, prize, reply } from './test-replies';
 
 const mockRoute = { focused: true, params: {} };
 jest.mock('expo-router', () => ({

@@ -1,6 +1,6 @@
 // Registration replies for tests and shots, with their dates counted from a given moment.
 
-export const DAY_MS = 86_400_000;
+import { DAY_MS } from '@/core/base/clock';
 
 export const daysFrom = (now: number, days: number): string => new Date(now + days * DAY_MS).toISOString();
 

@@ -1,6 +1,7 @@
 // How a widget says that its prices are not the current ones. All of it is read on the Turkish clock.
 import { gecerliTarih, trAni, trGunNo } from '@/core/base/clock';
 import { elleDurumu, trTarihKisa } from '@/core/rates/currencies';
+import { dotted } from '@/core/text/joined';
 import { fiyatAniIso, istanbulTarihi, sonFiyatZamani, yayinEtiketi } from '@/core/text/times';
 import { GUNLER } from '@/core/text/turkish';
 import type { WidgetSatiri, WidgetVerisi } from './prices';
@@ -14,7 +15,6 @@ export interface WidgetEtiketi {
 /** From this age a weekday's name could be taken for the coming one. */
 const WEEKDAY_LIMIT_MS = 518_400_000;
 
-const joined = (...parts: (string | null | undefined)[]) => parts.filter(Boolean).join(' · ');
 const weekday = (moment: Date) => GUNLER[trAni(moment).haftaGunu];
 
 /** Marks the manual rates that are no longer fresh. However old, they stay on the widget. */
@@ -34,7 +34,7 @@ export function altinEtiketi(
   const moment = gecerliTarih(fiyatAniIso(yayin, updatedAt, degisimAt));
   if (!moment || trGunNo(moment) === trGunNo(now))
     return eski
-      ? { kisa: 'Son fiyat', metin: joined('Son fiyat', sonFiyatZamani(updatedAt, now, true)) }
+      ? { kisa: 'Son fiyat', metin: dotted('Son fiyat', sonFiyatZamani(updatedAt, now, true)) }
       : null;
   const day = now - moment.getTime() >= WEEKDAY_LIMIT_MS ? istanbulTarihi(moment) : weekday(moment);
   return { kisa: `Güncelleme · ${day}`, metin: `Son güncelleme · ${day} ${trAni(moment).saat}` };
@@ -46,12 +46,12 @@ export function dovizEtiketi(
 ): WidgetEtiketi | null {
   const stale = dovizSatirlariniIsaretle(fiyatlar, now).filter(({ sonFiyat }) => sonFiyat);
   if (stale.length > 0) {
-    const kisa = `${joined(...stale.map((satir) => satir.kisa))} son fiyat`;
+    const kisa = `${dotted(...stale.map((satir) => satir.kisa))} son fiyat`;
     const times = stale.flatMap(({ elleAt }) => gecerliTarih(elleAt)?.getTime() ?? []);
-    return { kisa, metin: joined(kisa, times.length > 0 ? trTarihKisa(Math.min(...times), now) : null) };
+    return { kisa, metin: dotted(kisa, times.length > 0 ? trTarihKisa(Math.min(...times), now) : null) };
   }
   const moment = gecerliTarih(updatedAt);
-  const metin = joined('Son kur', sonFiyatZamani(moment, now, true));
-  if (moment && trGunNo(moment) !== trGunNo(now)) return { kisa: joined('Son kur', weekday(moment)), metin };
+  const metin = dotted('Son kur', sonFiyatZamani(moment, now, true));
+  if (moment && trGunNo(moment) !== trGunNo(now)) return { kisa: dotted('Son kur', weekday(moment)), metin };
   return eski ? { kisa: 'Son kur', metin } : null;
 }

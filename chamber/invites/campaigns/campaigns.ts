@@ -1,6 +1,6 @@
+import { DAY_MS } from '@/core/base/clock';
 import { Table } from '../../base/table';
 import { refuse } from '../../http/reply';
-import { DAY_MS } from '../days';
 import { unusedText } from '../phones';
 import type { Campaign, CampaignFields, InvitePhone, Winner } from '../records';
 import { isOver, ranking } from './ranking';

@@ -1,10 +1,10 @@
-import { trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import { adminCaller } from '../../accounts/callers';
 import { logActivity } from '../../activity/activity';
 import type { Call, Routes } from '../../http/call';
 import { refuse } from '../../http/reply';
 import { counts } from '../campaigns/ranking';
-import { DAY_MS, iso } from '../days';
+import { iso } from '../days';
 import { counter, isInvitee } from '../phones';
 import { InviteScheme } from '../scheme';
 import { flagsOf, isLowUse } from '../suspicion';

@@ -1,6 +1,7 @@
 // Two clocks, never mixed: the phone's own calendar, and the Turkish one, which is a fixed UTC+3.
 
 export const TR_OFFSET_MS = 10_800_000;
+export const DAY_MS = 86_400_000;
 
 /** What the outside world gives as a time: ISO text, milliseconds, a Date, or nothing. */
 export type TimeInput = Date | number | string | null | undefined;
@@ -16,7 +17,7 @@ export interface ClockReading {
   saat: string;
 }
 
-const twoDigits = (n: number) => String(n).padStart(2, '0');
+export const twoDigits = (n: number): string => String(n).padStart(2, '0');
 
 /** The moment, or null for anything that names none: `new Date(null)` would be 1970. */
 export function gecerliTarih(time: unknown): Date | null {
@@ -53,8 +54,7 @@ export function trAni(moment: Date | number): ClockReading {
 }
 
 /** The number of a moment's Turkish calendar day: the next day has the next number. */
-export const trGunNo = (moment: Date | number): number =>
-  Math.floor((toMs(moment) + TR_OFFSET_MS) / 86_400_000);
+export const trGunNo = (moment: Date | number): number => Math.floor((toMs(moment) + TR_OFFSET_MS) / DAY_MS);
 
 /** True when both moments fall on the same day of the phone's calendar. */
 export function ayniGun(a: Date | number, b: Date | number): boolean {

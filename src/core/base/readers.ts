@@ -28,12 +28,18 @@ export function sayiOku(value: unknown): number | null {
   return finiteNumber(value);
 }
 
+/** A counter or the like: 0 when it is no number. */
+export const readCount = (value: unknown): number => sayiOku(value) ?? 0;
+
 /** A whole number within a range, as a number. */
 export function wholeNumber(value: unknown, min = Number.MIN_SAFE_INTEGER, max = Number.MAX_SAFE_INTEGER) {
   return Number.isInteger(value) && (value as number) >= min && (value as number) <= max
     ? (value as number)
     : null;
 }
+
+/** Any text, also an empty one. */
+export const textOrNull = (value: unknown): string | null => (typeof value === 'string' ? value : null);
 
 /** A text that is not blank, exactly as received. */
 export const filledText = (value: unknown): string | null =>

@@ -8,6 +8,7 @@ import {
   type PlainRecord,
   readRecord,
   readText,
+  textOrNull,
 } from '@/core/base/readers';
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
 import type { HesapKalemi, IkramTablosu } from './types';
@@ -52,8 +53,6 @@ export const ISLETME_FIYATI_NOTU_KARISIK =
 
 const KOD = /^[A-Z0-9_]{2,16}$/;
 
-const metinYaDaNull = (deger: unknown): string | null => (typeof deger === 'string' ? deger : null);
-
 /** The furthest a business price may lie from the closing price: 5 %, in whole lira. */
 export const makasSiniri = (fiyat: number) => Math.floor((fiyat * 5) / 100);
 
@@ -81,7 +80,7 @@ export function kapaliFiyatCoz(deger: unknown): KapaliFiyat | null {
     const satir = satirCoz(kayit);
     if (satir && typeof kayit.code === 'string' && KOD.test(kayit.code)) fiyatlar[kayit.code] = satir;
   }
-  return Object.keys(fiyatlar).length > 0 ? { fiyatlar, kapanis: metinYaDaNull(kapanis) } : null;
+  return Object.keys(fiyatlar).length > 0 ? { fiyatlar, kapanis: textOrNull(kapanis) } : null;
 }
 
 function ikramCoz(deger: unknown): IkramTablosu {
@@ -108,7 +107,7 @@ export function hesapAyarCoz(cevap: unknown): HesapAyarlari {
     ondortAlis: {
       milyem,
       fiyat: milyem === null ? null : artiSayi(ondort.fiyat),
-      guncelleme: metinYaDaNull(ondort.guncelleme),
+      guncelleme: textOrNull(ondort.guncelleme),
       hasAlis: artiSayi(ondort.hasAlis),
       adim: artiSayi(ondort.adim),
     },

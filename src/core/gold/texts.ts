@@ -47,3 +47,6 @@ export function yasYaz(ms: number, simdi = Date.now()): string {
   const hours = Math.round(minutes / 60);
   return hours < 48 ? `${hours} sa önce` : `${Math.round(hours / 24)} gün önce`;
 }
+
+/** How a price stands against the chamber's. */
+export const odayaGore = (fark: number): string => (fark === 0 ? 'odayla aynı' : `odadan ${farkYazi(fark)}`);

@@ -1,12 +1,10 @@
 // A prize won in a campaign: how long it waits, and what the phone says about it.
-import { gecerliTarih, TR_OFFSET_MS, toMs, trAni, trGunNo } from '@/core/base/clock';
+import { DAY_MS, gecerliTarih, TR_OFFSET_MS, toMs, trAni, trGunNo } from '@/core/base/clock';
 import { AYLAR } from '@/core/text/turkish';
 import type { DavetDurumu, KazanilanOdul } from './state';
 
 type Simdi = Date | number;
 type Zaman = string | null | undefined;
-
-const GUN_MS = 86_400_000;
 
 /** "5 Mart", with the year when it is not this one. */
 export function trTarih(zaman: Zaman, simdi: Simdi = Date.now()): string | null {
@@ -73,7 +71,7 @@ const HATIRLATMA_ONCEDEN_MS = 60_000;
 export function odulHatirlatmalari({ odul, sonTeslim }: BekleyenOdul, simdi: Simdi = Date.now()) {
   const an = gecerliTarih(odul.sonTeslim);
   if (!an || !sonTeslim) return [];
-  const sonGunSaatOn = trGunNo(an) * GUN_MS + 10 * 3_600_000 - TR_OFFSET_MS;
+  const sonGunSaatOn = trGunNo(an) * DAY_MS + 10 * 3_600_000 - TR_OFFSET_MS;
   const nereye = odul.sponsor.name ? `${odul.sponsor.name} mağazasına` : 'ödülü veren kuyumcuya';
   const metinler = [
     {
@@ -88,6 +86,6 @@ export function odulHatirlatmalari({ odul, sonTeslim }: BekleyenOdul, simdi: Sim
     },
   ];
   return metinler
-    .map(({ gun, ...metin }) => ({ ...metin, gun, at: sonGunSaatOn - gun * GUN_MS }))
+    .map(({ gun, ...metin }) => ({ ...metin, gun, at: sonGunSaatOn - gun * DAY_MS }))
     .filter(({ at }) => at - toMs(simdi) > HATIRLATMA_ONCEDEN_MS);
 }

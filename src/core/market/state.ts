@@ -1,5 +1,6 @@
 // What the live market list shows: its state, moved on by each answer, and the words that follow from it.
 import type { PiyasaSonucu, PiyasaVerisi } from '@/core/api/market';
+import { twoDigits } from '@/core/base/clock';
 import { trIlkBuyuk } from '@/core/text/turkish';
 import { CANLI_ESIK_SN, canliDamgasi, type TazelikOzeti, tazelikOzeti, yasMetni } from './freshness';
 
@@ -104,12 +105,10 @@ function listeYerine({ hal, mesaj, neden }: PiyasaDurumu, kalemSayisi: number, b
 export const agSeridi = ({ neden }: PiyasaDurumu): string =>
   `${neden === 'baglanti' ? 'Bağlantı kurulamadı' : 'Sunucu yanıt vermedi'}; son alınan değerler gösteriliyor.`;
 
-const iki = (n: number) => String(n).padStart(2, '0');
-
 /** HH:MM:SS on the phone's clock. */
 function saniyeliSaat(an: number): string {
   const t = new Date(an);
-  return `${iki(t.getHours())}:${iki(t.getMinutes())}:${iki(t.getSeconds())}`;
+  return `${twoDigits(t.getHours())}:${twoDigits(t.getMinutes())}:${twoDigits(t.getSeconds())}`;
 }
 
 export interface DurumSatiri {

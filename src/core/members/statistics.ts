@@ -3,10 +3,10 @@ import {
   isRecord,
   kendi,
   type PlainRecord,
+  readCount,
   readRecord,
   readRecords,
   readText,
-  sayiOku,
 } from '@/core/base/readers';
 import type { VitrinUrunu } from './showcase';
 
@@ -31,18 +31,16 @@ export interface MagazaIstatistigi extends Record<Donem, DonemSayilari> {
   webEskiSayim?: Record<Donem, number>;
 }
 
-const count = (value: unknown) => sayiOku(value) ?? 0;
-
 const readPeriod = (period: PlainRecord): DonemSayilari => ({
-  view: count(period.view),
-  call: count(period.call),
-  wa: count(period.wa),
-  web: count(period.web),
-  ig: count(period.ig),
-  ...(period.yol !== undefined && { yol: count(period.yol) }),
+  view: readCount(period.view),
+  call: readCount(period.call),
+  wa: readCount(period.wa),
+  web: readCount(period.web),
+  ig: readCount(period.ig),
+  ...(period.yol !== undefined && { yol: readCount(period.yol) }),
 });
 
-const readPair = ({ week, month }: PlainRecord) => ({ week: count(week), month: count(month) });
+const readPair = ({ week, month }: PlainRecord) => ({ week: readCount(week), month: readCount(month) });
 
 /** Null for a reply without its two periods. */
 export function magazaIstatistigiOku(reply: PlainRecord): MagazaIstatistigi | null {
@@ -53,7 +51,7 @@ export function magazaIstatistigiOku(reply: PlainRecord): MagazaIstatistigi | nu
     month: readPeriod(month),
     gunluk30: (readRecords(gunluk30) ?? []).map(({ date, view }) => ({
       date: readText(date),
-      view: count(view),
+      view: readCount(view),
     })),
     ...(isRecord(urunBakilma) && {
       urunBakilma: Object.fromEntries(

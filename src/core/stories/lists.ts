@@ -4,10 +4,10 @@ import {
   finiteNumber,
   isRecord,
   type PlainRecord,
+  readCount,
   readRecord,
   readRecords,
   readText,
-  sayiOku,
 } from '@/core/base/readers';
 import { type Hikaye, type HikayeDugmesi, type HikayeEtiketi, type HikayeSayaci, readStory } from './feed';
 
@@ -72,15 +72,14 @@ export interface OdaHikayesiIstegi {
   baglantiEtiket?: string;
 }
 
-const count = (value: unknown) => sayiOku(value) ?? 0;
 const yesOrNo = (value: unknown) => (typeof value === 'boolean' ? value : undefined);
 
 const readCounters = ({ gor, begen, wa, ara, magaza }: PlainRecord): HikayeSayaci => ({
-  gor: count(gor),
-  begen: count(begen),
-  wa: count(wa),
-  ara: count(ara),
-  magaza: count(magaza),
+  gor: readCount(gor),
+  begen: readCount(begen),
+  wa: readCount(wa),
+  ara: readCount(ara),
+  magaza: readCount(magaza),
 });
 
 const readListed = (list: unknown): ListedStory[] =>
@@ -93,20 +92,20 @@ const readListed = (list: unknown): ListedStory[] =>
       redNedeni: readText(record.redNedeni),
       sayac: readCounters(readRecord(record.sayac)),
       kuyumcu: readText(record.kuyumcu),
-      sikayet: count(record.sikayet),
+      sikayet: readCount(record.sikayet),
     };
   });
 
 const readPeriod = (period: PlainRecord): HikayeDonemi => ({
   ...readCounters(period),
-  hikaye: count(period.hikaye),
-  kisi: count(period.kisi),
+  hikaye: readCount(period.hikaye),
+  kisi: readCount(period.kisi),
 });
 
 const readStatistics = ({ hafta, ay, gunler }: PlainRecord): HikayeIstatistigi => ({
   hafta: readPeriod(readRecord(hafta)),
   ay: isRecord(ay) ? readPeriod(ay) : undefined,
-  gunler: (readRecords(gunler) ?? []).map(({ gun, gor }) => ({ gun: readText(gun), gor: count(gor) })),
+  gunler: (readRecords(gunler) ?? []).map(({ gun, gor }) => ({ gun: readText(gun), gor: readCount(gor) })),
 });
 
 export const readOwnStories = (reply: PlainRecord): KuyumcuHikayeCevabi => ({

@@ -1,6 +1,6 @@
 // The announcement band of the chamber's TV board, as the board computes it: what the server stores of a text,
 // what the board makes of it, and which announcements run today.
-import { gecerliTarih, TR_OFFSET_MS, toMs, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, gecerliTarih, TR_OFFSET_MS, toMs, trTakvimGunu } from '@/core/base/clock';
 import { isRecord, kendi, readText } from '@/core/base/readers';
 
 export const DUYURU_GUN = 7;
@@ -12,7 +12,6 @@ export const SUNUCU_BASLIK_SINIR = 200;
 export const SUNUCU_ICERIK_SINIR = 5000;
 const TARANAN_EN_COK = 300;
 const TOPLANAN_EN_COK = 20;
-const GUN_MS = 86_400_000;
 
 /** One announcement as the server sends it: texts HTML-escaped, any field may be missing. */
 export interface DuyuruKaydi {
@@ -57,7 +56,7 @@ export const tarih = (deger: unknown): string =>
 
 /** The Turkish day of a moment, moved by whole days; "" for no moment. */
 export function gunTR(an: Date | number | string | null | undefined, gun = 0): string {
-  const ms = (gecerliTarih(an)?.getTime() ?? Number.NaN) + gun * GUN_MS;
+  const ms = (gecerliTarih(an)?.getTime() ?? Number.NaN) + gun * DAY_MS;
   return Number.isNaN(new Date(ms + TR_OFFSET_MS).getTime()) ? '' : trTakvimGunu(ms);
 }
 
@@ -70,7 +69,7 @@ export function gunMs(gun: string): number {
 
 /** The day n days later; "" when the text names no day. */
 export function gunEkle(gun: string, n: number): string {
-  const t = new Date(gunMs(gun) + n * GUN_MS);
+  const t = new Date(gunMs(gun) + n * DAY_MS);
   return Number.isNaN(t.getTime()) ? '' : t.toISOString().slice(0, 10);
 }
 

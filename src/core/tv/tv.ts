@@ -1,7 +1,7 @@
 // A jeweler's own announcements on the band of the chamber's TV board: the records, the edit form's rules.
 
-import { toMs } from '@/core/base/clock';
-import { isRecord, readRecord, readRecords, readText, sayiOku } from '@/core/base/readers';
+import { DAY_MS, toMs } from '@/core/base/clock';
+import { isRecord, readRecord, readRecords, readText, sayiOku, textOrNull } from '@/core/base/readers';
 import {
   bantMetni,
   DUYURU_GUN,
@@ -43,8 +43,6 @@ export type TvDurumu = 'kapali' | 'bitti' | 'bekliyor' | 'yayinda';
 
 type Simdi = Date | number;
 
-const metinYaDaYok = (deger: unknown): string | null => (typeof deger === 'string' ? deger : null);
-
 /** A record without an id is none: it could be neither changed nor deleted. */
 export function tvKaydiCoz(deger: unknown): TvDuyurusu | null {
   if (!isRecord(deger)) return null;
@@ -57,8 +55,8 @@ export function tvKaydiCoz(deger: unknown): TvDuyurusu | null {
     baslangic: tarih(deger.baslangic),
     bitis: tarih(deger.bitis),
     aktif: deger.aktif !== false,
-    olusturma: metinYaDaYok(deger.olusturma),
-    guncelleme: metinYaDaYok(deger.guncelleme),
+    olusturma: textOrNull(deger.olusturma),
+    guncelleme: textOrNull(deger.guncelleme),
   };
 }
 
@@ -93,8 +91,7 @@ export const tvDuzMetin = (metin: string): string =>
 export const bugunTR = (simdi: Simdi = Date.now()): string => gunTR(toMs(simdi));
 
 /** Whole days from one day to another. */
-export const gunArasi = (ilk: string, son: string): number =>
-  Math.round((gunMs(son) - gunMs(ilk)) / 86_400_000);
+export const gunArasi = (ilk: string, son: string): number => Math.round((gunMs(son) - gunMs(ilk)) / DAY_MS);
 
 const varsayilanBitis = (baslangic: string): string => gunEkle(baslangic, TV_VARSAYILAN_GUN - 1);
 

@@ -1,5 +1,6 @@
 // The jewelers that this phone follows: kept on the phone, mirrored to the cloud, and carried by the push registration.
 import { quietly, withTimeLimit } from '@/core/base/async';
+import { toggled } from '@/core/base/lists';
 import { documents } from '@/platform/documents/documents';
 import { storedJson } from '@/platform/stored';
 import { cihazIdAl } from '@/shell/device/device';
@@ -32,9 +33,6 @@ export const takipleriOku = async (): Promise<string[]> => (await stored.enqueue
 
 /** For a backup, which must not take a storage that fails for an empty list: this one fails with it. */
 export const takipleriGetir = stored.read;
-
-export const toggled = (takipler: readonly string[], id: string): string[] =>
-  takipler.includes(id) ? takipler.filter((each) => each !== id) : [...takipler, id];
 
 async function toggle(id: string, wanted?: boolean): Promise<string[]> {
   const before = await current();

@@ -1,7 +1,8 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { quietly } from '@/core/base/async';
+import { toggled } from '@/core/base/lists';
 import { type TakipciSayilari, takipciSayilariniDinle } from './counts';
-import { takipDegistir, takipDinle, takipleriOku, toggled } from './follows';
+import { takipDegistir, takipDinle, takipleriOku } from './follows';
 
 /** A screen's own copy of the follows. `degistir` flips it at once; the announcement then says what was stored. */
 export function useTakipler(): { takipler: string[]; degistir: (id: string) => void } {

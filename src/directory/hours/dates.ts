@@ -1,11 +1,9 @@
 // Turkish calendar days, written YYYY-MM-DD, and how days and times are put into words.
-import { toMs, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, toMs, trTakvimGunu } from '@/core/base/clock';
 import { AYLAR, GUNLER } from '@/core/text/turkish';
 
 export const GUN_UZUN = GUNLER;
 export const AY_ADI = AYLAR;
-
-const DAY_MS = 86_400_000;
 
 const parts = (tarih: string) => {
   const [yil = 0, ay = 1, gun = 1] = tarih.split('-').map(Number);

@@ -1,4 +1,6 @@
 // What the currency sheet says. Its days are Turkish days.
+
+import { DAY_MS } from '@/core/base/clock';
 import { artiSayi, kendi } from '@/core/base/readers';
 import { type DovizKuru, elleListeMetni } from '@/core/rates/currencies';
 import {
@@ -100,7 +102,7 @@ export function gecmisSatiri({ gecmis, failed, days, satis }: Reading, now: numb
       ? `${baslamaMetni(baslangic, now)}; grafik her günün kapanışıyla dolacak.`
       : 'Günlük kapanış verisi henüz birikmedi — grafik veri geldikçe dolacak.';
   }
-  const ilkGun = trGunu(now - (days - 1) * 86_400_000);
+  const ilkGun = trGunu(now - (days - 1) * DAY_MS);
   const baslama = baslangic && baslangic > ilkGun ? ` · ${baslamaMetni(baslangic, now)}` : '';
   return `Son ${count} günün kapanış fiyatları${satis === null ? '' : ' + güncel fiyat'}${baslama}`;
 }

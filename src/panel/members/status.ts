@@ -1,7 +1,7 @@
 // How a member's end date and contract approval are put into words.
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { cihazAni, DAY_MS, gecerliTarih } from '@/core/base/clock';
 import { finiteNumber, kendi, readId } from '@/core/base/readers';
 import type { PaketAdi } from '@/core/members/packages';
 import { sayiYaz } from '@/core/text/numbers';
@@ -40,7 +40,7 @@ export const rehberdeMi = (j: Uye): boolean => j.active !== false && !gizliHesap
 export function bitiseKalanGun({ membershipExpiresAt }: Uye, now = Date.now()): number | null {
   const son = gecerliTarih(membershipExpiresAt);
   // `|| 0`: rounding up from just below gives -0.
-  return son && (Math.ceil((son.getTime() - now) / 86_400_000) || 0);
+  return son && (Math.ceil((son.getTime() - now) / DAY_MS) || 0);
 }
 
 export interface BitisDurumu {

@@ -1,10 +1,10 @@
-import { cihazAni, gecerliTarih, type TimeInput } from '@/core/base/clock';
-import { sayiOku } from '@/core/base/readers';
+import { cihazAni, gecerliTarih, type TimeInput, twoDigits } from '@/core/base/clock';
+import { readCount } from '@/core/base/readers';
 import { duzMetin } from '@/core/text/server-text';
 import { KISA_AYLAR } from '@/core/text/turkish';
 import type { DuyuruKaydi } from '@/core/tv/band';
 
-const numberOf = ({ id }: DuyuruKaydi) => sayiOku(id) ?? 0;
+const numberOf = ({ id }: DuyuruKaydi) => readCount(id);
 
 export const yenidenEskiye = (liste: readonly DuyuruKaydi[]): DuyuruKaydi[] =>
   [...liste].sort((a, b) => numberOf(b) - numberOf(a));
@@ -23,12 +23,10 @@ export function duyuruZamani(kayit: DuyuruKaydi): string {
   return moment && moment.getTime() > 0 ? gunAyYil(moment) : '—';
 }
 
-const two = (n: number) => String(n).padStart(2, '0');
-
 /** "05.01.2027 09:30", on the phone's clock. */
 export function tarihSaat(time: TimeInput, { seconds = false } = {}): string {
   const moment = gecerliTarih(time);
   if (!moment) return '—';
   const { gun, ay, yil, saat } = cihazAni(moment);
-  return `${two(gun)}.${two(ay + 1)}.${yil} ${saat}${seconds ? `:${two(moment.getSeconds())}` : ''}`;
+  return `${twoDigits(gun)}.${twoDigits(ay + 1)}.${yil} ${saat}${seconds ? `:${twoDigits(moment.getSeconds())}` : ''}`;
 }

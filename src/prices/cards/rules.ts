@@ -1,5 +1,5 @@
 // What share cards say, apart from how they look.
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { cihazAni, gecerliTarih, twoDigits } from '@/core/base/clock';
 import { kendi, readText } from '@/core/base/readers';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { UYGULAMA_ADI } from '@/core/settings';
@@ -45,12 +45,10 @@ export function kimlik(j: KuyumcuProfili | null | undefined): KartKimligi {
 /** "5 Mart 2025 · 14:07"; today's date when the moment is unknown. */
 export const fiyatZamani = (iso: string | null | undefined, saat: string): string => tarihliZaman(iso, saat);
 
-const iki = (n: number) => String(n).padStart(2, '0');
-
 /** The serial of a certificate, made of the moment of its prices: 03032025-0905. */
 export function belgeNo(iso: string | null | undefined, simdi: Date | number = Date.now()): string {
   const { yil, ay, gun, saat } = cihazAni(gecerliTarih(iso) ?? simdi);
-  return `${iki(gun)}${iki(ay + 1)}${yil}-${saat.replace(':', '')}`;
+  return `${twoDigits(gun)}${twoDigits(ay + 1)}${yil}-${saat.replace(':', '')}`;
 }
 
 /** "ÇEYREK ALTIN" as a catalogue writes it: "Çeyrek Altın". */

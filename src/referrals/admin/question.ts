@@ -5,7 +5,3 @@ export interface Question {
   action: string;
   destructive?: boolean;
 }
-
-/** Those that apply, with an empty line between them. */
-export const paragraphs = (...texts: (string | false | null | undefined)[]): string =>
-  texts.filter(Boolean).join('\n\n');

@@ -2,6 +2,7 @@
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import type { BekleyenOdul, SonTeslim } from '@/core/invites/prize';
 import type { KampanyaOzeti } from '@/core/invites/state';
+import { dotted } from '@/core/text/joined';
 import { AYLAR } from '@/core/text/turkish';
 
 /** "5 Mart", on the phone's calendar. */
@@ -54,8 +55,6 @@ export function campaignCardTexts(kampanya: KampanyaOzeti | null, now: number): 
   };
 }
 
-const joined = (...parts: (string | null)[]) => parts.filter(Boolean).join(' · ');
-
 /** The line of the settings tab's row. */
 export function davetSatiri(
   bekleyen: BekleyenOdul | null,
@@ -63,8 +62,8 @@ export function davetSatiri(
   now = Date.now(),
 ): string {
   if (bekleyen)
-    return joined(odulBekliyorMetni(bekleyen.odul.odul), sonTeslimYaz(bekleyen.sonTeslim, 'son teslim'));
+    return dotted(odulBekliyorMetni(bekleyen.odul.odul), sonTeslimYaz(bekleyen.sonTeslim, 'son teslim'));
   const end = gecerliTarih(kampanya?.bitis);
   if (kampanya?.durum !== 'aktif' || !end || end.getTime() < now) return 'Uygulamayı tanıdıklarına öner';
-  return joined(`${kampanya.odul} kazanma fırsatı`, baslamadiMetni(kampanya.baslangic, now));
+  return dotted(`${kampanya.odul} kazanma fırsatı`, baslamadiMetni(kampanya.baslangic, now));
 }

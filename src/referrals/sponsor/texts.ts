@@ -1,4 +1,4 @@
-import { cihazAni, gecerliTarih, type TimeInput } from '@/core/base/clock';
+import { cihazAni, DAY_MS, gecerliTarih, type TimeInput } from '@/core/base/clock';
 import type { OdulTeslimi, SponsorKampanyasi } from '@/core/invites/campaigns/records';
 import { kalanGun, sonTeslimDurumu, trTarih } from '@/core/invites/prize';
 import { AYLAR } from '@/core/text/turkish';
@@ -6,7 +6,7 @@ import { AYLAR } from '@/core/text/turkish';
 export const PIN_LENGTH = 6;
 
 /** So long after its end a campaign still says that winners will be chosen. */
-const AWAITED_MS = 14 * 86_400_000;
+const AWAITED_MS = 14 * DAY_MS;
 
 export const pinOf = (text: string): string => text.replace(/\D/g, '').slice(0, PIN_LENGTH);
 

@@ -1,4 +1,5 @@
 import { addDays, dayAtNoon } from '@/core/base/calendar';
+import { DAY_MS } from '@/core/base/clock';
 import { artiSayi } from '@/core/base/readers';
 import { reaches } from '../rounding';
 import { type AlisFiyatlari, hasGramAlis, hasOran, urunAlisi } from '../valuation';
@@ -7,7 +8,6 @@ import { type AlisFiyatlari, hasGramAlis, hasOran, urunAlisi } from '../valuatio
 export const NISAP_VARSAYILAN = 80.18;
 export const ZEKAT_ORANI = 0.025;
 export const KAMERI_YIL_GUN = 354;
-const DAY_MS = 86_400_000;
 
 /** Amounts are lira. */
 export interface ZekatHesapGirdisi {

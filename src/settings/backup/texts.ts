@@ -1,6 +1,7 @@
 import { yerelIso } from '@/core/base/calendar';
 import { saat, uzunTarih } from '@/core/feed/feed';
 import { UYGULAMA_ADI } from '@/core/settings';
+import { paragraphs } from '@/core/text/joined';
 import { type CozulenYedek, ozetParcalari, type YedekVerisi, yonetilenGruplar } from './document';
 
 export const BIR_SORUN = 'Bir sorun oldu, tekrar dene.';
@@ -8,7 +9,6 @@ export const BIR_SORUN = 'Bir sorun oldu, tekrar dene.';
 /** A chat may cut a longer message. */
 const LONG_FROM = 60_001;
 
-export const paragraphs = (...texts: (string | false)[]): string => texts.filter(Boolean).join('\n\n');
 export const sentences = (...texts: (string | false)[]): string => texts.filter(Boolean).join(' ');
 export const bullets = (lines: string[]): string => lines.map((line) => `• ${line}`).join('\n');
 

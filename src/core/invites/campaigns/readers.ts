@@ -4,11 +4,11 @@ import {
   finiteNumber,
   isRecord,
   type PlainRecord,
+  readCount,
   readId,
   readRecord,
   readRecords,
   readText,
-  sayiOku,
 } from '@/core/base/readers';
 import type {
   Davetli,
@@ -25,7 +25,6 @@ import type {
 } from './records';
 import { SUPHE_ISARETLERI, VARSAYILAN_TESLIM_GUN } from './tables';
 
-const count = (value: unknown): number => sayiOku(value) ?? 0;
 const optionalNumber = (value: unknown) => finiteNumber(value) ?? undefined;
 
 const listOf = <T>(value: unknown, read: (record: PlainRecord) => T | null): T[] =>
@@ -77,8 +76,8 @@ function adminKampanyasiCoz(record: PlainRecord): Kampanya | null {
       sponsor: { name: readText(readRecord(record.sponsor).name) },
       bitirme: filledText(record.bitirme),
       etkinBitis: filledText(record.etkinBitis),
-      kazananSayisi: count(record.kazananSayisi) || 1,
-      teslimGun: count(record.teslimGun) || VARSAYILAN_TESLIM_GUN,
+      kazananSayisi: readCount(record.kazananSayisi) || 1,
+      teslimGun: readCount(record.teslimGun) || VARSAYILAN_TESLIM_GUN,
       kurallar: readText(record.kurallar),
       kurallarEk: readText(record.kurallarEk),
       kazananlar: kazananlarCoz(record.kazananlar),
@@ -112,15 +111,15 @@ export const siralamaCoz = (value: unknown): KampanyaSiralamaSatiri[] =>
     const { ios, android } = readRecord(record.platform);
     return {
       kod,
-      puan: count(record.puan),
-      hamPuan: count(record.hamPuan ?? record.puan),
-      yukleyen: count(record.yukleyen),
-      onayli: count(record.onayli),
-      bekleyen: count(record.bekleyen),
+      puan: readCount(record.puan),
+      hamPuan: readCount(record.hamPuan ?? record.puan),
+      yukleyen: readCount(record.yukleyen),
+      onayli: readCount(record.onayli),
+      bekleyen: readCount(record.bekleyen),
       diskalifiye: record.diskalifiye === true,
       azKullanim: finiteNumber(record.azKullanim) ?? 0,
       supheli: bayraklarCoz(record.supheli),
-      platform: { ios: count(ios), android: count(android) },
+      platform: { ios: readCount(ios), android: readCount(android) },
       takmaAd: filledText(record.takmaAd),
       takmaAdGizli: record.takmaAdGizli === true,
     };
@@ -154,9 +153,9 @@ export const sponsorKampanyalariCoz = (value: unknown): SponsorKampanyasi[] =>
     return (
       head && {
         ...head,
-        kazanan: count(record.kazanan),
-        teslimEdilen: count(record.teslimEdilen),
-        suresiDolan: count(record.suresiDolan),
+        kazanan: readCount(record.kazanan),
+        teslimEdilen: readCount(record.teslimEdilen),
+        suresiDolan: readCount(record.suresiDolan),
       }
     );
   });

@@ -1,5 +1,6 @@
 // What needs the admin now, in the order in which it is listed.
 import { ayniGun, cihazAni } from '@/core/base/clock';
+import { dotted } from '@/core/text/joined';
 import { trKucuk } from '@/core/text/turkish';
 import { silmeSuresiMetni } from '@/panel/messages/inbox/deletion';
 import type { AdminOzet, Onem } from '../summary/summary';
@@ -22,8 +23,6 @@ const madde = (
   dugme: string | null = null,
   hedef: Hedef | null = null,
 ): DikkatMaddesi => ({ k, tur, ikon, yazi, dugme, hedef });
-
-const dotted = (...parts: (string | false | null)[]) => parts.filter(Boolean).join(' · ');
 
 const silmeYazisi = ({ adet, enYakin }: AdminOzet['silme']) =>
   dotted(

@@ -1,7 +1,7 @@
 // The week of each member's store page, and the message that tells the jeweler of it.
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
-import { filledText, readRecord, readRecords, readText, sayiOku } from '@/core/base/readers';
+import { filledText, readCount, readRecord, readRecords, readText } from '@/core/base/readers';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { paketOf } from '@/panel/kit/membership';
 
@@ -15,8 +15,6 @@ export interface HaftalikRaporSatiri {
   view: number;
   ulasan: number;
 }
-
-const count = (value: unknown) => sayiOku(value) ?? 0;
 
 const vitriniVar = (kayit: AdminKuyumcuKaydi) =>
   kayit.paketDurum ? kayit.paketDurum.sinir?.vitrin !== 0 : paketOf(kayit) === 'premium';
@@ -36,8 +34,8 @@ export function haftalikRaporSatirlari(items: unknown, kayitlar: AdminKuyumcuKay
         tel: filledText(kayit?.phone),
         wa: filledText(kayit?.whatsapp),
         vitrin: kayit !== undefined && vitriniVar(kayit),
-        view: count(view),
-        ulasan: count(call) + count(wa) + count(web) + count(ig),
+        view: readCount(view),
+        ulasan: readCount(call) + readCount(wa) + readCount(web) + readCount(ig),
       };
     })
     .sort((a, b) => b.view - a.view);

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter } from 'react-native';
+import { DAY_MS } from '@/core/base/clock';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { lastAlert, press, testPanel } from '@/panel/access/test-panel';
 import { captureView } from '@/platform/media/capture';
@@ -7,7 +8,6 @@ import { canShareFiles, shareFile } from '@/platform/share';
 import { storage } from '@/platform/storage';
 import { ISTATISTIK_KEY, ISTATISTIK_OLAY } from '../summary-events';
 import { IstatistikKarti } from './card';
-import { DAY_MS } from './history';
 
 jest.mock('expo-router', () => ({ router: {} }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));

@@ -1,5 +1,5 @@
 // The measurements of the app's use that the admin's phone keeps: one for each of the last few days of its own calendar.
-import { ayniGun, cihazAni } from '@/core/base/clock';
+import { ayniGun, cihazAni, DAY_MS } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, readRecord } from '@/core/base/readers';
 import { AYLAR } from '@/core/text/turkish';
 
@@ -9,7 +9,6 @@ export interface IstatistikOlcumu extends PlainRecord {
 }
 
 export const IST_GECMIS_EN_COK = 3;
-export const DAY_MS = 86_400_000;
 
 export const olcumMu = (value: unknown): value is IstatistikOlcumu =>
   isRecord(value) && finiteNumber(value.guncellendi) !== null;

@@ -2,7 +2,7 @@
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import { istatistikV2Al } from '@/core/api/admin/operations';
 import type { AdminKuyumcuKaydi, IletisimMesaji } from '@/core/api/records';
-import { gecerliTarih } from '@/core/base/clock';
+import { DAY_MS, gecerliTarih } from '@/core/base/clock';
 import { finiteNumber, type PlainRecord, readRecord, readRecords, readText } from '@/core/base/readers';
 import { bitiseKalanGun } from '@/panel/members/status';
 import { type SilmeSuresi, silmeSuresi, silmeTalebiMi } from '@/panel/messages/inbox/deletion';
@@ -129,7 +129,7 @@ export const kaynakAlanlari = (yanit: PlainRecord, now = Date.now()): Fields => 
 export function dovizFarkAlanlari(yanit: PlainRecord, now = Date.now()): Fields {
   const { ad, tur, at } = readRecord(yanit.sonDegisiklik);
   const an = gecerliTarih(at);
-  const yeni = tur === 'kuyumcu' && an !== null && now - an.getTime() < 86_400_000;
+  const yeni = tur === 'kuyumcu' && an !== null && now - an.getTime() < DAY_MS;
   return { dovizKuyumcu: yeni ? { ad: readText(ad), tur, at: an.toISOString() } : null };
 }
 

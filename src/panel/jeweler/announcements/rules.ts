@@ -1,10 +1,10 @@
 import { yerelIso } from '@/core/base/calendar';
 import { cihazAni } from '@/core/base/clock';
-import { sayiOku } from '@/core/base/readers';
+import { readCount } from '@/core/base/readers';
 import { KISA_AYLAR } from '@/core/text/turkish';
 import type { DuyuruKaydi } from '@/core/tv/band';
 
-const numberOf = ({ id }: DuyuruKaydi) => sayiOku(id) ?? 0;
+const numberOf = ({ id }: DuyuruKaydi) => readCount(id);
 
 const forJewelers = ({ kanal, active, audience, displayType }: DuyuruKaydi) =>
   kanal !== 'tv' &&

@@ -1,11 +1,9 @@
 // How a membership stands, and what the member card and the renewal strip say of it.
-import { gecerliTarih } from '@/core/base/clock';
+import { DAY_MS, gecerliTarih } from '@/core/base/clock';
 import { uzunTarih } from '@/core/feed/feed';
 import { type PaketBilgisi, paketHaklariYazi } from '@/core/members/packages';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { premiumSuresiDoldu } from './expiry';
-
-const DAY_MS = 86_400_000;
 
 export type Seviye = 'normal' | 'uyari' | 'kritik';
 

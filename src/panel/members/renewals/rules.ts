@@ -1,4 +1,4 @@
-import { gecerliTarih } from '@/core/base/clock';
+import { DAY_MS, gecerliTarih } from '@/core/base/clock';
 import { UYGULAMA_ADI } from '@/core/settings';
 
 export interface YaklasanYenileme {
@@ -13,7 +13,7 @@ export interface YaklasanYenileme {
 
 /** Thirty days after the end when that lies ahead, else from now. */
 export const otuzGunSonra = (bitis: unknown, now = Date.now()): string =>
-  new Date(Math.max(now, gecerliTarih(bitis)?.getTime() ?? now) + 30 * 86_400_000).toISOString();
+  new Date(Math.max(now, gecerliTarih(bitis)?.getTime() ?? now) + 30 * DAY_MS).toISOString();
 
 export function yenilemeDurumu({ daysLeft, membership }: YaklasanYenileme): string {
   if (daysLeft > 0) return `${daysLeft} gün kaldı`;

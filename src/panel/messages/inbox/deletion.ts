@@ -1,12 +1,11 @@
 // A jeweler's request to delete the account comes as an ordinary message, and is promised within 30 days.
 import type { IletisimMesaji } from '@/core/api/records';
 import { daysBetween } from '@/core/base/calendar';
-import { gecerliTarih } from '@/core/base/clock';
+import { DAY_MS, gecerliTarih } from '@/core/base/clock';
 import { duzMetin } from '@/core/text/server-text';
 import { containsIgnoringCase } from '@/core/text/turkish';
 
 export const SILME_SURESI_GUN = 30;
-const DAY_MS = 86_400_000;
 
 export type SilmeSuresi =
   { son: number; doldu: true; gecenGun: number } | { son: number; doldu: false; kalanGun: number };

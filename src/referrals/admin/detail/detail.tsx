@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
+import { toggled } from '@/core/base/lists';
 import { hataMesaji } from '@/core/invites/campaigns/helpers';
 import { fixed } from '@/core/theme';
 import { BordoBtn } from '@/panel/kit/form';
@@ -13,7 +14,7 @@ import { useNow } from '@/ui/use-now';
 import { DavetliListesi } from '../invitees/list';
 import { Chevron } from '../pieces';
 import { RankingRow, RowActions } from './ranking-row';
-import { isOver, longerPeriods, preselection, toggled } from './rules';
+import { isOver, longerPeriods, preselection } from './rules';
 import { type DetailProps, useDetail } from './use-detail';
 import { PeriodBox, WinnerRow } from './winners';
 

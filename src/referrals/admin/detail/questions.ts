@@ -1,6 +1,7 @@
 import type { KampanyaKazanani, KampanyaSiralamaSatiri } from '@/core/invites/campaigns/records';
 import { sonTeslimDurumu } from '@/core/invites/prize';
-import { paragraphs, type Question } from '../question';
+import { paragraphs } from '@/core/text/joined';
+import type { Question } from '../question';
 import { lowUseCodes } from './rules';
 
 export function winnersQuestion(

@@ -20,10 +20,6 @@ export const preselection = (rows: Ranking, kazananSayisi: number): string[] =>
     .slice(0, kazananSayisi)
     .map(({ kod }) => kod);
 
-/** The order of ticking is the winners' order. */
-export const toggled = (kodlar: readonly string[], kod: string): string[] =>
-  kodlar.includes(kod) ? kodlar.filter((each) => each !== kod) : [...kodlar, kod];
-
 /** The chosen codes that owe more than half of their points to phones that were hardly used. */
 export const lowUseCodes = (kodlar: readonly string[], rows: Ranking): string[] =>
   kodlar.filter((kod) =>

@@ -1,14 +1,10 @@
 // A campaign's days as they are typed: Turkish calendar days, wherever the phone is.
-import { TR_OFFSET_MS, trAni } from '@/core/base/clock';
-
-const DAY_MS = 86_400_000;
-
-const iki = (n: number) => String(n).padStart(2, '0');
+import { DAY_MS, TR_OFFSET_MS, trAni, twoDigits } from '@/core/base/clock';
 
 /** GG.AA.YYYY */
 export function gunMetni(ms: number): string {
   const { gun, ay, yil } = trAni(ms);
-  return `${iki(gun)}.${iki(ay + 1)}.${yil}`;
+  return `${twoDigits(gun)}.${twoDigits(ay + 1)}.${yil}`;
 }
 
 /** The first millisecond of a typed day, or its last; null for a day that does not exist. */
@@ -17,7 +13,7 @@ export function gunCoz(text: string, gunSonu: boolean): number | null {
   if (!fields) return null;
   const [day, month, year] = [Number(fields[1]), Number(fields[2]), Number(fields[3])];
   const ms = Date.UTC(year, month - 1, day) + (gunSonu ? DAY_MS - 1 : 0) - TR_OFFSET_MS;
-  return gunMetni(ms) === `${iki(day)}.${iki(month)}.${year}` ? ms : null;
+  return gunMetni(ms) === `${twoDigits(day)}.${twoDigits(month)}.${year}` ? ms : null;
 }
 
 /** The last of so many days, the first one counted. */

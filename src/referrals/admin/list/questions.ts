@@ -1,7 +1,8 @@
 import { gecerliTarih } from '@/core/base/clock';
 import type { DavetSistemiDurumu, Kampanya } from '@/core/invites/campaigns/records';
 import { BITTI_GORUNUR_GUN, type KampanyaDurumu } from '@/core/invites/campaigns/tables';
-import { paragraphs, type Question } from '../question';
+import { paragraphs } from '@/core/text/joined';
+import type { Question } from '../question';
 import { dateSpan } from './rules';
 
 export type HedefDurum = Exclude<KampanyaDurumu, 'taslak'>;

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { type IstatistikV2Verisi, istatistikV2Al } from '@/core/api/admin/operations';
-import { trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import { isRecord, type PlainRecord } from '@/core/base/readers';
 import { trGunEtiketi } from '@/core/text/turkish';
 import { serif } from '@/core/theme';
@@ -15,7 +15,7 @@ import { AltinGunuSatirlari } from '../charts/gold-days';
 import { YeniCihazGrafigi } from '../charts/new-devices';
 import { TrendGrafigi } from '../charts/trend';
 import { SurumDagilimi } from '../charts/versions';
-import { DAY_MS, type IstatistikOlcumu, olcumZamani } from '../history';
+import { type IstatistikOlcumu, olcumZamani } from '../history';
 import { istSayi, istYuzde } from '../numbers';
 import { Bold, IstatistikSatir, IstEtiket, IstKutular, IstOran, Note, Ruled } from '../pieces';
 import { Hero, HeroLine } from './hero';

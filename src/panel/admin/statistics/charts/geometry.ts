@@ -1,6 +1,8 @@
 // Where the bars, dots and labels of the charts lie. y grows downwards.
+
+import { DAY_MS } from '@/core/base/clock';
 import { readRecord } from '@/core/base/readers';
-import { adet, DAY_MS } from '../history';
+import { adet } from '../history';
 
 export const BARS_HEIGHT = 69;
 const BAR_GAP = 2;

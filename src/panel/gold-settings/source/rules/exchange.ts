@@ -10,7 +10,8 @@ import {
   type KaynakGecisYaniti,
 } from '@/core/gold/replies/source';
 import type { HasCifti } from '@/core/gold/types';
-import { ayniFarklar, bullets, gecisFarkSatiri, paragraphs } from './preview';
+import { paragraphs } from '@/core/text/joined';
+import { ayniFarklar, bullets, gecisFarkSatiri } from './preview';
 
 export const GEREKCE_SINIRI = 200;
 

@@ -4,6 +4,7 @@ import { AD, perProduct, SIRA, YAYIN_ID } from '@/core/gold/products';
 import type { GecisFarki, GecisOnizlemesi } from '@/core/gold/replies/source';
 import { tl } from '@/core/gold/texts';
 import type { FiyatTablosu, UrunId } from '@/core/gold/types';
+import { paragraphs } from '@/core/text/joined';
 
 export interface GecisOzeti {
   /** Nothing that customers see changes. */
@@ -25,9 +26,6 @@ export function urunAdi({ id, ad }: { id: string; ad?: string }): string {
 }
 
 const liraFark = (x: number) => `${x > 0 ? '+' : x < 0 ? '−' : ''}${tl(Math.abs(x))} ₺`;
-
-export const paragraphs = (...texts: (string | null | undefined)[]): string =>
-  texts.filter(Boolean).join('\n\n');
 
 export const bullets = (lines: string[]): string => lines.map((line) => `\n• ${line}`).join('');
 

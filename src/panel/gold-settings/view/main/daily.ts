@@ -2,7 +2,7 @@
 
 import { bagliMi } from '@/core/gold/pricing';
 import { AD, BAG } from '@/core/gold/products';
-import { farkYazi, milyemYaz, tabanAd, tl } from '@/core/gold/texts';
+import { milyemYaz, odayaGore, tabanAd, tl } from '@/core/gold/texts';
 import type {
   BagliId,
   FiyatKurali,
@@ -61,8 +61,6 @@ function bagliUrun(id: BagliId, taslak: FiyatKurali, liste: KuralHesabi): BagliU
     baglaEtiket: `${AD[id]} fiyatını tekrar ${AD[BAG[id].kaynak]} fiyatına bağla`,
   };
 }
-
-const odayaGore = (fark: number) => (fark === 0 ? 'odayla aynı' : `odadan ${farkYazi(fark)}`);
 
 /** The badge speaks of the buy alone; the sell gets a line of its own where it tells another story. */
 function odaKarsisinda(dA: number | null, dS: number | null, odaGoster: boolean) {

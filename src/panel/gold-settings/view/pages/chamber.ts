@@ -1,4 +1,4 @@
-import { farkYazi } from '@/core/gold/texts';
+import { odayaGore } from '@/core/gold/texts';
 import type { FiyatTablosu, UrunId } from '@/core/gold/types';
 
 /** How far a price lies above the chamber's; null when either is missing. */
@@ -12,11 +12,9 @@ export function odaFark(
   return price === null || theirs === null ? null : price - theirs;
 }
 
-const part = (fark: number) => (fark === 0 ? 'odayla aynı' : `odadan ${farkYazi(fark)}`);
-
 export function odaCumle(dA: number | null, dS: number | null): string {
   if (dS === null) return '';
-  if (dA === dS || (dA === null && dS === 0)) return part(dS);
-  if (dA === null) return `satış ${part(dS)}`;
-  return `alış ${part(dA)} · satış ${part(dS)}`;
+  if (dA === dS || (dA === null && dS === 0)) return odayaGore(dS);
+  if (dA === null) return `satış ${odayaGore(dS)}`;
+  return `alış ${odayaGore(dA)} · satış ${odayaGore(dS)}`;
 }

@@ -1,0 +1,9 @@
+// Texts put together from those pieces that apply.
+
+type Piece = string | false | null | undefined;
+
+/** "Çeyrek · 14:05" */
+export const dotted = (...pieces: Piece[]): string => pieces.filter(Boolean).join(' · ');
+
+/** With an empty line between them. */
+export const paragraphs = (...pieces: Piece[]): string => pieces.filter(Boolean).join('\n\n');
