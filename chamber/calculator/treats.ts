@@ -1,7 +1,7 @@
 import type { IkramTablosu } from '@/core/bill/types';
 
 /** The chamber's treats and its 14-karat fineness: one record for all shops. */
-export interface TreatsRecord {
+interface TreatsRecord {
   ikram: IkramTablosu;
   /** Null: there is no 14-karat buy price. */
   ondortAlisMilyem: number | null;

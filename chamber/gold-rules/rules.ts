@@ -11,7 +11,7 @@ import { type Deed, describeChange, type Editor, type RuleRecord, SYSTEM } from 
 
 const HOUR_MS = 3_600_000;
 
-export type Equalisation =
+type Equalisation =
   | { esitleme: 'yapilacak' | 'gerekmez'; kural: FiyatKurali; neden?: undefined }
   | { esitleme: 'yapilamaz'; kural: FiyatKurali | null; neden: string };
 

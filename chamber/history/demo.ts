@@ -39,9 +39,9 @@ export function dayPrices(daysAgo: number, until: number, end = closingGram(days
 }
 
 /** The odd days, by how long ago they were. Of the second only the closing was kept, of the third nothing. */
-export const ONE_BOARD_DAY = 4;
-export const CLOSING_ONLY_DAY = 5;
-export const MISSING_DAY = 6;
+const ONE_BOARD_DAY = 4;
+const CLOSING_ONLY_DAY = 5;
+const MISSING_DAY = 6;
 
 export const closingBoard = (daysAgo: number) => ({
   minute: CLOSES_MIN,

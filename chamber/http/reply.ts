@@ -2,7 +2,7 @@ import type { ServerResponse } from 'node:http';
 import { isRecord, type PlainRecord } from '@/core/base/readers';
 
 /** A refusal that the client can show: `refuse` throws it, the server writes it. */
-export class Refusal extends Error {
+class Refusal extends Error {
   constructor(
     readonly status: number,
     message: string,

@@ -6,7 +6,7 @@ interface Entry {
   handler: Handler;
 }
 
-export interface Match {
+interface Match {
   handler: Handler;
   params: Record<string, string>;
 }

@@ -2,7 +2,7 @@ import type { Ground } from '../base/ground';
 import { Table } from '../base/table';
 
 /** A message to the chamber, as it was written. */
-export interface Inquiry {
+interface Inquiry {
   id: number;
   name: string;
   phone?: string;

@@ -21,7 +21,7 @@ export interface QuoteRule {
   pace: number;
 }
 
-export interface QuoteGroup {
+interface QuoteGroup {
   id: string;
   ad: string;
   quotes: QuoteRule[];

@@ -10,7 +10,7 @@ import { type Picture, Pictures } from './pictures';
 const UPLOAD_LIMIT = 15_000_000;
 
 /** Keeps the picture in the part `image` of a multipart body, and gives its address. */
-export async function receivePicture(call: Call): Promise<string> {
+async function receivePicture(call: Call): Promise<string> {
   const body = new Uint8Array(await call.bytes(UPLOAD_LIMIT));
   const headers = { 'content-type': call.headers['content-type'] ?? '' };
   const form = await new Response(body, { headers }).formData().catch(() => null);

@@ -18,7 +18,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
 
 /** A colour of the theme by its name, or one written out. */
-export type Color = keyof Palette | `#${string}`;
+type Color = keyof Palette | `#${string}`;
 
 const paint = (colors: Palette, color: Color) => kendi<string>(colors, color) ?? color;
 

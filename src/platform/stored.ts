@@ -21,7 +21,7 @@ export interface Stored<T> extends StoredSteps<T> {
   direct: StoredSteps<T>;
 }
 
-export interface StoredForm<K extends string, T> {
+interface StoredForm<K extends string, T> {
   keys: readonly K[];
   /** A missing key's text is null. */
   parse(texts: Record<K, string | null>): T;

@@ -11,7 +11,7 @@ export const AYARLAR = [24, 22, 18, 14, 8] as const;
 
 export type VarlikTuru = 'altin' | 'doviz' | 'gumus';
 
-export interface DovizVarligi {
+interface DovizVarligi {
   kod: string;
   ad: string;
   /** The sign after a quantity. */

@@ -8,7 +8,7 @@ interface LoadState<T> {
   loading: boolean;
 }
 
-export interface Load<T> extends LoadState<T> {
+interface Load<T> extends LoadState<T> {
   /** Loads again. Never fails: the outcome is in `value` and `error`. */
   reload(): Promise<void>;
   /** Puts in what a save answered or the user changed. A load begun before it can't undo it. */

@@ -16,7 +16,7 @@ import { mermerSvg, PALETLER, RADIUS, type WidgetPaleti } from './marble';
 import type { WidgetSatiri } from './prices';
 import { gorunenSatirlar, ROW_HEIGHT, type RowChoice } from './rows';
 
-export interface FiyatWidgetProps extends RowChoice {
+interface FiyatWidgetProps extends RowChoice {
   saat: string;
   genislik: number;
   koyu: boolean;

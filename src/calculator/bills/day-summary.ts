@@ -13,7 +13,7 @@ import { isoGun } from './days';
 import { type AdisyonKalemi, gecerliKalemler, singleLine } from './lines';
 import { kayitAni, kayitToplamlari, OZET_AZAMI, type SakliAdisyon } from './record';
 
-export interface GunSonuGirdisi {
+interface GunSonuGirdisi {
   gun: string;
   adisyonlar: readonly unknown[];
   dukkan?: string | null;

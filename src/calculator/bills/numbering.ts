@@ -20,7 +20,7 @@ export function sahiplikCoz(value: unknown): AdisyonSahipligi {
   return { eski: wholeNumber(eski, 1), makbuz: Object.fromEntries(valid) as Record<string, number> };
 }
 
-export interface AcilanAdisyonlar {
+interface AcilanAdisyonlar {
   liste: SakliAdisyon[];
   gorunen: SakliAdisyon[];
   makbuzNo: number;

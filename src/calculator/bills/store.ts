@@ -19,7 +19,7 @@ import {
 } from './numbering';
 import { type AdisyonGirdisi, adisyonKur, type SakliAdisyon } from './record';
 
-export interface AdisyonKayitlari {
+interface AdisyonKayitlari {
   liste: SakliAdisyon[];
   sahiplik: AdisyonSahipligi;
   eskiMakbuz: number | null;

@@ -18,7 +18,7 @@ export const SORUN = 'Bir sorun oluştu';
 /** No review prompt opens over a receipt sheet that is still closing. */
 const SHEET_CLOSING_MS = 700;
 
-export interface BookState {
+interface BookState {
   adisyonlar: readonly SakliAdisyon[];
   /** Null until storage has been read. */
   makbuzNo: number | null;

@@ -5,7 +5,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
 
-export interface ButtonLook {
+interface ButtonLook {
   ground: string;
   ink: string;
   edge?: string;

@@ -136,7 +136,7 @@ export const yol = (pieces: TemplateStringsArray, ...values: (string | number)[]
     return path + encodeURIComponent(value) + piece;
   });
 
-export interface RequestOptions {
+interface RequestOptions {
   token?: string | null;
   method?: 'GET' | 'POST' | 'PUT' | 'DELETE';
   body?: unknown;

@@ -10,7 +10,7 @@ export type Exchange =
   /** No connection, or the request could not be made. */
   | { kind: 'offline' };
 
-export interface ExchangeLimits {
+interface ExchangeLimits {
   /** Milliseconds for the whole exchange, or for the head alone when `bodyMs` is given. */
   ms: number;
   /** A fresh limit for the body, counted from the arrival of the head. */

@@ -10,7 +10,7 @@ export interface FakeReply {
   cut?: boolean;
 }
 
-export interface SeenRequest {
+interface SeenRequest {
   method: string;
   /** Path and query below the API's base address. */
   path: string;

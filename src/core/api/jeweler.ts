@@ -240,7 +240,7 @@ export const kuyumcuHikayeSil = async (token: string, storyId: Kimlik) =>
 
 // ---- Prices a jeweler may set
 
-export interface DovizEkleri {
+interface DovizEkleri {
   /** Hand-set rates by code. */
   elle?: PlainRecord;
   /** Codes whose hand-set rate is confirmed unchanged. */

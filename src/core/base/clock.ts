@@ -6,7 +6,7 @@ export const DAY_MS = 86_400_000;
 /** What the outside world gives as a time: ISO text, milliseconds, a Date, or nothing. */
 export type TimeInput = Date | number | string | null | undefined;
 
-export interface ClockReading {
+interface ClockReading {
   yil: number;
   /** 0 to 11 */
   ay: number;

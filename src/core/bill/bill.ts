@@ -40,7 +40,7 @@ export function odemeKalemi(odeme: { id: string; tur: string; tutar: number; yon
   });
 }
 
-export interface UrunGirdisi extends IkramBaglami {
+interface UrunGirdisi extends IkramBaglami {
   id: string;
   urun: FiyatUrunu;
   yon: Yon;
@@ -99,7 +99,7 @@ export function ikramUygula(
   });
 }
 
-export interface KalemDegisikligi {
+interface KalemDegisikligi {
   yon?: Yon;
   miktar?: number;
   /** A typed unit price. */

@@ -14,7 +14,7 @@ import {
 } from './closed-spreads';
 
 /** A product without an entry has no difference. */
-export type MakasTaslagi = Partial<MakasKurallari>;
+type MakasTaslagi = Partial<MakasKurallari>;
 
 const YONLER: readonly MakasYonu[] = ['alis', 'satis'];
 
@@ -97,7 +97,7 @@ export function taslakHatasi(durum: KapaliMakas, acik: boolean, taslak: MakasTas
   return acik && !farkVarMi(taslak) ? 'Açmak için en az bir üründe alış ya da satış farkı girin' : null;
 }
 
-export interface MakasGovdesi {
+interface MakasGovdesi {
   acik: boolean;
   kurallar: MakasTaslagi;
   _surum: number;
@@ -113,7 +113,7 @@ export function govdeKur(acik: boolean, taslak: MakasTaslagi, surum: number): Ma
   return { acik, kurallar, _surum: surum };
 }
 
-export interface TazeDurum {
+interface TazeDurum {
   taban: KapaliMakas;
   /** Null: the user's own draft and switch stay. */
   taslak: Record<MakasKodu, MakasKurali> | null;

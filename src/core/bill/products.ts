@@ -22,7 +22,7 @@ export const HAS: Readonly<Record<string, { gr: number; milyem: number }>> = {
 /** Pure gold of one quarter coin, in grams. */
 export const CEYREK_HAS = 1.754 * 0.916;
 
-export interface DovizGumusTanimi {
+interface DovizGumusTanimi {
   kod: string;
   ad: string;
   kisa: string;
@@ -49,7 +49,7 @@ export const URUN_ADI: Readonly<Record<string, string>> = {
   CEYREK: 'Çeyrek',
 };
 
-export interface UrunGrubu {
+interface UrunGrubu {
   k: 'altin' | 'sarrafiye' | 'doviz';
   baslik: string;
   kodlar: readonly string[];

@@ -13,7 +13,7 @@ import {
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
 import type { HesapKalemi, IkramTablosu } from './types';
 
-export interface KapaliFiyatSatiri {
+interface KapaliFiyatSatiri {
   /** Null, with `kapanisAlis`, for a product that the chamber gives no buy price. */
   alis: number | null;
   satis: number;

@@ -75,7 +75,7 @@ export function kalemMetni({ nakit, yon, ad, miktar, birimAd }: HesapKalemi): st
 export const ikramNotu = ({ ikram, birimAd }: HesapKalemi): string =>
   ikram ? `ikram ${isaretliYaz(ikram)}${birimAd && `/${birimAd}`}` : '';
 
-export interface MakbuzGirdisi {
+interface MakbuzGirdisi {
   /** Newest first, as the bill keeps them. */
   kalemler: readonly HesapKalemi[];
   /** Writes an amount. */

@@ -36,7 +36,7 @@ const SABIT_NOT: Record<string, string> = {
   '14_AYAR': VARSAYILAN_NOT14,
 };
 
-export interface SureliYanit {
+interface SureliYanit {
   ok: boolean;
   status: number;
   /** Absent when the whole body arrived and was no JSON. */

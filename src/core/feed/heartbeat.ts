@@ -8,9 +8,9 @@ export const NABIZ_YOKLAMA_MS = 300_000;
 export const NABIZ_ESIK_MS = 600_000;
 
 /** The live listener failed; the heartbeat failed or is old. */
-export type YedekNedeni = 'hata' | 'nabiz';
+type YedekNedeni = 'hata' | 'nabiz';
 
-export type NabizKarari = 'bilinmiyor' | 'bayat' | 'taze';
+type NabizKarari = 'bilinmiyor' | 'bayat' | 'taze';
 
 /** Milliseconds of a heartbeat: a number, the document store's own time stamp, or seconds and nanoseconds. */
 export function nabizMs(kontrol: unknown): number | null {
@@ -32,7 +32,7 @@ export function nabizKarari(kontrolMs: number | null, simdi: number): NabizKarar
   return simdi - kontrolMs > NABIZ_ESIK_MS ? 'bayat' : 'taze';
 }
 
-export interface Yedek {
+interface Yedek {
   baslat(neden: YedekNedeni): void;
   birak(neden: YedekNedeni): void;
   kapat(): void;
@@ -41,7 +41,7 @@ export interface Yedek {
   nedenler(): YedekNedeni[];
 }
 
-export interface TekrarZamanlayici {
+interface TekrarZamanlayici {
   kur(is: () => void, ms: number): unknown;
   durdur(kimlik: unknown): void;
 }

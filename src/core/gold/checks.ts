@@ -7,7 +7,7 @@ import type { DegisimDenetimi, FiyatCifti, FiyatKurali, HasCifti, UrunId } from 
 /** A change above this share must be confirmed. */
 export const BUYUK_ORAN = 0.01;
 /** A change above this share is refused. */
-export const COK_BUYUK_ORAN = 0.2;
+const COK_BUYUK_ORAN = 0.2;
 
 /** Why the rules can't be published at this has, or null. */
 export function gecerlilik(kural: FiyatKurali, ham: HasCifti): string | null {

@@ -80,7 +80,7 @@ export function simgeBul(k: PiyasaKalemi, grup: string): Simge {
 
 // ---- Name, subtitle and decimals
 
-export interface KalemGorunumu {
+interface KalemGorunumu {
   ad: string;
   /** Empty when it would only repeat the name. */
   alt: string;

@@ -34,7 +34,7 @@ export const DIGER_SIRA_ADI: Record<DigerSira, string> = {
 
 type Kimlik = string | number;
 
-export interface RehberOgesi {
+interface RehberOgesi {
   id: Kimlik;
   name?: string | null;
   paket?: string | null;

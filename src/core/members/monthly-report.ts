@@ -2,7 +2,7 @@
 import { sayiYaz } from '@/core/text/numbers';
 import { AYLAR } from '@/core/text/turkish';
 
-export interface OkunanGun {
+interface OkunanGun {
   yil: number;
   /** 0 to 11 */
   ay: number;

@@ -80,7 +80,7 @@ export interface PaketBilgisi {
   [alan: string]: unknown;
 }
 
-export interface PaketMaddesi {
+interface PaketMaddesi {
   bas: string;
   metin: string;
 }

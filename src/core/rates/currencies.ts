@@ -137,7 +137,7 @@ export function elleHaritasiCoz(elle: unknown): ElleHaritasi {
   );
 }
 
-export type ElleDurumu = 'taze' | 'bayat' | 'dustu';
+type ElleDurumu = 'taze' | 'bayat' | 'dustu';
 
 export function elleDurumu(kayit: ElleKaydi, simdi: number): ElleDurumu {
   const at = atMs(kayit.at);
@@ -197,7 +197,7 @@ export function elleOkunanMetni(kayit: ElleKaydi, simdi: number): string {
   return `${durum === 'bayat' ? 'son fiyat, ' : ''}${tarihte} güncellendi`;
 }
 
-export interface ElleYonetimDurumu {
+interface ElleYonetimDurumu {
   tur: ElleDurumu | 'yok';
   metin: string;
   gecikti: boolean;

@@ -1,7 +1,7 @@
 // The jeweler's event key: when a kept one still serves, and what the server's answer means for it.
 import { finiteNumber, isRecord, readRecord } from '@/core/base/readers';
 
-export interface OlayAnahtariSinirlari {
+interface OlayAnahtariSinirlari {
   /** Younger than this, a key needs no question to the server. */
   yoklama: number;
   /** Younger than this, it still serves when the server does not answer. */

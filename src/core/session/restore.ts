@@ -68,7 +68,7 @@ export function oturumlariKur(
 /** A stored text, null when there is none, undefined when it could not be read. */
 export type Okunan<T = string> = T | null | undefined;
 
-export interface OkunanOturum {
+interface OkunanOturum {
   /** Null for a value that is no record. */
   kayit: Okunan<PlainRecord>;
   etkin: Okunan;

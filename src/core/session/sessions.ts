@@ -42,7 +42,7 @@ export interface OturumGecisi {
 }
 
 /** What a session that the server ended leaves behind. */
-export interface OturumDususu extends OturumGecisi {
+interface OturumDususu extends OturumGecisi {
   tur: 'vekil' | 'admin' | 'hesap';
   digerAcik: boolean;
 }

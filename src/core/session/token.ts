@@ -2,7 +2,7 @@
 // alone decides.
 import { finiteNumber, isRecord, parseJson, sayiOku, wholeNumber } from '@/core/base/readers';
 
-export interface JetonKimligi {
+interface JetonKimligi {
   kullaniciNo: number | null;
   kuyumcuNo: number | null;
   kullanici: string | null;

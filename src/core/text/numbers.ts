@@ -1,6 +1,6 @@
 // One writer of Turkish numbers. Phones disagree about rounding and locale data; this file does not ask them.
 
-export interface SayiBicimi {
+interface SayiBicimi {
   /** Fewest decimals. */
   enAz?: number;
   /** Most decimals; trailing zeros beyond `enAz` are dropped. */

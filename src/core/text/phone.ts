@@ -3,12 +3,11 @@
 export const TEL_ORNEK = '0532 123 45 67';
 export const TEL_ORNEK_SABIT = '0212 123 45 67';
 
-export type TelSonucu =
-  { ok: true; ulusal: string } | { ok: false; hata: 'bos' | 'hane' | 'yabanci' | 'gecersiz' };
+type TelSonucu = { ok: true; ulusal: string } | { ok: false; hata: 'bos' | 'hane' | 'yabanci' | 'gecersiz' };
 
-export type TelDogrulama = { ok: true; deger: string } | { ok: false; ileti: string };
+type TelDogrulama = { ok: true; deger: string } | { ok: false; ileti: string };
 
-export interface TelAlani {
+interface TelAlani {
   /** The field's name in messages. */
   alan?: string;
   /** Only mobile numbers will do. */

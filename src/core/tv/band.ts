@@ -43,7 +43,7 @@ export interface BantOgesi {
 }
 
 export type OzetTuru = 'tam' | 'ilkCumle' | 'kesik';
-export type YazarEngeli = 'yetki' | 'askida' | 'hesap' | 'kayit';
+type YazarEngeli = 'yetki' | 'askida' | 'hesap' | 'kayit';
 export type BantDurumu = 'otomatik' | 'yetkiKapali' | 'bantta' | 'yok' | 'bitti' | 'baslamadi' | 'dolu';
 
 type Simdi = Date | number;

@@ -39,7 +39,7 @@ export interface TvDuyurusu extends TvDuyuruTaslagi {
   guncelleme: string | null;
 }
 
-export type TvDurumu = 'kapali' | 'bitti' | 'bekliyor' | 'yayinda';
+type TvDurumu = 'kapali' | 'bitti' | 'bekliyor' | 'yayinda';
 
 type Simdi = Date | number;
 

@@ -9,7 +9,7 @@ const DOUBLE_TAP_SCALE = 2.5;
 const UNZOOMED = 1.02;
 
 /** Scale and offsets as they are drawn, and as the last gesture left them. */
-export type Zoom = Record<'olcek' | 'x' | 'y' | 'sonOlcek' | 'sonX' | 'sonY', SharedValue<number>>;
+type Zoom = Record<'olcek' | 'x' | 'y' | 'sonOlcek' | 'sonX' | 'sonY', SharedValue<number>>;
 
 /** Keeps an offset within what an enlarged frame of this size has to spare. */
 export function sinirla(offset: number, scale: number, size: number): number {

@@ -5,7 +5,7 @@ export const HAFTA_ICI = [1, 2, 3, 4, 5] as const;
 export const GRUP_GUNLERI = { haftaici: HAFTA_ICI, cmt: [6], paz: [0] } as const;
 
 export type GunGrubu = keyof typeof GRUP_GUNLERI;
-export type GunGruplari = Record<GunGrubu, SaatAraligi | null>;
+type GunGruplari = Record<GunGrubu, SaatAraligi | null>;
 
 export const GRUP_ADI: Record<GunGrubu, string> = {
   haftaici: 'Hafta içi (Pzt – Cum)',

@@ -53,7 +53,7 @@ function sonrakiAcilis(hafta: CalismaHaftasi, now: Moment, kapanis: Kapanis): st
   return '';
 }
 
-export interface CalismaDurumu {
+interface CalismaDurumu {
   acik: boolean;
   /** "19:00'a kadar", "yarın 09:00'da açılıyor", or nothing. */
   detay: string;

@@ -8,7 +8,7 @@ import type { YayinEtiketi } from '@/core/text/times';
 import { trKucuk } from '@/core/text/turkish';
 
 /** The board that live prices come from, and its label while it is not current. */
-export interface VitrinTahtasi {
+interface VitrinTahtasi {
   products: readonly FiyatUrunu[];
   etiket: YayinEtiketi | null;
 }

@@ -28,7 +28,7 @@ export function kapanisSaati(tarih: string, updatedAt: string): string | null {
 }
 
 /** The readable days before today, newest first. */
-export function gecmisGunler(
+function gecmisGunler(
   reply: { date: string; feed: GecmisTahta }[],
   girisli: boolean,
   now: number,

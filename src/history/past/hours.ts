@@ -13,7 +13,7 @@ const imza = (products: FiyatUrunu[]): string =>
   JSON.stringify(products.map(({ code, alis, satis }) => [code, alis, satis]));
 
 /** The readable boards, without those that only repeat the one before. */
-export function saatTahtalari(entries: GecmisTahta[]): SaatTahtasi[] {
+function saatTahtalari(entries: GecmisTahta[]): SaatTahtasi[] {
   const tahtalar: SaatTahtasi[] = [];
   let last: string | null = null;
   for (const entry of entries) {

@@ -3,7 +3,7 @@
 import type { CalisanIzinleri, KuyumcuYetkileri, PanelHesapBilgisi } from '@/core/api/records';
 
 type Yetkiler = Partial<KuyumcuYetkileri> | null | undefined;
-export type YonetimSekmesi = 'altin' | 'doviz';
+type YonetimSekmesi = 'altin' | 'doviz';
 
 export interface YonetimEkranlari {
   altin: boolean;
@@ -18,7 +18,7 @@ interface Giris {
   vekil: boolean;
 }
 
-export type IzinCipi = [key: keyof CalisanIzinleri, label: string];
+type IzinCipi = [key: keyof CalisanIzinleri, label: string];
 
 export const YETKI_ADLARI: Record<keyof KuyumcuYetkileri, string> = {
   doviz: 'Döviz kurları',

@@ -43,7 +43,7 @@ export function bitiseKalanGun({ membershipExpiresAt }: Uye, now = Date.now()): 
   return son && (Math.ceil((son.getTime() - now) / DAY_MS) || 0);
 }
 
-export interface BitisDurumu {
+interface BitisDurumu {
   text: string;
   level: 'kritik' | 'uyari' | 'normal';
 }

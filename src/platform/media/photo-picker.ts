@@ -1,7 +1,7 @@
 // A photo from the phone's library; in a browser, from the file chooser.
 import { squared } from './square-crop';
 
-export type PickedPhoto = { kind: 'photo'; uri: string } | { kind: 'cancelled' | 'refused' | 'failed' };
+type PickedPhoto = { kind: 'photo'; uri: string } | { kind: 'cancelled' | 'refused' | 'failed' };
 
 interface Options {
   /** Of the JPEG, from 0 to 1. */

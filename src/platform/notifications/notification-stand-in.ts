@@ -16,7 +16,7 @@ export const STAND_IN_KEYS = {
   scheduled: 'telefon:planlanan',
 } as const;
 
-export interface Box {
+interface Box {
   getItem(key: string): string | null;
   setItem(key: string, value: string): void;
 }

@@ -27,7 +27,7 @@ export const milyem = (kod: string): string => String(kendi(DAMGA_MILYEMLERI, ko
 export const SIKKE_KODLARI: readonly string[] = ['BESLI', 'ATA', 'YARIM', 'CEYREK'];
 
 /** Whose card it is. */
-export interface KartKimligi {
+interface KartKimligi {
   ad: string;
   tel: string | null;
   adres: string | null;

@@ -7,7 +7,7 @@ import { useStore } from '@/ui/use-store';
 import { useToday } from '@/ui/use-today';
 
 /** Closing sell prices by product code. */
-export type Kapanislar = Readonly<Record<string, number>>;
+type Kapanislar = Readonly<Record<string, number>>;
 
 interface Kayit {
   /** A moment of the day whose yesterday this is. */

@@ -58,7 +58,7 @@ async function gonder(jeton: string): Promise<void> {
 }
 
 /** Asks now, unless a request is under way (then it is joined) or the server wants to be left alone. */
-export function piyasaIste(jeton: string): Promise<void> {
+function piyasaIste(jeton: string): Promise<void> {
   if (ucusta) return ucusta;
   const simdi = steadyNow();
   if (sinirBitisi(jeton, simdi) > 0) return Promise.resolve();

@@ -22,7 +22,7 @@ export const sonTeslimYaz = (sonTeslim: SonTeslim | null, prefix = 'Son teslim')
   sonTeslim &&
   `${prefix} ${sonTeslim.tarih} · ${sonTeslim.kalan === 0 ? 'bugün son gün' : `${sonTeslim.kalan} gün kaldı`}`;
 
-export const odulBekliyorMetni = (odul: string): string => `${odul || 'Ödülün'} seni bekliyor`;
+const odulBekliyorMetni = (odul: string): string => `${odul || 'Ödülün'} seni bekliyor`;
 
 export interface CardTexts {
   title: string;

@@ -4,7 +4,7 @@ import { kalanGun, type SonTeslim, sonTeslimDurumu } from '@/core/invites/prize'
 import type { KampanyaOzeti, KazanilanOdul } from '@/core/invites/state';
 import { baslamadiMetni, tarihYaz } from '../cards/texts';
 
-export interface CampaignPhase {
+interface CampaignPhase {
   chip: 'BİTTİ' | 'YAKINDA' | 'SÜRÜYOR';
   timeLine: string | null;
 }
@@ -34,7 +34,7 @@ export function campaignPhase(k: KampanyaOzeti, now: number): CampaignPhase {
 export const winnersLine = (count: number): string =>
   `En çok onaylı davet toplayan ${count > 1 ? `${count} kişi ` : ''}kazanır — çekiliş değil, sıralama`;
 
-export interface PrizeForm {
+interface PrizeForm {
   form: 'waiting' | 'delivered' | 'expired';
   deadline: SonTeslim | null;
 }

@@ -50,7 +50,7 @@ function birimAdi(kod: string, products: Urunler): string {
   return urun ? `${urun.unit === 'gram' ? 'gram ' : ''}${trKucuk(urun.name)}` : '';
 }
 
-export interface HedefIlerlemesi {
+interface HedefIlerlemesi {
   title: string;
   main: string;
   status: string;

@@ -86,7 +86,7 @@ export function adVeBirim(
   return { ad: source?.ad, birim: source?.birim };
 }
 
-export type KalemAlanlari = Omit<PortfoyKalemi, 'id'>;
+type KalemAlanlari = Omit<PortfoyKalemi, 'id'>;
 
 export function taslakCoz(
   draft: VarlikTaslagi,

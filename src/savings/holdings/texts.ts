@@ -8,7 +8,7 @@ import { type Fiyatlar, kurNotu } from '../rates';
 import { kalemAdi, type PortfoyKalemi, varlikFiyati } from '../valuation';
 import type { PortfoyOzeti } from './summary';
 
-export interface TrendLine {
+interface TrendLine {
   text: string;
   spoken: string;
   trend: 'up' | 'down' | 'flat';

@@ -3,7 +3,7 @@ import { artiSayi, finiteNumber, isRecord } from '@/core/base/readers';
 import { miktarYaz } from '../numbers';
 import type { Urunler } from '../valuation';
 
-export interface TakiKalemi {
+interface TakiKalemi {
   kod: string;
   ad: string;
   birim: 'adet' | 'gram';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import type { Stored } from '@/platform/stored';
 
-export interface Remembered<T> {
+interface Remembered<T> {
   store: Stored<unknown>;
   initial: T;
   /** Lays what was stored over what the screen holds. */

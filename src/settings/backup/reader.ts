@@ -16,7 +16,7 @@ import {
 } from './checks';
 import { type CozulenYedek, YEDEK_SURUMU, YEDEK_TURU } from './document';
 
-export type CozumSonucu = { ok: true; yedek: CozulenYedek } | { ok: false; baslik: string; neden: string };
+type CozumSonucu = { ok: true; yedek: CozulenYedek } | { ok: false; baslik: string; neden: string };
 
 const refusal = (baslik: string, neden: string): CozumSonucu => ({ ok: false, baslik, neden });
 

@@ -8,7 +8,7 @@ import { takmaAdiKaldir, takmaAdKaydet } from '@/shell/invites/invites';
 import { TakmaAdKaldirmaHatasi } from '@/shell/invites/sharing';
 import { pushKaydiniGeriKur, pushKaydiniSil } from '@/shell/notifications/push-registration';
 
-export type AdimSonucu = 'degisti' | 'yok';
+type AdimSonucu = 'degisti' | 'yok';
 
 export interface GeriAlinirAdim {
   ad: string;

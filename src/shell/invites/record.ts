@@ -10,7 +10,7 @@ const DURUM = 'tavu_davet_durum';
 const SON_GUN = 'tavu_davet_son_gun';
 const BEKLEYEN_KOD = 'tavu_davet_bekleyen_kod';
 
-export interface DavetKaydi {
+interface DavetKaydi {
   durum: DavetDurumu | null;
   /** The Turkish day of the last registration; null makes the phone register again. */
   gun: string | null;

@@ -70,7 +70,7 @@ export interface DavetKoduSonucu {
   davetEden?: string;
 }
 
-export type TakmaAdSonucu = { tamam: true } | { tamam: false; mesaj: string };
+type TakmaAdSonucu = { tamam: true } | { tamam: false; mesaj: string };
 
 /** A nickname that could not be removed; `eski` is there when nobody knows whether the server removed it. */
 export class TakmaAdKaldirmaHatasi extends Error {

@@ -25,7 +25,7 @@ const KANALLAR = {
   rapor: { name: 'Mağaza Raporu', description: 'Kuyumcuya haftalık mağaza raporu hatırlatması' },
 } satisfies Record<string, Tanim>;
 
-export type KanalKimligi = keyof typeof KANALLAR;
+type KanalKimligi = keyof typeof KANALLAR;
 
 /** The channels that the push server sends on besides the general ones. */
 const SUNUCU_KANALLARI: KanalKimligi[] = ['alarm', 'gunluk', 'takip'];

@@ -193,7 +193,7 @@ async function kayitliJeton(): Promise<string | null> {
 const currentToken = async (): Promise<string | null> =>
   (await bildirimIzniOku()) === 'acik' ? sinirli(notifications.deviceToken(), SILME_ADIMI_MS) : null;
 
-export type SilmeSonucu = 'silindi' | 'bosaltildi' | 'yok';
+type SilmeSonucu = 'silindi' | 'bosaltildi' | 'yok';
 
 async function sil(db: Documents, registered: string | null): Promise<SilmeSonucu> {
   const jeton = registered ?? (await currentToken());

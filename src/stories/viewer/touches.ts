@@ -5,7 +5,7 @@ const HOLD_MS = 220;
 const DRAG_STARTS = 12;
 const DRAG_CLOSES = 110;
 
-export interface Point {
+interface Point {
   pageX: number;
   pageY: number;
 }

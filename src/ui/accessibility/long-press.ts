@@ -8,7 +8,7 @@ export interface ExtraAction {
 }
 
 /** Props to spread on the control. */
-export interface AccessibilityActions {
+interface AccessibilityActions {
   accessibilityActions?: AccessibilityActionInfo[];
   onAccessibilityAction?: (event: AccessibilityActionEvent) => void;
 }

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import type { NativeScrollEvent, NativeSyntheticEvent } from 'react-native';
 
-export type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
+type ScrollEvent = NativeSyntheticEvent<NativeScrollEvent>;
 
 /** A browser never says that a swipe has ended: it has, when nothing has moved for this long. */
 const AT_REST_MS = 120;

@@ -127,7 +127,7 @@ export async function uyeligiBirYilUzat(
   });
 }
 
-export interface SifirlananCalisan {
+interface SifirlananCalisan {
   id: number;
   username: string;
   createdAt: string | null;

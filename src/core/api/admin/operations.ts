@@ -29,7 +29,7 @@ export interface BildiriKaydi {
 }
 
 /** "kuyumcu": jewelers' phones only. */
-export type BildirimKitlesi = 'herkes' | 'kuyumcu';
+type BildirimKitlesi = 'herkes' | 'kuyumcu';
 
 export interface ZamanliBildirim extends PlainRecord {
   id: string | number;

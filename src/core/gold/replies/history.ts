@@ -31,7 +31,7 @@ export interface AltinAyarGecmisKaydi {
   geriAlKapali?: string;
 }
 
-export interface GecmisYaniti {
+interface GecmisYaniti {
   /** Newest first. */
   kayitlar: AltinAyarGecmisKaydi[];
   dahaVar: boolean;

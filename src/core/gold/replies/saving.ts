@@ -26,7 +26,7 @@ export interface OnizlemeYaniti {
   gunlukSinir?: GunlukSinirYaniti;
 }
 
-export interface GeriAlYaniti {
+interface GeriAlYaniti {
   kural: FiyatKurali;
   /** "" from a server that names none. */
   _surum: KuralSurumu;

@@ -12,7 +12,7 @@ import {
 type Oturumlar = Pick<AppEylemleri, 'kuyumcuGiris' | 'setAdminToken' | 'setAdminInfo' | 'setRole'>;
 
 /** How a login ended, in the words of its alert. */
-export interface GirisSonucu {
+interface GirisSonucu {
   girildi: boolean;
   baslik: string;
   metin: string;

@@ -3,7 +3,7 @@ import { sayiYaz } from '@/core/text/numbers';
 import { trGunEtiketi } from '@/core/text/turkish';
 import type { AdminOzet } from '../summary/summary';
 
-export interface SayiKutusu {
+interface SayiKutusu {
   sayi: string;
   etiket: string;
   /** Measured on an earlier Turkish day. */

@@ -16,7 +16,7 @@ import { type FrRenkleri, useFR } from '../kit/colors';
 import { Simge, type SimgeAdi } from '../kit/icon';
 import { OLCEK, RAKAM, SERIF } from '../kit/type';
 
-export type Renk = Exclude<keyof FrRenkleri, 'c' | 'isDark'>;
+type Renk = Exclude<keyof FrRenkleri, 'c' | 'isDark'>;
 
 export function Metin({ renk = 'yazi', style, ...props }: TextProps & { renk?: Renk }) {
   const fr = useFR();

@@ -52,7 +52,7 @@ interface CloseProps {
   locked?: boolean;
 }
 
-export function CloseButton({ onClose, locked = false }: CloseProps) {
+function CloseButton({ onClose, locked = false }: CloseProps) {
   const fr = useFR();
   return (
     <Pressable

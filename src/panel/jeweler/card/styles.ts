@@ -31,8 +31,6 @@ interface Look extends Pick<UyeKartiVerisi, 'tur' | 'seviye'> {
   fontsReady: boolean;
 }
 
-export type CardStyles = ReturnType<typeof cardStyles>;
-
 export function cardStyles({ tur, seviye, scale: s, narrow, fontsReady }: Look) {
   const metal = metalOf(tur);
   const gold = tur === 'premium';

@@ -22,7 +22,7 @@ export const vitrinDoluMu = ({ products, limit }: VitrinCevabi): boolean =>
 export const gramYaz = ({ gram }: VitrinUrunu): string =>
   gram ? `${String(gram).replace('.', ',')} gr` : '';
 
-export interface KisaHak {
+interface KisaHak {
   deger: string;
   alt: string;
   dolu: boolean;

@@ -3,7 +3,7 @@ import { type MagazaIstatistigi, sum } from '@/core/members/statistics';
 import { GUNLER } from '@/core/text/turkish';
 import { type Line, strong } from './lines';
 
-export interface GunToplami {
+interface GunToplami {
   ad: string;
   n: number;
 }

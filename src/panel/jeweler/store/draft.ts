@@ -55,7 +55,7 @@ export function taslakOku(me: PanelHesapBilgisi): MagazaTaslagi {
   };
 }
 
-export type KayitHazirligi =
+type KayitHazirligi =
   | { ok: false; baslik: string; ileti: string }
   | {
       ok: true;

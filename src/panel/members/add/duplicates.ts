@@ -5,7 +5,7 @@ export const KUYUMCU_CIFT_KODU = 'KUYUMCU_CIFT';
 
 const NEDENLER = { telefon: 'aynı telefon', ad: 'aynı ad' };
 
-export interface CiftEs {
+interface CiftEs {
   id: number;
   name: string;
   phone: string;

@@ -6,7 +6,7 @@ import { PAKET_ADLARI } from '../status';
 
 const VARSAYILAN_TAVAN = 1_000_000;
 
-export type FiyatTaslagi = Record<Paket, string> & { kdvDahil: boolean };
+type FiyatTaslagi = Record<Paket, string> & { kdvDahil: boolean };
 
 export function listeTutarYazi(value: unknown): string {
   const tutar = finiteNumber(value);

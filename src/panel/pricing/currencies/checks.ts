@@ -93,7 +93,7 @@ export const sifirlanacakVar = (editing: Editing): boolean =>
     (kod) => farkVar(satirFarki(editing.taslak.fark[kod])) || adimi(editing, kod) > 0,
   );
 
-export interface StatusLine {
+interface StatusLine {
   kind: 'main' | 'late' | 'hidden' | 'note';
   text: string;
 }

@@ -73,7 +73,7 @@ export function taslakKur(ikram: IkramTablosu, codes: readonly string[]): IkramT
   );
 }
 
-export const hucre = (taslak: IkramTaslagi, code: string, yon: Yon): IkramGirdisi =>
+const hucre = (taslak: IkramTaslagi, code: string, yon: Yon): IkramGirdisi =>
   kendi(taslak, code)?.[yon] ?? { isaret: IKRAM_VARSAYILAN_ISARET[yon], metin: '' };
 
 export const hucreKoy = (

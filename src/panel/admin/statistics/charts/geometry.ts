@@ -77,7 +77,7 @@ function valueRange(values: number[]): [number, number] {
   return [Math.max(0, low - margin), high + margin];
 }
 
-export interface Dot {
+interface Dot {
   x: number;
   y: number;
 }

@@ -15,7 +15,7 @@ import { ayniFarklar, bullets, gecisFarkSatiri } from './preview';
 
 export const GEREKCE_SINIRI = 200;
 
-export interface GecisSorusu {
+interface GecisSorusu {
   baslik: string;
   metin: string;
   dugme: string;

@@ -39,7 +39,7 @@ export interface Known {
   saglik: FiyatKaynakSagligi | null;
 }
 
-export interface Verdict {
+interface Verdict {
   text: string;
   good: boolean;
 }

@@ -8,8 +8,7 @@ import { type AltinAyarTaslagi, saklananCoz } from './record';
 /** The store failed: a draft may well be there. */
 export const UNREADABLE = Symbol('unreadable');
 
-export const taslakAnahtari = (rol: Rol, kullanici: string | number) =>
-  `tavu_altin_taslak_v1:${rol}:${kullanici}`;
+const taslakAnahtari = (rol: Rol, kullanici: string | number) => `tavu_altin_taslak_v1:${rol}:${kullanici}`;
 
 // A slow write must not land after the removal that follows it, nor after the read of a panel opened again.
 const inTurn = serialQueue();

@@ -1,7 +1,7 @@
 // What a record of the history is called, and what may be done with it.
 import { kendi } from '@/core/base/readers';
 
-export type GecmisRozeti = 'oto' | 'kaynak' | 'elle' | 'diger';
+type GecmisRozeti = 'oto' | 'kaynak' | 'elle' | 'diger';
 
 const TUR_ADLARI = {
   elle: 'Elle',

@@ -19,6 +19,6 @@ export interface EkranBaglami {
 }
 
 /** How the page records mark a selected control. */
-export type Basili = 'true' | 'false';
+type Basili = 'true' | 'false';
 
 export const basili = (selected: boolean): Basili => (selected ? 'true' : 'false');

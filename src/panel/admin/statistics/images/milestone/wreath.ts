@@ -20,7 +20,7 @@ export function icYariGenislik(y: number): number {
   return Math.abs(v) >= 1 ? 0 : ELLIPSE.rx * Math.sqrt(1 - v * v) - 10;
 }
 
-export interface SayiOlcusu {
+interface SayiOlcusu {
   F: number;
   /** Too wide to be enclosed: the wreath cradles it from below. */
   genis: boolean;
@@ -86,7 +86,7 @@ export function yaprakYolu(x: number, y: number, dx: number, dy: number, length:
   };
 }
 
-export interface Celenk {
+interface Celenk {
   dallar: string[];
   disYaprak: string[];
   icYaprak: string[];
