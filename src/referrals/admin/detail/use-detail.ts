@@ -31,7 +31,7 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
   const ranking = useLoad(`${k.id} ${token}`, async () =>
     byPoints((await adminKampanyaSiralama(token, k.id)).satirlar),
   );
-  /** Null unless the admin is choosing. */
+  /** Null unless the admin is choosing. The order of ticking is the winners' order. */
   const [ticked, setTicked] = useState<string[] | null>(null);
   /** Keeps the PINs in sight where the list comes without winners. */
   const [lastSaved, setLastSaved] = useState<KampanyaKazanani[]>([]);
