@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { getAdminJewelers } from '@/core/api/admin/accounts';
 import { adminDavetSistemi, adminKampanyaDurum } from '@/core/api/invites';
-import { sameId, sponsorAdi } from '@/core/invites/campaigns/helpers';
+import { sameId, sponsorAdi } from '@/core/invites/campaigns/display';
 import type { Kampanya } from '@/core/invites/campaigns/records';
 import { Card } from '@/panel/kit/card';
 import { bildir } from '@/panel/kit/dialogs';

@@ -1,7 +1,7 @@
 // What the campaign tools are built of.
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { hataMesaji } from '@/core/invites/campaigns/helpers';
+import { hataMesaji } from '@/core/invites/campaigns/display';
 import { fixed } from '@/core/theme';
 import { ErrorLink, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

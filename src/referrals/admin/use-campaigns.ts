@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { adminKampanyalar } from '@/core/api/invites';
 import type { Kimlik } from '@/core/api/records';
-import { sameId } from '@/core/invites/campaigns/helpers';
+import { sameId } from '@/core/invites/campaigns/display';
 import type { DavetSistemiDurumu, KampanyaKazanani, KampanyaListesi } from '@/core/invites/campaigns/records';
 import { useLoad } from '@/ui/use-load';
 

@@ -1,4 +1,4 @@
-import { hataMesaji } from '@/core/invites/campaigns/helpers';
+import { hataMesaji } from '@/core/invites/campaigns/display';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { Question } from './question';

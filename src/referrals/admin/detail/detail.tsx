@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { toggled } from '@/core/base/lists';
-import { hataMesaji } from '@/core/invites/campaigns/helpers';
+import { hataMesaji } from '@/core/invites/campaigns/display';
 import { fixed } from '@/core/theme';
 import { BordoBtn } from '@/panel/kit/form';
 import { Spinner } from '@/panel/kit/frame/page';

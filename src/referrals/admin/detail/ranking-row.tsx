@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { raisedFlags, sayi } from '@/core/invites/campaigns/helpers';
+import { raisedFlags, sayi } from '@/core/invites/campaigns/display';
 import type { KampanyaSiralamaSatiri } from '@/core/invites/campaigns/records';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';

@@ -1,5 +1,5 @@
 import { gecerliTarih } from '@/core/base/clock';
-import { kisaTarih, raisedFlags } from '@/core/invites/campaigns/helpers';
+import { kisaTarih, raisedFlags } from '@/core/invites/campaigns/display';
 import type { Kampanya, KampanyaKazanani, KampanyaSiralamaSatiri } from '@/core/invites/campaigns/records';
 import { AZ_KULLANIM_ACIKLAMASI, TESLIM_GUNLERI_UZATMA } from '@/core/invites/campaigns/tables';
 

@@ -1,6 +1,6 @@
 import type { AdminKuyumcuKaydi, Kimlik } from '@/core/api/records';
 import { readText, sayiOku } from '@/core/base/readers';
-import { sameId, sponsorAdi } from '@/core/invites/campaigns/helpers';
+import { sameId, sponsorAdi } from '@/core/invites/campaigns/display';
 import type { Kampanya } from '@/core/invites/campaigns/records';
 import { Muted } from '@/panel/kit/text';
 import { Bold, Note, starColor } from '@/panel/members/pieces';

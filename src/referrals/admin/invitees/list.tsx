@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { adminDavetGecersiz, adminDavetliler } from '@/core/api/invites';
 import type { Kimlik } from '@/core/api/records';
-import { sayi } from '@/core/invites/campaigns/helpers';
+import { sayi } from '@/core/invites/campaigns/display';
 import type { Davetli } from '@/core/invites/campaigns/records';
 import { fixed } from '@/core/theme';
 import { Spinner } from '@/panel/kit/frame/page';

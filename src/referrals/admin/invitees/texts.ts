@@ -1,4 +1,4 @@
-import { kisaKimlik, kisaTarih, raisedFlags, sayi } from '@/core/invites/campaigns/helpers';
+import { kisaKimlik, kisaTarih, raisedFlags, sayi } from '@/core/invites/campaigns/display';
 import type { Davetli, DavetliYaniti } from '@/core/invites/campaigns/records';
 import { trGunEtiketi } from '@/core/text/turkish';
 import type { Question } from '../question';

@@ -1,6 +1,6 @@
 // The invite system as a whole: its switch and its counts.
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { sayi } from '@/core/invites/campaigns/helpers';
+import { sayi } from '@/core/invites/campaigns/display';
 import type { DavetSistemiDurumu, KampanyaOzetSayilari } from '@/core/invites/campaigns/records';
 import { StatBox } from '@/panel/kit/chips';
 import { panelStyles } from '@/panel/kit/styles';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { kendi } from '@/core/base/readers';
-import { durumRenk } from '@/core/invites/campaigns/helpers';
+import { durumRenk } from '@/core/invites/campaigns/display';
 import type { Kampanya } from '@/core/invites/campaigns/records';
 import { KAMPANYA_DURUM_ADLARI } from '@/core/invites/campaigns/tables';
 import { fixed } from '@/core/theme';

@@ -1,4 +1,4 @@
-import { sponsorAdi } from '@/core/invites/campaigns/helpers';
+import { sponsorAdi } from '@/core/invites/campaigns/display';
 import { kampanya } from '../fixtures';
 import { statusQuestion, systemQuestion } from './questions';
 import { sortCampaigns, sponsorAdaylari, termsLine } from './rules';

@@ -2,7 +2,7 @@ import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { gecerliTarih } from '@/core/base/clock';
 import { kendi } from '@/core/base/readers';
-import { kisaTarih } from '@/core/invites/campaigns/helpers';
+import { kisaTarih } from '@/core/invites/campaigns/display';
 import type { DavetSistemiDurumu, Kampanya } from '@/core/invites/campaigns/records';
 import { KAMPANYA_DURUM_SIRASI } from '@/core/invites/campaigns/tables';
 
