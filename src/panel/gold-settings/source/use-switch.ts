@@ -6,6 +6,7 @@ import type {
   KaynakGecisIstegi,
   KaynakGecisYaniti,
 } from '@/core/gold/replies/source';
+import { adminOzetTazele } from '@/panel/admin/summary-events';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { afterSheetLeft } from '../kit/sheet';
 import { outcomeUnknown } from '../provider/api';
@@ -57,6 +58,8 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
       const { reply } = outcome;
       close();
       void tazele();
+      // The admin's home names the source on air, and warns of a manual one.
+      adminOzetTazele();
       return afterSheetLeft(() => bildir(`${KAYNAKLAR[reply.mod].ad} yayında`, gecisSonucMetni(reply)));
     }
     const { error } = outcome;
