@@ -3,6 +3,7 @@ import { DIGER_SIRALARI, PREMIUM_SIRALARI } from '@/core/members/directory-order
 import { ALANLAR, PAKETLER, sinirGecerliMi } from '@/core/members/packages';
 import { adminCaller } from '../accounts/callers';
 import { logActivity } from '../activity/activity';
+import { inWords } from '../activity/in-words';
 import { subject } from '../base/subject';
 import { faultSwitches, faultToggle, toggle } from '../base/switches';
 import { Contracts } from '../contracts/contracts';
@@ -14,8 +15,6 @@ const PRICE_CAP = 1_000_000;
 const UNKNOWN = { tur: 'durum', durum: 404 } as const;
 
 const invalid = (): never => refuse(400, 'Geçersiz paket ayarı');
-const told = (body: PlainRecord) =>
-  JSON.stringify(body).replace(/["{}]/g, '').replace(/:/g, ' ').replace(/,/g, ', ');
 
 function withChanges(state: PackageSettings, body: PlainRecord): Settings {
   const next = state.current();
@@ -57,7 +56,7 @@ export const packages = subject({
       const next = withChanges(state, body);
       if (onizle === true) return { ...state.view(next), etkilenen: state.affected(next) };
       state.save(next, username);
-      logActivity(call, 'paket-ayar', told(body));
+      logActivity(call, 'paket-ayar', inWords(body));
       return state.view();
     },
 
@@ -78,7 +77,7 @@ export const packages = subject({
       if (typeof kdvDahil !== 'boolean') refuse(400, 'Geçersiz KDV seçimi');
       contracts.listPrices = prices;
       contracts.kdvDahil = kdvDahil;
-      logActivity(call, 'paket-ayar', `Liste fiyatı: ${told(body)}`);
+      logActivity(call, 'paket-ayar', `Liste fiyatı: ${inWords(body)}`);
       return listPrices(call);
     },
   },

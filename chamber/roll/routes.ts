@@ -7,6 +7,7 @@ import { Accounts } from '../accounts/accounts';
 import { anyAdmin } from '../accounts/callers';
 import { temporaryLogin } from '../accounts/temporary-passwords';
 import { logActivity } from '../activity/activity';
+import { inWords } from '../activity/in-words';
 import { Directory } from '../directory/directory';
 import type { Call, Routes } from '../http/call';
 import { refuse } from '../http/reply';
@@ -49,10 +50,8 @@ function change(call: Call, jeweler: JewelerRecord, changes: Changes) {
   call.use(Directory).publish();
   const fields = Object.entries(changes);
   for (const code of new Set(fields.map(([field]) => codeOf(field)))) {
-    const told = fields
-      .filter(([field]) => codeOf(field) === code)
-      .map(([field, value]) => `${field} ${JSON.stringify(value).replace(/["{}]/g, '')}`);
-    logActivity(call, code, `${jeweler.name}: ${told.join(', ')}`);
+    const told = inWords(Object.fromEntries(fields.filter(([field]) => codeOf(field) === code)));
+    logActivity(call, code, `${jeweler.name}: ${told}`);
   }
 }
 
