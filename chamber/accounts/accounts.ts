@@ -38,9 +38,10 @@ export class Accounts {
     return username === NEW_OWNER ? this.passwords.gecici : this.passwords.kuyumcu;
   }
 
-  /** The stem with the first number that makes it nobody's name, among jewelers and admins alike. */
+  /** The stem, if need be with the first number that makes it nobody's name, among jewelers and admins alike. */
   freeUsername(stem: string): string {
     const taken = new Set([...this.jewelerUsers.all(), ...this.admins.all()].map(({ username }) => username));
+    if (!taken.has(stem)) return stem;
     let number = 2;
     while (taken.has(stem + number)) number += 1;
     return stem + number;
