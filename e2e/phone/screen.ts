@@ -99,6 +99,16 @@ export abstract class Screen extends Device {
     await new Promise(setImmediate);
   }
 
+  /** Presses the tab whose label begins so, and waits until it is the selected one. */
+  async pressTab(label: string) {
+    const name = new RegExp(`^${label}(,|$)`);
+    const isTab = (view: View) => (view.props.role ?? view.props.accessibilityRole) === 'tab';
+    const tab = await this.#control(name, isTab);
+    this.#touch(tab, 'TouchStart');
+    this.#touch(tab, 'TouchEnd');
+    await this.#control(name, (view) => isTab(view) && view.props.accessibilityState?.selected);
+  }
+
   async longPress(name: Name) {
     const control = await this.#control(name, takesTouches);
     this.#touch(control, 'TouchStart');
