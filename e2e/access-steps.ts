@@ -7,6 +7,12 @@ export const button = (within: Page | Locator, name: string | RegExp) =>
 export const choose = (page: Page, text: string | RegExp, answer = 'Tamam') =>
   button(page.getByRole('alertdialog').filter({ hasText: text }), answer).click();
 
+/** Five quick taps on the seal open the login. */
+export async function knockOnSeal(page: Page) {
+  await expect(page.getByRole('tab', { name: 'Ayarlar' })).toBeVisible();
+  for (let i = 0; i < 5; i++) await page.getByTestId('muhur').last().click();
+}
+
 export async function logIn(page: Page, username: string, password: string) {
   await page.getByPlaceholder('Kullanıcı adı').fill(username);
   await page.getByPlaceholder('Şifre').fill(password);
@@ -17,6 +23,17 @@ export const readContract = (page: Page) =>
   page.getByTestId('sozlesme-metni').evaluate((text) => {
     text.scrollTop = text.scrollHeight;
   });
+
+export async function fillPasswords(page: Page, password: string) {
+  await page.getByPlaceholder('Yeni şifre (en az 6 karakter)').fill(password);
+  await page.getByPlaceholder('Yeni şifre (tekrar)').fill(password);
+}
+
+export async function approveContract(page: Page) {
+  await expect(button(page, 'Okudum, kabul ediyorum')).toBeDisabled();
+  await readContract(page);
+  await button(page, 'Okudum, kabul ediyorum').click();
+}
 
 /** Copies what the credentials window shows, and closes it. */
 export async function takeCredentials(page: Page): Promise<[string, string]> {

@@ -1,19 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { button, choose, logIn, readContract, takeCredentials } from './access-steps';
+import { approveContract, button, choose, fillPasswords, logIn, takeCredentials } from './access-steps';
 import { toAccountPage } from './account-page';
 import { expect, kuyumcuOturumlari, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
-
-async function fillPasswords(page: Page, password: string) {
-  await page.getByPlaceholder('Yeni şifre (en az 6 karakter)').fill(password);
-  await page.getByPlaceholder('Yeni şifre (tekrar)').fill(password);
-}
-
-async function approveContract(page: Page) {
-  await expect(button(page, 'Okudum, kabul ediyorum')).toBeDisabled();
-  await readContract(page);
-  await button(page, 'Okudum, kabul ediyorum').click();
-}
 
 async function endsAtNextRequest(page: Page) {
   await page.reload();

@@ -1,12 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../chamber/world';
+import { setAlarm } from './customer-steps';
 import { expect, FAMILIAR, priceRow, test } from './world';
-
-const kur = async (page: Page, fiyat: string) => {
-  await page.getByLabel('Alarm fiyatı, satış tarafı, lira').fill(fiyat);
-  await page.getByRole('button', { name: 'Alarm kur', exact: true }).click();
-  await expect(page.getByText('Alarm kuruldu ✓')).toBeVisible();
-};
 
 const sakli = (page: Page, anahtar: string) =>
   page.evaluate((key) => JSON.parse(localStorage.getItem(key) ?? '[]'), anahtar);
@@ -22,8 +17,8 @@ test('an alarm rings once, moves into the history and leaves the registration', 
   world.prices.fiyatYayinla({ CEYREK: { buy: 10_500, sell: 10_800 } });
   await page.goto('/');
   await priceRow(page, 'ÇEYREK ALTIN').click({ delay: 700 });
-  await kur(page, '11.000');
-  await kur(page, '15.000');
+  await setAlarm(page, '11.000');
+  await setAlarm(page, '15.000');
   await expect.poll(() => kayitliEsikler(world)).toEqual([11_000, 15_000]);
   expect(world.pushes.alarmlariCal()).toEqual([]);
 

@@ -1,16 +1,7 @@
-import type { Page } from '@playwright/test';
 import { toAccountPage } from './account-page';
 import { addLine, button, press, side, treatSwitch, type } from './counter';
+import { sharedText } from './phone-steps';
 import { expect, kuyumcuOturumlari, kuyumcuOturumu, sharedPicture, test } from './world';
-
-/** The text that the browser shows in place of a share sheet. */
-async function sharedText(page: Page, name: string) {
-  await press(page, name);
-  const alert = page.getByRole('alertdialog');
-  const text = await alert.locator('p').textContent();
-  await press(alert, 'Tamam');
-  return text ?? '';
-}
 
 const withoutTime = (text: string) => text.replace(/\d\d:\d\d/, '');
 

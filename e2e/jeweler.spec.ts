@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test';
+import { pickPhoto } from './phone-steps';
 import { expect, kuyumcuOturumu, priceRow, sharedPicture, test } from './world';
 
 const PHOTOS = 'chamber/pictures/demo';
@@ -11,11 +12,7 @@ async function alerted(page: Page, text: string, answer = 'Tamam') {
   await button(page.getByRole('alertdialog').filter({ hasText: text }), answer).click();
 }
 
-async function pick(page: Page, name: string | RegExp, file: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await button(page, name).click();
-  await (await chooser).setFiles(`${PHOTOS}/${file}`);
-}
+const pick = (page: Page, name: string | RegExp, file: string) => pickPhoto(page, name, `${PHOTOS}/${file}`);
 
 test('an owner changes logo, phone, hours and position and closes for today; a customer sees each', async ({
   page,

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, logIn } from './access-steps';
+import { button, knockOnSeal, logIn } from './access-steps';
 import { toAccountPage } from './account-page';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
@@ -11,9 +11,7 @@ test('two accounts log in behind the seal, change places without a password, and
 }) => {
   const sifre = chamber.world.accounts.passwords.kuyumcu;
   await page.goto('/');
-  const muhur = page.getByTestId('muhur').last();
-  await expect(page.getByRole('tab', { name: 'Ayarlar' })).toBeVisible();
-  for (let i = 0; i < 5; i++) await muhur.click();
+  await knockOnSeal(page);
 
   await logIn(page, 'isiklar', 'yanlis');
   await expect(page.getByText('Giriş başarısız', { exact: true })).toBeVisible();

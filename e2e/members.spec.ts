@@ -3,6 +3,7 @@ import type { Chamber } from '../chamber/server';
 import { button, choose, logIn, takeCredentials } from './access-steps';
 import { toAdminTab } from './admin-page';
 import { openMember, toggle } from './members-page';
+import { tapPush } from './phone-steps';
 import { expect, test, yoneticiOturumu } from './world';
 
 async function toMembers(page: Page, chamber: Chamber) {
@@ -138,10 +139,7 @@ test('a switch to premium offers a push, whose tap opens the store page', async 
   await choose(page, 'Bereket Sarrafiye vitrinini paylaşmaya başladı.', 'Gönder');
   await choose(page, 'Bildirim yayınlandı.');
   await expect(page.getByTestId('uye-6')).toContainText('paket değişti, yeniden onay bekleniyor');
-  await page.evaluate(
-    (detail) => window.dispatchEvent(new CustomEvent('bildirime-dokun', { detail })),
-    broadcasts.sent.at(-1)?.pushes[0],
-  );
+  await tapPush(page, broadcasts.sent.at(-1)?.pushes[0]);
   await expect(page).toHaveURL('/magaza/6');
 });
 

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
+import { addHolding } from './customer-steps';
 import { expect, remember, sharedPicture, test } from './world';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
@@ -17,17 +18,9 @@ test('holdings and a goal follow the prices, and are still there after a restart
 }) => {
   roundPrices(chamber);
   await page.goto('/hesapla');
-  const add = async (product: string, amount: string, tab = 'Altın') => {
-    await button(page, 'Ekle, Altın, döviz, gümüş').click();
-    await page.getByRole('dialog').getByRole('tab', { name: tab }).click();
-    await button(page, product).click();
-    await page.getByLabel(/^Miktar, /).fill(amount);
-    await button(page, 'Ekle').click();
-    await expect(page.getByRole('dialog')).toBeHidden();
-  };
-  await add('ÇEYREK ALTIN', '4');
-  await add('18 AYAR', '10');
-  await add('Dolar', '100', 'Döviz · Gümüş');
+  await addHolding(page, 'ÇEYREK ALTIN', '4');
+  await addHolding(page, '18 AYAR', '10');
+  await addHolding(page, 'Dolar', '100', 'Döviz · Gümüş');
   await expect(
     button(page, '18 AYAR: 10 gram, değeri yaklaşık 45.000 lira, has karşılığı, bugün alındı'),
   ).toBeVisible();

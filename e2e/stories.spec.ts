@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { toAdminTab } from './admin-page';
+import { pickPhoto, tapPush } from './phone-steps';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
 const PHOTO = 'chamber/pictures/demo/hikaye-altinlar.jpg';
@@ -15,11 +16,7 @@ async function alerted(page: Page, text: string, answer = 'Tamam') {
   await alert.getByRole('button', { name: answer }).click();
 }
 
-async function pick(page: Page, file: string) {
-  const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: /^(\+ Fotoğraf seç|Fotoğrafı değiştir)$/ }).click();
-  await (await chooser).setFiles(file);
-}
+const pick = (page: Page, file: string) => pickPhoto(page, /^(\+ Fotoğraf seç|Fotoğrafı değiştir)$/, file);
 
 /** From now on the page's time stands still unless the test moves it. */
 async function stopClock(page: Page) {
@@ -53,10 +50,7 @@ test('a jeweler publishes, a follower looks, likes and writes, and the counters 
   await customer.addInitScript('window.open = (url) => { window.opened = url; }');
   await customer.goto('/');
   await expect(button(customer, 'Öztaşlı Kuyumculuk hikâyesi')).toBeAttached();
-  await customer.evaluate(
-    (detail) => window.dispatchEvent(new CustomEvent('bildirime-dokun', { detail })),
-    stories.pushes[0],
-  );
+  await tapPush(customer, stories.pushes[0]);
   // The contact button also pauses the page, for as long as the rest takes.
   await button(customer, 'WhatsApp').click();
   await expect(heading(customer, 'Ata liralar geldi')).toBeVisible();

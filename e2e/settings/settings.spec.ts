@@ -1,6 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
 import { addLine } from '../counter';
+import { addHolding, setAlarm } from '../customer-steps';
+import { copy } from '../phone-steps';
 import { expect, FAMILIAR, kuyumcuOturumu, remember, test } from '../world';
 import { ALARMS, BACKED_UP, backupText, fired } from './records';
 
@@ -27,12 +29,6 @@ async function opened(page: Page, name: string | RegExp) {
     (await (await page.waitForFunction(() => sessionStorage.getItem('opened'))).jsonValue()) ?? '',
   );
 }
-
-/** A clipboard of the page's own: the browser's is shared by all profiles. */
-const copy = (page: Page, text: string) =>
-  page.evaluate((text) => {
-    navigator.clipboard.readText = async () => text;
-  }, text);
 
 test('the look, the permission, the switches and the alarms', async ({ page, chamber }) => {
   test.slow();
@@ -132,10 +128,7 @@ test('what the screens made comes back on a fresh phone, and is deleted there', 
   test.slow();
   const { world } = chamber;
   await page.goto('/hesapla');
-  await button(page, 'Ekle, Altın, döviz, gümüş').click();
-  await button(page, 'ÇEYREK ALTIN').click();
-  await page.getByLabel(/^Miktar, /).fill('4');
-  await button(page, 'Ekle').click();
+  await addHolding(page, 'ÇEYREK ALTIN', '4');
   await button(page, /^Birikim hedefi koy/).click();
   await page.getByLabel('Ne için, isteğe bağlı').fill('Düğün');
   await button(page, 'Kaydet').click();
@@ -164,9 +157,7 @@ test('what the screens made comes back on a fresh phone, and is deleted there', 
   await tab(page, 'Ayarlar');
   await row(page, 'Henüz alarm yok').click();
   await button(page, 'ATA LİRA').click();
-  await page.getByLabel('Alarm fiyatı, satış tarafı, lira').fill('900.000');
-  await button(page, 'Alarm kur').click();
-  await expect(page.getByText('Alarm kuruldu ✓')).toBeVisible();
+  await setAlarm(page, '900.000');
   await kuyumcuOturumu(page, chamber);
   await page.goto('/hesapla');
   await addLine(page, 'Çeyrek', '1');
