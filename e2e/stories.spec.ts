@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { toAdminTab } from './admin-page';
+import { stopClock } from './clock';
 import { pickPhoto, tapPush } from './phone-steps';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
@@ -17,15 +18,6 @@ async function alerted(page: Page, text: string, answer = 'Tamam') {
 }
 
 const pick = (page: Page, file: string) => pickPhoto(page, /^(\+ Fotoğraf seç|Fotoğrafı değiştir)$/, file);
-
-/** From now on the page's time stands still unless the test moves it. */
-async function stopClock(page: Page) {
-  // A running clock may be past any moment by the time it is told to pause there.
-  const now = await page.evaluate(() => Date.now());
-  await page.clock.setFixedTime(now);
-  await page.clock.pauseAt(now);
-  await page.clock.setSystemTime(now);
-}
 
 test('a jeweler publishes, a follower looks, likes and writes, and the counters say so', async ({
   page,
