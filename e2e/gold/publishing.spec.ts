@@ -84,7 +84,6 @@ test('what the review shows is what customers get; it follows the has, and can b
     await press(page, 'Fiyat ayarı geçmişi');
     // The newest record is the undo.
     await button(page, 'Taslağa al').nth(1).click();
-    await openReview(page);
     expect(await reviewedList(page)).toEqual(moved);
     await publishButton(page).click();
     await expect(page.getByText(/^Kaydedildi · .* müşteriye gitmedi$/).first()).toBeVisible();
