@@ -50,9 +50,12 @@ export class Usage {
     });
   }
 
+  /** The phones that are counted beside the real ones. */
+  madeUp = (now: number) => demoDevices(this.#startDay, now);
+
   measure(now = this.ground.now()) {
     const began = performance.now();
-    const demo = demoDevices(this.#startDay, now);
+    const demo = this.madeUp(now);
     const devices = [...demo, ...this.#written('cihazlar', 'lastSeen')];
     const registered = [...demo.filter(({ push }) => push), ...this.#written('pushTokens', 'updatedAt')];
     const read = seenWithin(devices, 32, now).slice(this.cutShort ? -READ_LIMIT : 0);

@@ -1,16 +1,11 @@
 import type { Page } from '@playwright/test';
 import { ADMIN_PATH } from '../../chamber/gold-rules/routes';
 import { choose } from '../access-steps';
-import { button, press, side, type } from '../counter';
+import { button, press, type } from '../counter';
 import { expect, test, yoneticiOturumu } from '../world';
 import { expectOnAir, listAfterSwitch, publishedList } from './lists';
 import { openGoldTool, productCard, statusCard, toGoldTab } from './page';
-import { customerPhone, stillMarket } from './steps';
-
-async function pickSource(page: Page, name: string) {
-  await press(page, /^(Fiyat kaynağı: .*|Kaynak)$/);
-  await side(page, name);
-}
+import { customerPhone, pickSource, stillMarket } from './steps';
 
 async function typeHas(page: Page, satis: string, alis: string) {
   await press(page, /^Has satış .*düzenle$/);

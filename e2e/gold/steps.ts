@@ -4,7 +4,7 @@ import type { FiyatKaynagi } from '@/core/feed/types';
 import { AD } from '@/core/gold/products';
 import type { UrunId } from '@/core/gold/types';
 import type { Chamber } from '../../chamber/server';
-import { button, press } from '../counter';
+import { button, press, side } from '../counter';
 import { expect } from '../world';
 import { reviewSheet } from './lists';
 
@@ -19,6 +19,11 @@ export async function customerPhone(newPhone: () => Promise<Page>) {
   const customer = await newPhone();
   await customer.goto('/');
   return customer;
+}
+
+export async function pickSource(page: Page, name: string) {
+  await press(page, /^(Fiyat kaynağı: .*|Kaynak)$/);
+  await side(page, name);
 }
 
 export async function stepUp(page: Page, id: UrunId, times = 1) {
