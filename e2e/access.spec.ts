@@ -1,7 +1,7 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { approveContract, button, choose, fillPasswords, logIn, takeCredentials } from './access-steps';
-import { toAccountPage } from './account-page';
+import { approveContract, button, choose, fillPasswords, logIn, takeCredentials } from './steps/access';
+import { toAccountPage } from './steps/account';
 import { expect, kuyumcuOturumlari, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
 async function endsAtNextRequest(page: Page) {

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { statusOf } from '../chamber/stories/record';
-import { button, choose, logIn } from './access-steps';
-import { toAccountPage } from './account-page';
-import { toAdminTab } from './admin-page';
+import { button, choose, logIn } from './steps/access';
+import { toAccountPage } from './steps/account';
+import { toAdminTab } from './steps/admin';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
 const selectedTabs = (page: Page) => page.getByRole('tab', { selected: true });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { World } from '../chamber/world';
-import { setAlarm } from './customer-steps';
+import { setAlarm } from './steps/customer';
 import { expect, FAMILIAR, priceRow, test } from './world';
 
 const sakli = (page: Page, anahtar: string) =>

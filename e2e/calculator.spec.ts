@@ -1,6 +1,6 @@
-import { toAccountPage } from './account-page';
-import { addLine, button, press, side, treatSwitch, type } from './counter';
-import { sharedText } from './phone-steps';
+import { toAccountPage } from './steps/account';
+import { addLine, button, press, side, treatSwitch, type } from './steps/counter';
+import { sharedText } from './steps/phone';
 import { expect, kuyumcuOturumlari, kuyumcuOturumu, sharedPicture, test } from './world';
 
 const withoutTime = (text: string) => text.replace(/\d\d:\d\d/, '');

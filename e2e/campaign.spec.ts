@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { DRAFT, OLD, RECENT } from '../chamber/invites/demo';
-import { toAdminTab } from './admin-page';
+import { toAdminTab } from './steps/admin';
 import {
   answer,
   button,
@@ -11,7 +11,7 @@ import {
   openCounter,
   sees,
   spelled,
-} from './campaign-steps';
+} from './steps/campaign';
 import { expect, FAMILIAR, priceRow, test } from './world';
 
 const DAY_MS = 86_400_000;

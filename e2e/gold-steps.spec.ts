@@ -1,5 +1,5 @@
-import { press } from './counter';
 import { openGoldTool } from './gold/page';
+import { press } from './steps/counter';
 import { expect, test } from './world';
 
 test("a fixed spread's button stays under the finger", async ({ page, chamber }) => {

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { pickPhoto } from './phone-steps';
+import { pickPhoto } from './steps/phone';
 import { expect, kuyumcuOturumu, priceRow, sharedPicture, test } from './world';
 
 const PHOTOS = 'chamber/pictures/demo';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { button, knockOnSeal, logIn } from './access-steps';
-import { toAccountPage } from './account-page';
+import { button, knockOnSeal, logIn } from './steps/access';
+import { toAccountPage } from './steps/account';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
 const tamam = (page: Page) => page.getByRole('button', { name: 'Tamam' }).click();

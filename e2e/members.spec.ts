@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
-import { button, choose, logIn, takeCredentials } from './access-steps';
-import { toAdminTab } from './admin-page';
-import { openMember, toggle } from './members-page';
-import { tapPush } from './phone-steps';
+import { button, choose, logIn, takeCredentials } from './steps/access';
+import { toAdminTab } from './steps/admin';
+import { openMember, toggle } from './steps/members';
+import { tapPush } from './steps/phone';
 import { expect, test, yoneticiOturumu } from './world';
 
 async function toMembers(page: Page, chamber: Chamber) {

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
-import { button, choose } from './access-steps';
-import { toAccountPage } from './account-page';
-import { toAdminTab } from './admin-page';
+import { button, choose } from './steps/access';
+import { toAccountPage } from './steps/account';
+import { toAdminTab } from './steps/admin';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
 async function asAdmin(page: Page, chamber: Chamber, ...tab: [string, string]) {

@@ -1,6 +1,6 @@
 import { TR_OFFSET_MS, trAni, trGunNo } from '@/core/base/clock';
-import { toAdminTab } from './admin-page';
-import { button, press } from './counter';
+import { toAdminTab } from './steps/admin';
+import { button, press } from './steps/counter';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
 test('a customer sees the admin’s stop, hours and notice come and go', async ({

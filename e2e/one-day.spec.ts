@@ -4,6 +4,9 @@ import type { Page } from '@playwright/test';
 import type { FiyatTablosu } from '@/core/gold/types';
 import { formatTL, sayiYaz } from '@/core/text/numbers';
 import { statusOf } from '../chamber/stories/record';
+import { expectOnAir, publishedList, reviewedList } from './gold/lists';
+import { toGoldTab } from './gold/page';
+import { openReview, pickSource, publishButton, stepUp, stillMarket } from './gold/steps';
 import {
   approveContract,
   button,
@@ -12,15 +15,12 @@ import {
   knockOnSeal,
   logIn,
   takeCredentials,
-} from './access-steps';
-import { toAdminTab } from './admin-page';
-import { addLine, press } from './counter';
-import { addHolding, setAlarm } from './customer-steps';
-import { expectOnAir, publishedList, reviewedList } from './gold/lists';
-import { toGoldTab } from './gold/page';
-import { openReview, pickSource, publishButton, stepUp, stillMarket } from './gold/steps';
-import { openMember, toggle } from './members-page';
-import { copy, pickPhoto, sharedText, tapPush } from './phone-steps';
+} from './steps/access';
+import { toAdminTab } from './steps/admin';
+import { addLine, press } from './steps/counter';
+import { addHolding, setAlarm } from './steps/customer';
+import { openMember, toggle } from './steps/members';
+import { copy, pickPhoto, sharedText, tapPush } from './steps/phone';
 import { expect, priceRow, test } from './world';
 
 const SHOP = 'Güneş Sarraf';

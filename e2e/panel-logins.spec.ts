@@ -1,8 +1,8 @@
 // What each kind of login finds in the jewelers' panel, by the chamber's own records.
 import type { Page } from '@playwright/test';
-import { button, choose } from './access-steps';
-import { toAdminTab } from './admin-page';
-import { openMember } from './members-page';
+import { button, choose } from './steps/access';
+import { toAdminTab } from './steps/admin';
+import { openMember } from './steps/members';
 import { expect, kuyumcuOturumu, test, yoneticiOturumu } from './world';
 
 /** The cards and strips of the first tab, each by a text that only it has. */

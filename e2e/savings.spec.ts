@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Chamber } from '../chamber/server';
-import { addHolding } from './customer-steps';
+import { addHolding } from './steps/customer';
 import { expect, remember, sharedPicture, test } from './world';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });

@@ -1,4 +1,4 @@
-import { toAdminTab } from './admin-page';
+import { toAdminTab } from './steps/admin';
 import { expect, remember, sharedPicture, test, yoneticiOturumu } from './world';
 
 test('a measurement fills the card and the header, outlives a reload, and becomes an image', async ({

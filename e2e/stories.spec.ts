@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { toAdminTab } from './admin-page';
 import { stopClock } from './clock';
-import { pickPhoto, tapPush } from './phone-steps';
+import { toAdminTab } from './steps/admin';
+import { pickPhoto, tapPush } from './steps/phone';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
 
 const PHOTO = 'chamber/pictures/demo/hikaye-altinlar.jpg';

@@ -1,4 +1,4 @@
-import { toAdminTab } from '../admin-page';
+import { toAdminTab } from '../steps/admin';
 import { expect, kuyumcuOturumu, test, yoneticiOturumu } from '../world';
 import { currencyCard } from './page';
 

@@ -1,6 +1,6 @@
 // The gold tool's keypad sheet, as the browser's tests work it.
 import type { Page } from '@playwright/test';
-import { press, type } from '../counter';
+import { press, type } from '../steps/counter';
 
 export const keypad = (page: Page) => page.getByRole('dialog', { name: /tuş takımıyla düzenle$/ });
 

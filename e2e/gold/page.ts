@@ -2,8 +2,8 @@
 import type { Page } from '@playwright/test';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import type { Chamber } from '../../chamber/server';
-import { toAdminTab } from '../admin-page';
 import type { Screen } from '../screen-list';
+import { toAdminTab } from '../steps/admin';
 import { expect, kuyumcuOturumu, yoneticiOturumu } from '../world';
 
 export const statusCard = (page: Page) => page.getByRole('group', { name: 'Yayın durumu ve kaynak' });

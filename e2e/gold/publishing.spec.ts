@@ -1,6 +1,6 @@
 import { hesapTablosu } from '@/core/gold/pricing';
 import { stopClock } from '../clock';
-import { button, press, type } from '../counter';
+import { button, press, type } from '../steps/counter';
 import { expect, priceRow, test } from '../world';
 import { keypad, openKeypad } from './keypad';
 import { expectOnAir, publishedList, reviewedList, reviewSheet } from './lists';

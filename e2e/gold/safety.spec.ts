@@ -1,10 +1,10 @@
 import type { Page } from '@playwright/test';
 import { ADMIN_PATH, JEWELER_PATH } from '../../chamber/gold-rules/routes';
 import type { Fault } from '../../chamber/http/faults';
-import { choose } from '../access-steps';
-import { toAdminTab } from '../admin-page';
-import { button, press, type } from '../counter';
-import { openMember } from '../members-page';
+import { choose } from '../steps/access';
+import { toAdminTab } from '../steps/admin';
+import { button, press, type } from '../steps/counter';
+import { openMember } from '../steps/members';
 import { expect, kuyumcuOturumu, test, yoneticiOturumu } from '../world';
 import { keypad, openKeypad } from './keypad';
 import { publishedList, reviewedList, reviewSheet } from './lists';

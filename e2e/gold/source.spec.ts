@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import { ADMIN_PATH } from '../../chamber/gold-rules/routes';
-import { choose } from '../access-steps';
-import { button, press, type } from '../counter';
+import { choose } from '../steps/access';
+import { button, press, type } from '../steps/counter';
 import { expect, test, yoneticiOturumu } from '../world';
 import { expectOnAir, listAfterSwitch, publishedList } from './lists';
 import { openGoldTool, productCard, statusCard, toGoldTab } from './page';

@@ -4,7 +4,7 @@ import type { FiyatKaynagi } from '@/core/feed/types';
 import { AD } from '@/core/gold/products';
 import type { UrunId } from '@/core/gold/types';
 import type { Chamber } from '../../chamber/server';
-import { button, press, side } from '../counter';
+import { button, press, side } from '../steps/counter';
 import { expect } from '../world';
 import { reviewSheet } from './lists';
 

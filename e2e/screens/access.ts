@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { button, readContract } from '../access-steps';
-import { toAccountPage } from '../account-page';
 import type { Screen } from '../screen-list';
+import { button, readContract } from '../steps/access';
+import { toAccountPage } from '../steps/account';
 import { expect, kuyumcuOturumlari, kuyumcuOturumu, yoneticiOturumu } from '../world';
 
 type Step = (page: Page) => Promise<unknown>;

@@ -1,6 +1,6 @@
 import { DEMO_WARNINGS } from '../../chamber/source/source';
-import { toAdminTab } from '../admin-page';
 import type { Screen } from '../screen-list';
+import { toAdminTab } from '../steps/admin';
 import { expect, yoneticiOturumu } from '../world';
 
 const entry = (name: string, more: Partial<Screen> = {}): Screen => ({

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 import { BILEZIK, bill, line, payment } from '@/calculator/bills/fixtures';
 import { ADISYON_ANAHTAR } from '@/calculator/bills/keys';
-import { addLine, button, press, side, treatSwitch, type } from '../counter';
 import type { Scene, Screen } from '../screen-list';
+import { addLine, button, press, side, treatSwitch, type } from '../steps/counter';
 import { kuyumcuOturumu } from '../world';
 
 const login = ({ page, chamber }: Scene) => kuyumcuOturumu(page, chamber);

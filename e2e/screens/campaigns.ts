@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 import { InviteScheme } from '../../chamber/invites/scheme';
-import { toAdminTab } from '../admin-page';
 import type { Scene, Screen } from '../screen-list';
+import { toAdminTab } from '../steps/admin';
 import { yoneticiOturumu } from '../world';
 
 const LIST = '/api/admin/kampanyalar';

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { toAdminTab } from '../admin-page';
 import { currencyCard } from '../currency/page';
 import type { Scene, Screen } from '../screen-list';
+import { toAdminTab } from '../steps/admin';
 import { expect, kuyumcuOturumu, yoneticiOturumu } from '../world';
 
 type Card = ReturnType<typeof currencyCard>;

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
-import { press, type } from '../counter';
 import { keypad, openKeypad, typeBuyMovedBy } from '../gold/keypad';
 import { changeStatus, goldScreen } from '../gold/page';
 import type { Screen } from '../screen-list';
+import { press, type } from '../steps/counter';
 
 type Step = (page: Page) => Promise<unknown>;
 

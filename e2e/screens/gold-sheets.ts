@@ -1,8 +1,8 @@
 import { GoldRules } from '../../chamber/gold-rules/rules';
 import { PriceSource } from '../../chamber/source/source';
-import { press } from '../counter';
 import { goldScreen } from '../gold/page';
 import type { Scene, Screen } from '../screen-list';
+import { press } from '../steps/counter';
 
 const up = (product: string) => new RegExp(`^${product} alışını .* artır`);
 const REVIEW = /^Gözden geçir/;

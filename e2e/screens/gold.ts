@@ -1,7 +1,7 @@
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
-import { press } from '../counter';
 import { changeStatus, goldScreen } from '../gold/page';
 import type { Scene, Screen } from '../screen-list';
+import { press } from '../steps/counter';
 
 const status =
   (change: (status: AltinAyarDurumu) => AltinAyarDurumu) =>

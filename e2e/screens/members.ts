@@ -1,8 +1,8 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from '../access-steps';
-import { toAdminTab } from '../admin-page';
-import { openMember } from '../members-page';
 import type { Screen } from '../screen-list';
+import { button } from '../steps/access';
+import { toAdminTab } from '../steps/admin';
+import { openMember } from '../steps/members';
 import { expect, yoneticiOturumu } from '../world';
 
 /** `act` gives what is to stand at the top. */

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from '../access-steps';
-import { toAdminTab } from '../admin-page';
 import type { Screen } from '../screen-list';
+import { button } from '../steps/access';
+import { toAdminTab } from '../steps/admin';
 import { expect, kuyumcuOturumu, yoneticiOturumu } from '../world';
 
 type Steps = (page: Page) => Promise<unknown>;

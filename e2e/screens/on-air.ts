@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
-import { toAdminTab } from '../admin-page';
-import { press } from '../counter';
 import type { Screen } from '../screen-list';
+import { toAdminTab } from '../steps/admin';
+import { press } from '../steps/counter';
 import { expect, kuyumcuOturumu, yoneticiOturumu } from '../world';
 
 async function bring(page: Page, text: string | RegExp) {

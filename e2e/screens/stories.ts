@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
-import { toAdminTab } from '../admin-page';
 import type { Screen } from '../screen-list';
+import { toAdminTab } from '../steps/admin';
 import { expect, kuyumcuOturumu, yoneticiOturumu } from '../world';
 
 const scrollTo =

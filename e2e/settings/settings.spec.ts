@@ -1,8 +1,8 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
-import { addLine } from '../counter';
-import { addHolding, setAlarm } from '../customer-steps';
-import { copy } from '../phone-steps';
+import { addLine } from '../steps/counter';
+import { addHolding, setAlarm } from '../steps/customer';
+import { copy } from '../steps/phone';
 import { expect, FAMILIAR, kuyumcuOturumu, remember, test } from '../world';
 import { ALARMS, BACKED_UP, backupText, fired } from './records';
 

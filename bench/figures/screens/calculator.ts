@@ -1,7 +1,7 @@
 import { bill } from '@/calculator/bills/fixtures';
 import { ADISYON_ANAHTAR } from '@/calculator/bills/keys';
 import { gosterMetin } from '@/calculator/texts';
-import { button, press } from '../../../e2e/counter';
+import { button, press } from '../../../e2e/steps/counter';
 import { FAMILIAR, kuyumcuOturumu } from '../../../e2e/world';
 import type { Measure } from '../../bench';
 import { ENTRY, pressAll, timeKey, timeTyping } from '../../keys';

@@ -1,8 +1,8 @@
 import { tl } from '@/core/gold/texts';
-import { press } from '../../../e2e/counter';
 import { keypad, openKeypad } from '../../../e2e/gold/keypad';
 import { toGoldTab } from '../../../e2e/gold/page';
 import { stillMarket } from '../../../e2e/gold/steps';
+import { press } from '../../../e2e/steps/counter';
 import { yoneticiOturumu } from '../../../e2e/world';
 import type { Measure } from '../../bench';
 import { timeTyping } from '../../keys';

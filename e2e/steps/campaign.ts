@@ -1,8 +1,8 @@
 // What the people of a campaign do on their screens.
 import type { Page } from '@playwright/test';
-import type { Chamber } from '../chamber/server';
-import { toAdminTab } from './admin-page';
-import { expect, kuyumcuOturumu, yoneticiOturumu } from './world';
+import type { Chamber } from '../../chamber/server';
+import { expect, kuyumcuOturumu, yoneticiOturumu } from '../world';
+import { toAdminTab } from './admin';
 
 export const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name, exact: true }).first();

@@ -1,5 +1,5 @@
 import { expect, type Page } from '@playwright/test';
-import { button } from './access-steps';
+import { button } from './access';
 
 /** On a product's page. */
 export async function setAlarm(page: Page, price: string) {

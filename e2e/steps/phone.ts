@@ -1,6 +1,6 @@
 // What the phone itself does for the app, as the browser plays it.
 import type { Page } from '@playwright/test';
-import { button } from './access-steps';
+import { button } from './access';
 
 /** Presses the button that opens the photo picker, and picks the file. */
 export async function pickPhoto(page: Page, name: string | RegExp, file: string) {

@@ -1,5 +1,5 @@
 import type { Locator, Page } from '@playwright/test';
-import { button } from './access-steps';
+import { button } from './access';
 
 export const toggle = (within: Page | Locator, name: string) =>
   within.getByRole('switch', { name, exact: true });

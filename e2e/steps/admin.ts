@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { expect } from './world';
+import { expect } from '../world';
 
 /** In the admin's open panel: `toAdminTab(page, 'Üyeler', 'Gelen')`. */
 export async function toAdminTab(page: Page, ...labels: [tab: string, inner?: string]): Promise<void> {
