@@ -23,7 +23,8 @@ export const OWN_RECORDS = {
 
 /** The storage of a phone in use: savings, follows and a login, and the board, stories and campaign that it has seen. */
 export async function usedStorage(browser: Browser, chamber: Chamber, login: Login) {
-  const { page, close } = await newPhone(browser, chamber.url, { ...FAMILIAR, ...OWN_RECORDS });
+  const { page, tools, close } = await newPhone(browser, chamber.url, { ...FAMILIAR, ...OWN_RECORDS });
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: 1 });
   await (login === 'jeweler' ? kuyumcuOturumu : yoneticiOturumu)(page, chamber);
   await page.goto(chamber.url);
   await page.waitForFunction(
