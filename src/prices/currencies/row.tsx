@@ -152,6 +152,7 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     flexWrap: 'wrap',
     justifyContent: 'flex-end',
+    columnGap: 12,
     rowGap: 4,
   },
   sutun: { minWidth: 84, gap: 2 },

@@ -166,7 +166,7 @@ const styles = StyleSheet.create({
   degerler: { alignItems: 'flex-end', gap: 2, maxWidth: '62%' },
   altDegerler: { flexGrow: 1, maxWidth: '100%' },
   sutunlar: { flexDirection: 'row', columnGap: 8, maxWidth: '100%' },
-  sarilan: { flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 4 },
+  sarilan: { flexWrap: 'wrap', justifyContent: 'flex-end', columnGap: 12, rowGap: 4 },
   sutun: { minWidth: 84, flexShrink: 1, gap: 1 },
   buyukSutun: { minWidth: 130 },
   deger: {

@@ -16,7 +16,7 @@ interface Props {
   bas: () => void;
 }
 
-/** The button that floats over the price lists. */
+/** The button that floats over the price lists: at the left, since at the right it would rest on a sell price. */
 export function ShareButton({ acilim, okunan, bas }: Props) {
   const altPay = useAltBarPayi();
   const suruyor = useStore(paylasiliyor);
@@ -52,7 +52,7 @@ export function ShareButton({ acilim, okunan, bas }: Props) {
 const styles = StyleSheet.create({
   golge: {
     position: 'absolute',
-    right: 16,
+    left: 16,
     height: BOY,
     borderRadius: BOY / 2,
     boxShadow: '0 5px 16px rgba(40, 8, 16, 0.32)',
