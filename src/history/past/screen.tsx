@@ -1,9 +1,8 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { yerelIso } from '@/core/base/calendar';
 import { hataMetni } from '@/core/feed/feed';
-import { fixed, serif } from '@/core/theme';
 import { satislar } from '@/history/boards/board';
 import { BoardList, BoardMessage } from '@/history/boards/list';
 import { useGecmisPaylas } from '@/history/boards/sharing';
@@ -11,7 +10,7 @@ import { bugunEtiketi } from '@/history/boards/tags';
 import { tamTarih } from '@/history/days';
 import { useOnChange } from '@/history/use-on-change';
 import { useApp } from '@/shell/state/use-app';
-import { useAyril } from '@/ui/screen/use-leave';
+import { TitleBand } from '@/ui/screen/title-band';
 import { useLoad } from '@/ui/use-load';
 import { type GunTahtasi, gecmisGunleriGetir, MUSTERI_GUNU, panoEskiMi } from './closings';
 import { DayPicker } from './day-picker';
@@ -34,7 +33,7 @@ export function GecmisScreen() {
   const altBosluk = insets.bottom + 24;
   return (
     <View style={[styles.screen, { backgroundColor: colors.appBg }]}>
-      <Header />
+      <TitleBand title="Geçmiş Fiyatlar" />
       <DayPicker tarihler={gunler?.map(({ date }) => date) ?? []} selected={selected} onSelect={setChosen} />
       {error ? (
         <BoardMessage failed text={hataMetni(error, 'Geçmiş fiyatlar alınamadı')} />
@@ -45,27 +44,6 @@ export function GecmisScreen() {
       ) : (
         <ClosingList gun={gun} altBosluk={altBosluk} />
       )}
-    </View>
-  );
-}
-
-function Header() {
-  const insets = useSafeAreaInsets();
-  const close = useAyril('/');
-  return (
-    <View style={[styles.header, { paddingTop: insets.top + 12 }]}>
-      <Text role="heading" style={styles.title}>
-        Geçmiş Fiyatlar
-      </Text>
-      <Pressable
-        role="button"
-        aria-label="Kapat"
-        hitSlop={12}
-        onPress={close}
-        style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-      >
-        <Text style={styles.cross}>✕</Text>
-      </Pressable>
     </View>
   );
 }
@@ -96,17 +74,4 @@ function ClosingList({ gun, altBosluk }: { gun: GunTahtasi; altBosluk: number })
 
 const styles = StyleSheet.create({
   screen: { flex: 1 },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingLeft: 20,
-    paddingRight: 12,
-    paddingBottom: 12,
-    backgroundColor: fixed.bordo,
-  },
-  title: { flex: 1, fontFamily: serif, fontSize: 22, color: fixed.cream },
-  close: { minWidth: 36, minHeight: 36, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
-  cross: { fontSize: 19, color: fixed.cream },
 });

@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { fixed, serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { TitleBand } from '@/ui/screen/title-band';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
-import { useAyril } from '@/ui/screen/use-leave';
 
 interface Props {
   title: string;
@@ -18,19 +17,9 @@ export function ToolPage({ title, aside, children }: Props) {
   const { colors } = useApp();
   const insets = useSafeAreaInsets();
   const keyboardRoom = useKeyboardRoom();
-  const leave = useAyril('/');
   return (
     <View style={[styles.page, { backgroundColor: colors.appBg }]}>
-      <View style={[styles.band, { paddingTop: insets.top + 8 }]}>
-        <Text role="heading" maxFontSizeMultiplier={1.4} style={styles.title}>
-          {title}
-        </Text>
-        <Pressable role="button" aria-label="Kapat" onPress={leave} style={styles.close}>
-          <Text allowFontScaling={false} style={styles.cross}>
-            ✕
-          </Text>
-        </Pressable>
-      </View>
+      <TitleBand title={title} />
       <ScrollView
         {...keyboardRoom}
         keyboardShouldPersistTaps="handled"
@@ -45,18 +34,5 @@ export function ToolPage({ title, aside, children }: Props) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  band: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    paddingLeft: 16,
-    paddingRight: 4,
-    paddingBottom: 8,
-    backgroundColor: fixed.bordo,
-    borderBottomWidth: 2,
-    borderBottomColor: fixed.gold,
-  },
-  title: { flex: 1, fontFamily: serif, fontSize: 21, fontWeight: '700', color: fixed.cream },
-  close: { width: 48, height: 44, alignItems: 'center', justifyContent: 'center' },
-  cross: { fontSize: 20, color: fixed.cream },
   content: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16, gap: 14 },
 });

@@ -1,13 +1,12 @@
 import { useState } from 'react';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ListedStory } from '@/core/stories/lists';
-import { fixed, serif } from '@/core/theme';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { TitleBand } from '@/ui/screen/title-band';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
-import { useAyril } from '@/ui/screen/use-leave';
 import { askToRemove, tellFailure } from '../dialogs';
 import { CLEARED, type Draft, NEW_DRAFT, objection, storiesAllowed } from './draft';
 import { StoryForm } from './form';
@@ -45,7 +44,7 @@ export function HikayePaylasScreen() {
 
   return (
     <View style={{ flex: 1, backgroundColor: colors.appBg }}>
-      <Header />
+      <TitleBand title="Hikâye Paylaş" />
       <ScrollView
         {...keyboard}
         keyboardShouldPersistTaps="handled"
@@ -77,34 +76,7 @@ export function HikayePaylasScreen() {
   );
 }
 
-function Header() {
-  const { top } = useSafeAreaInsets();
-  const close = useAyril('/');
-  return (
-    <View style={[styles.header, { paddingTop: top + 14 }]}>
-      <Text role="heading" style={styles.title}>
-        Hikâye Paylaş
-      </Text>
-      <Pressable role="button" aria-label="Kapat" hitSlop={14} onPress={close}>
-        <Text allowFontScaling={false} style={styles.close}>
-          ✕
-        </Text>
-      </Pressable>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 18,
-    paddingBottom: 14,
-    backgroundColor: fixed.bordo,
-  },
-  title: { flex: 1, fontFamily: serif, fontSize: 22, fontWeight: '700', color: fixed.cream },
-  close: { fontSize: 20, color: fixed.cream },
   error: { marginBottom: 12, fontSize: 13.5, lineHeight: 19 },
   spinner: { marginTop: 40 },
 });

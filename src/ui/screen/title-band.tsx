@@ -1,0 +1,46 @@
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { fixed, serif } from '@/core/theme';
+import { useAyril } from './use-leave';
+
+/** The brand's band at the top of a screen that lies over the tabs: its title, and the cross that leaves it. */
+export function TitleBand({ title }: { title: string }) {
+  const { top } = useSafeAreaInsets();
+  const leave = useAyril('/');
+  return (
+    <View style={[styles.band, { paddingTop: top + 12 }]}>
+      <Text role="heading" maxFontSizeMultiplier={1.4} style={styles.title}>
+        {title}
+      </Text>
+      <Pressable
+        role="button"
+        aria-label="Kapat"
+        hitSlop={12}
+        onPress={leave}
+        style={({ pressed }) => [styles.close, pressed && styles.pressed]}
+      >
+        <Text allowFontScaling={false} style={styles.cross}>
+          ✕
+        </Text>
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingLeft: 16,
+    paddingRight: 12,
+    paddingBottom: 12,
+    backgroundColor: fixed.bordo,
+    borderBottomWidth: 2,
+    borderBottomColor: fixed.gold,
+  },
+  title: { flex: 1, fontFamily: serif, fontSize: 21, fontWeight: '700', color: fixed.cream },
+  close: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.6 },
+  cross: { fontSize: 20, color: fixed.cream },
+});
