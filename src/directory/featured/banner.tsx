@@ -179,7 +179,17 @@ const styles = StyleSheet.create({
   identity: { flexDirection: 'row', alignItems: 'center', gap: 10, pointerEvents: 'none' },
   logoBorder: { borderWidth: 2, borderColor: fixed.goldBright },
   monogram: { fontFamily: serif, fontSize: 16, color: fixed.bordo },
-  name: { flexShrink: 1, fontFamily: serif, fontSize: 19, fontWeight: '700', color: fixed.cream },
+  name: {
+    flexShrink: 1,
+    fontFamily: serif,
+    fontSize: 19,
+    fontWeight: '700',
+    color: fixed.cream,
+    // The veil is still thin at the name's height, and a photo may be light.
+    textShadowColor: 'rgba(30, 8, 14, 0.85)',
+    textShadowOffset: { width: 0, height: 1 },
+    textShadowRadius: 4,
+  },
   buttons: { flexDirection: 'row', alignItems: 'center', gap: 8, pointerEvents: 'box-none' },
   button: { minHeight: 32, justifyContent: 'center', paddingHorizontal: 14, borderRadius: 999 },
   link: { flexShrink: 1, minHeight: 32, justifyContent: 'center', marginLeft: 'auto' },

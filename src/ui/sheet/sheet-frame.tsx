@@ -188,7 +188,16 @@ function useSlideIn(from: number): Animated.Value {
 const styles = StyleSheet.create({
   window: { flex: 1 },
   layer: { ...StyleSheet.absoluteFill, justifyContent: 'flex-end' },
-  sheet: { width: '100%', maxWidth: 560, alignSelf: 'center', flexShrink: 1, overflow: 'hidden' },
+  sheet: {
+    width: '100%',
+    maxWidth: 560,
+    alignSelf: 'center',
+    flexShrink: 1,
+    overflow: 'hidden',
+    // In the dark a sheet is as black as the veil; this edge tells them apart, and is lost on a light sheet.
+    borderTopWidth: 1,
+    borderTopColor: 'rgba(255,255,255,0.18)',
+  },
   grabBar: { alignSelf: 'center', width: 40, height: 4, borderRadius: 2, marginTop: 8 },
   content: { paddingHorizontal: 18, gap: 14 },
   first: { paddingTop: 18 },

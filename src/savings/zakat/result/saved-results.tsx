@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { artiSayi } from '@/core/base/readers';
 import { formatTL } from '@/core/text/numbers';
 import { Button, Field, ReadFailed } from '../../kit/controls';
-import { Bold, Card, layout, Words } from '../../kit/texts';
+import { Bold, Card, keepLira, layout, Words } from '../../kit/texts';
 import { tutarOku } from '../../numbers';
 import { paraFormatla } from '../inputs';
 import { kayitKimligi, kayitTarihi, odemeDurumu, type ZekatKaydi } from '../records';
@@ -67,7 +67,7 @@ function SavedResult({ kayit, kimlik, records }: Props) {
             )}
             {!tamam && odenen > 0 && (
               <Words kind="note">
-                <Bold>{formatTL(odenen)}</Bold> verildi · kalan <Bold>{formatTL(kalan)}</Bold>
+                <Bold>{formatTL(odenen)}</Bold> verildi · kalan <Bold>{keepLira(formatTL(kalan))}</Bold>
               </Words>
             )}
           </View>
