@@ -79,3 +79,21 @@ test('a customer shares the gold board and the currency rates without further qu
     await page.getByRole('tab', { name: 'Döviz' }).click();
   }
 });
+
+test('the share button rests beside the prices of both lists, never on them', async ({ page }) => {
+  await page.goto('/');
+  for (const [ad, satir] of [
+    ['Fiyat listesini paylaş', 'BEŞLİ'],
+    ['Döviz fiyatlarını paylaş', 'USD, ABD Doları'],
+  ] as const) {
+    await expect(dugme(page, ad)).toBeVisible();
+    await expect(async () => {
+      // Scrolling folds the button at once.
+      await page.getByText(/^Fiyatlar bilgilendirme/).scrollIntoViewIfNeeded();
+      const alis = (await priceRow(page, satir).getByText(/^\d/).first().boundingBox())!;
+      const { x, width } = (await dugme(page, ad).boundingBox())!;
+      expect(x + width).toBeLessThan(alis.x);
+    }).toPass({ timeout: 15_000 });
+    await page.getByRole('tab', { name: 'Döviz' }).click();
+  }
+});
