@@ -113,6 +113,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: 2,
     borderBottomColor: fixed.gold,
   },
-  title: { flex: 1, fontFamily: serif, fontSize: 21, fontWeight: '700', color: fixed.goldBright },
+  title: { flex: 1, fontFamily: serif, fontSize: 21, fontWeight: '700', color: fixed.cream },
   content: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16, gap: 14 },
 });
