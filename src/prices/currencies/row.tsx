@@ -35,7 +35,7 @@ export const CurrencyRow = memo(function CurrencyRow(props: Props) {
   const { colors, buyukYazi } = useApp();
   const { width, fontScale } = useWindowDimensions();
   const ikiSatir = buyukYazi || width / fontScale < DAR_EKRAN;
-  const sutun = [styles.sutun, buyukYazi && styles.buyukSutun];
+  const sutun = [styles.sutun, ikiSatir && styles.altSutun, buyukYazi && styles.buyukSutun];
   const ac = () => router.push({ pathname: '/doviz/[kod]', params: { kod: tanim.k } });
   return (
     <RowFrame
@@ -152,10 +152,11 @@ const styles = StyleSheet.create({
     maxWidth: '100%',
     flexWrap: 'wrap',
     justifyContent: 'flex-end',
-    columnGap: 12,
     rowGap: 4,
   },
   sutun: { minWidth: 84, gap: 2 },
+  // Padding, not a gap: rates that outgrow their columns stay apart, and two columns still fit a narrow phone.
+  altSutun: { paddingLeft: 12 },
   buyukSutun: { minWidth: 130 },
   kur: { fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'right' },
   alis: { fontSize: 14 },
