@@ -17,6 +17,8 @@ interface Props {
 
 /** From this font size of the phone on, a name and two prices no longer fit beside each other. */
 const GENIS_YAZI = 1.3;
+/** On a screen narrower than this a note of full width would break the name in the middle of a word. */
+const DAR_EKRAN = 350;
 
 /** Whether a product's name stands above its prices. */
 export function useIkiSatir(): boolean {
@@ -39,6 +41,7 @@ export function rowKey(products: FiyatUrunu[], i: number): string {
 export const GoldRow = memo(function GoldRow({ urun, ilk, soluk }: Props) {
   const { colors, buyukYazi } = useApp();
   const ikiSatir = useIkiSatir();
+  const dar = useWindowDimensions().width < DAR_EKRAN && !ikiSatir;
   const { code, name, alis, satis, note } = urun;
   const renk = soluk ? colors.inkDim : colors.num;
   const sutun = [styles.sutun, buyukYazi && styles.buyukSutun];
@@ -66,7 +69,16 @@ export const GoldRow = memo(function GoldRow({ urun, ilk, soluk }: Props) {
       <View style={[styles.fiyatlar, ikiSatir && styles.altFiyatlar]}>
         <PriceColumn etiket="ALIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
           {alis === null && note ? (
-            <Text style={[styles.not, buyukYazi && styles.buyukNot, { color: colors.inkDim }]}>{note}</Text>
+            <Text
+              style={[
+                styles.not,
+                dar && styles.darNot,
+                buyukYazi && styles.buyukNot,
+                { color: colors.inkDim },
+              ]}
+            >
+              {note}
+            </Text>
           ) : (
             <Deger buyuk={buyukYazi} renk={renk} tutar={alis} />
           )}
@@ -100,5 +112,6 @@ const styles = StyleSheet.create({
   deger: { fontSize: 15, fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'right' },
   buyukDeger: { fontSize: 24 },
   not: { fontSize: 10, lineHeight: 13, fontStyle: 'italic', textAlign: 'right', maxWidth: 120 },
+  darNot: { maxWidth: 96 },
   buyukNot: { fontSize: 12.5, lineHeight: 16, maxWidth: 150 },
 });
