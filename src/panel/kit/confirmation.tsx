@@ -35,14 +35,14 @@ export function OnayPenceresi(props: Props) {
       animationType="fade"
       onRequestClose={onVazgec}
     >
-      <View style={[styles.veil, { paddingTop: insets.top + 16, paddingBottom: bottom + 16 }]}>
-        <View style={[styles.box, { backgroundColor: colors.card, borderColor: colors.hair }]}>
+      <View style={[panelStyles.veil, { paddingTop: insets.top + 16, paddingBottom: bottom + 16 }]}>
+        <View style={[panelStyles.dialog, { backgroundColor: colors.card, borderColor: colors.hair }]}>
           <ScrollView
             bounces={false}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.content}
           >
-            <PanelText role="heading" tone="accent" style={[panelStyles.pageTitle, styles.title]}>
+            <PanelText role="heading" tone="accent" style={panelStyles.dialogTitle}>
               {baslik}
             </PanelText>
             {children}
@@ -88,16 +88,7 @@ export function OnaySatiri({ ad, renk, children }: { ad: string; renk?: string; 
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 16,
-    backgroundColor: '#2a0a1099',
-  },
-  box: { width: '100%', maxWidth: 440, flexShrink: 1, borderWidth: 1, borderRadius: 22, overflow: 'hidden' },
   content: { padding: 18, paddingBottom: 4, gap: 10 },
-  title: { fontSize: 18 },
   buttons: { flexDirection: 'row', gap: 10, padding: 18, paddingTop: 12 },
   button: {
     flex: 1,

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import {
   ActivityIndicator,
   Pressable,
@@ -7,6 +7,7 @@ import {
   TextInput,
   type TextInputProps,
   type TextStyle,
+  useWindowDimensions,
 } from 'react-native';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
@@ -41,11 +42,26 @@ export function BordoBtn({ label, onPress, spoken, icon, busy = false, disabled 
   );
 }
 
+const INPUT = { fontSize: 16, padding: 14 };
+const SMALLEST_HINT = 10;
+/** A letter's mean width in a Turkish sentence, in ems. */
+const LETTER_WIDTH = 0.47;
+
+/** The size at which a hint fits a field of that width: it is often the field's only label, and can't wrap. */
+function hintSize(hint: string, width: number, scale: number) {
+  const fitting = (width - 2 * INPUT.padding) / (hint.length * LETTER_WIDTH);
+  return Math.min(INPUT.fontSize, Math.max(SMALLEST_HINT, fitting) / scale);
+}
+
 /** `figures`: centred, and all of one width. */
 export function Input({ figures, ...props }: Omit<TextInputProps, 'style'> & { figures?: boolean }) {
   const { colors } = useApp();
+  const scale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
+  const [width, setWidth] = useState(0);
+  const hint = props.value === '' && !props.multiline && !figures && props.placeholder;
   return (
     <TextInput
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
       aria-label={props.placeholder}
       placeholderTextColor={colors.inkFaint}
       maxFontSizeMultiplier={MAX_FONT_SCALE}
@@ -55,6 +71,7 @@ export function Input({ figures, ...props }: Omit<TextInputProps, 'style'> & { f
         { backgroundColor: colors.appBg, borderColor: colors.hair, color: colors.ink },
         props.multiline && styles.multiline,
         figures && styles.figures,
+        !!hint && width > 0 && { fontSize: hintSize(hint, width, scale) },
       ]}
     />
   );
@@ -86,7 +103,13 @@ const styles = StyleSheet.create({
   },
   pressed: { backgroundColor: fixed.bordo2 },
   buttonLabel: { flexShrink: 1, fontSize: 15, fontWeight: '600', textAlign: 'center', color: fixed.cream },
-  input: { minHeight: 48, borderWidth: 1, borderRadius: 12, paddingHorizontal: 14, fontSize: 16 },
+  input: {
+    minHeight: 48,
+    borderWidth: 1,
+    borderRadius: 12,
+    paddingHorizontal: INPUT.padding,
+    fontSize: INPUT.fontSize,
+  },
   multiline: { minHeight: 90, paddingVertical: 12, textAlignVertical: 'top' },
   figures: { paddingHorizontal: 4, textAlign: 'center', fontVariant: ['tabular-nums'] },
   label: { fontSize: 11, fontWeight: '700', letterSpacing: 0.8, opacity: 0.55 },

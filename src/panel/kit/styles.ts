@@ -19,6 +19,25 @@ export const panelStyles = StyleSheet.create({
   rowDetail: { fontSize: 12, lineHeight: 16 },
   /** Chips, badges or statistic boxes side by side, on as many lines as they need. */
   wrap: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  /** The dimmed screen behind a box that stands in its middle. */
+  veil: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingHorizontal: 16,
+    backgroundColor: '#2a0a1099',
+  },
+  dialog: {
+    width: '100%',
+    maxWidth: 440,
+    flexShrink: 1,
+    borderWidth: 1,
+    borderRadius: 22,
+    overflow: 'hidden',
+  },
+  dialogTitle: { fontFamily: serif, fontSize: 18, fontWeight: '700' },
+  /** For an entry inside a framed box: a browser would draw a second frame, across the unit. */
+  noRing: { outlineStyle: 'solid', outlineWidth: 0 },
   bold: { fontWeight: '700' },
   dimmed: { opacity: 0.6 },
 });

@@ -28,14 +28,14 @@ export function DialogBox({ open, title, onClose, onShow, children }: Props) {
       onRequestClose={onClose}
       onShow={onShow}
     >
-      <View style={[styles.veil, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}>
-        <View style={[styles.box, { backgroundColor: colors.card, borderColor: colors.hair }]}>
+      <View style={[panelStyles.veil, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}>
+        <View style={[panelStyles.dialog, { backgroundColor: colors.card, borderColor: colors.hair }]}>
           <ScrollView
             bounces={false}
             keyboardShouldPersistTaps="handled"
             contentContainerStyle={styles.content}
           >
-            <PanelText role="heading" tone="accent" style={panelStyles.pageTitle}>
+            <PanelText role="heading" tone="accent" style={panelStyles.dialogTitle}>
               {title}
             </PanelText>
             {children}
@@ -47,13 +47,5 @@ export function DialogBox({ open, title, onClose, onShow, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  veil: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    paddingHorizontal: 16,
-    backgroundColor: '#0009',
-  },
-  box: { width: '100%', maxWidth: 420, flexShrink: 1, borderWidth: 1, borderRadius: 22, overflow: 'hidden' },
   content: { padding: 18, gap: 12 },
 });

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { TEL_ORNEK, telMaske } from '@/core/text/phone';
 import { fixed } from '@/core/theme';
 import { Card } from '@/panel/kit/card';
 import { olmadi } from '@/panel/kit/dialogs';
@@ -10,7 +11,6 @@ import { listeFiyatYukle, useListeFiyat } from '../prices/store';
 import { useAdmin } from '../use-admin';
 import { BOS_FORM, type EklemeFormu } from './form';
 import { PackageBox } from './package-box';
-import { PhoneField } from './phone-field';
 import { kuyumcuEkle } from './send';
 
 const KUYUMCU = {
@@ -55,7 +55,12 @@ export function KuyumcuEkleKarti() {
         value={form.ad}
         onChangeText={(ad) => change({ ad })}
       />
-      <PhoneField value={form.telefon} onChange={(telefon) => change({ telefon })} />
+      <Input
+        placeholder={`Telefon (WhatsApp için, örn. ${TEL_ORNEK})`}
+        keyboardType="phone-pad"
+        value={form.telefon}
+        onChangeText={(text) => change({ telefon: telMaske(text) })}
+      />
       {superadminMi && (
         <>
           {!form.yonetim && <PackageBox form={form} fiyatlar={cevap?.listeFiyat} change={change} />}

@@ -2,7 +2,7 @@ import { Pressable, StyleSheet, TextInput, View } from 'react-native';
 import { ikramHanesi } from '@/core/bill/amounts';
 import type { Yon } from '@/core/bill/types';
 import { fixed } from '@/core/theme';
-import { MAX_FONT_SCALE } from '@/panel/kit/styles';
+import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
@@ -74,7 +74,7 @@ function Cell({ row, yon, cell, onChange }: Props & { yon: Yon }) {
           maxFontSizeMultiplier={MAX_FONT_SCALE}
           value={metin}
           onChangeText={(typed) => onChange(row.code, yon, hucreyeYaz(row.code, { isaret, metin }, typed))}
-          style={[styles.input, { color: colors.ink }]}
+          style={[styles.input, panelStyles.noRing, { color: colors.ink }]}
         />
         <PanelText aria-hidden tone="inkDim" style={styles.lira}>
           ₺
