@@ -1,12 +1,10 @@
 import { sozlesmeTutar } from '@/core/api/jeweler';
 import type { UyelikSozlesmesi } from '@/core/api/records';
+import { unbroken } from '@/core/text/unbroken';
 
 export type Satir = [ad: string, deger: string];
 
 const paketAdi = ({ ek }: UyelikSozlesmesi) => (ek?.paket === 'premium' ? 'Premium' : 'Standart');
-
-/** A label that wraps keeps its amount on one line. */
-const unbroken = (text: string) => text.replace(/ /g, '\u00a0');
 
 /** The yearly fee as it follows a button's label; nothing while there is no text or no fee. */
 export const bedelEki = (metin: UyelikSozlesmesi | null | undefined): string =>

@@ -86,6 +86,8 @@ const styles = StyleSheet.create({
     borderRadius: 24,
     borderWidth: 1,
     borderColor: 'rgba(247,236,221,0.4)',
+    // The panel's own texts show through the veil, and would through the button.
+    backgroundColor: '#1a1a1a',
   },
   share: { flexShrink: 1, minWidth: 150, borderColor: fixed.goldBright, backgroundColor: fixed.goldBright },
   waiting: { opacity: 0.5 },

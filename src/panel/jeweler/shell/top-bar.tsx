@@ -111,7 +111,7 @@ const styles = StyleSheet.create({
     paddingVertical: 4,
   },
   titles: { flex: 1 },
-  subtitle: { fontSize: 11.5 },
+  subtitle: { fontSize: 11.5, marginBottom: 4 },
   pill: {
     flexShrink: 1,
     minHeight: 36,

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { unbroken } from '@/core/text/unbroken';
 import { fixed, serif } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
@@ -14,7 +15,7 @@ export function Sentence({ line }: { line: Line }) {
           run
         ) : (
           <PanelText key={run.text} tone={run.tone} style={styles.bold}>
-            {run.text}
+            {run.tone === 'accent' ? run.text : unbroken(run.text)}
           </PanelText>
         ),
       )}

@@ -1,6 +1,7 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi, Kimlik } from '@/core/api/records';
+import { unbroken } from '@/core/text/unbroken';
 import { yetkiRozeti } from '@/panel/access/permissions';
 import { Card } from '@/panel/kit/card';
 import { BordoBtn } from '@/panel/kit/form';
@@ -121,7 +122,7 @@ function Standing({ j }: { j: AdminKuyumcuKaydi }) {
           </Note>
         </>
       )}
-      {rozet !== null && <Note tone="accent">{rozet}</Note>}
+      {rozet !== null && <Note tone="accent">{rozet.split(' · ').map(unbroken).join(' · ')}</Note>}
     </View>
   );
 }

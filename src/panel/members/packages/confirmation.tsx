@@ -1,5 +1,6 @@
 import { Text } from 'react-native';
 import { ALAN_ADI, type SinirAlani, sinirYazi } from '@/core/members/packages';
+import { unbroken } from '@/core/text/unbroken';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Bold, Box, Note, SaveRow } from '../pieces';
@@ -20,7 +21,8 @@ export function Confirmation({ rows, draft }: { rows: EtkilenenSatir[]; draft: P
       </Muted>
       {rows.slice(0, LISTED).map(({ id, ad, paket, alan, eski, yeni, kullanim, asim }) => (
         <Note key={`${id} ${alan}`} tone="ink">
-          {`• ${ad} · ${PAKET_ETIKETI[paket]} · ${ALAN_ADI[alan]}: ${sinirYazi(eski)} → ${sinirYazi(yeni)} `}
+          {`• ${ad} · ${PAKET_ETIKETI[paket]} · ${ALAN_ADI[alan]}: `}
+          {unbroken(`${sinirYazi(eski)} → ${sinirYazi(yeni)}`)}{' '}
           <Text
             style={{ color: asim ? colors.down : colors.inkFaint }}
           >{`(kullanım ${kullanim}${asim ? ' — sınırı aşıyor' : ''})`}</Text>

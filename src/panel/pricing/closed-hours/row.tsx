@@ -8,6 +8,7 @@ import {
 } from '@/core/bill/closed-spreads';
 import { adimAt, metindenDeger, onizle } from '@/core/bill/closed-spreads-draft';
 import { formatTL } from '@/core/text/numbers';
+import { unbroken } from '@/core/text/unbroken';
 import { fixed } from '@/core/theme';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
@@ -53,7 +54,7 @@ export function SpreadRow(props: Props) {
           aria-label={`${ad} sonuç: alış ${written(alis, 'not', formatTL)}, satış ${written(satis, 'yok', formatTL)}`}
         >
           {farkVar
-            ? `Kapalı saatte → ${prices}  (${farkYaz(kural.alis)} / ${farkYaz(kural.satis)})`
+            ? `Kapalı saatte → ${prices}  (${unbroken(`${farkYaz(kural.alis)} / ${farkYaz(kural.satis)}`)})`
             : `Fark yok → ${prices}`}
         </Muted>
       )}
@@ -123,7 +124,7 @@ function Field({ satir, kural, saltOkunur, onChange, yon }: Props & { yon: Makas
           editable={!saltOkunur}
           value={deger === 0 ? '' : String(Math.abs(deger))}
           onChangeText={(text) => onChange(yon, metindenDeger(yon, text, sinir))}
-          style={[styles.input, { color: colors.ink }]}
+          style={[styles.input, panelStyles.noRing, { color: colors.ink }]}
         />
         {stepper(1)}
       </View>

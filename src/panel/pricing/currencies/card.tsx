@@ -50,7 +50,7 @@ function Body({ token, kapsam, kilit }: { token: string; kapsam: Kapsam; kilit?:
       <>
         <Muted tone="down">{loadError}</Muted>
         <View style={panelStyles.wrap}>
-          <Chip label="Tekrar dene" onPress={editor.load} />
+          <Chip label="Tekrar dene" tone="accent" onPress={editor.load} />
         </View>
       </>
     );

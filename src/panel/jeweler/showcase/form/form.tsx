@@ -5,7 +5,7 @@ import { formatTL } from '@/core/text/numbers';
 import { Card } from '@/panel/kit/card';
 import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { BordoBtn, Input } from '@/panel/kit/form';
+import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp, useAppValue } from '@/shell/state/use-app';
@@ -47,6 +47,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         eklenir/düşülür (örn. 22 Ayar 6.100 ₺ iken -200 yazarsan 5.900 ₺'den hesaplanır). Mağazanda her zaman
         güncel fiyatla görünür.
       </Muted>
+      <FormEtiket>GRAM</FormEtiket>
       <Input
         placeholder="Gram (örn. 8,5)"
         keyboardType="decimal-pad"
@@ -54,6 +55,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         onChangeText={(gram) => change({ gram })}
       />
       <BaseChips code={form.baseCode} onChange={(baseCode) => change({ baseCode })} />
+      <FormEtiket>İŞÇİLİK</FormEtiket>
       <View style={styles.workmanship}>
         <View style={panelStyles.grow}>
           <Input

@@ -1,8 +1,10 @@
 // The question before one currency changes between live and manual pricing.
+
 import { View } from 'react-native';
 import { kurYaz } from '@/core/rates/format';
 import { elleDenetle, elleUyariMetni, hamSaglam } from '@/core/rates/manual';
 import { ayniKur, ciftYaz, farkVar, TARAF_ADLARI, TARAFLAR } from '@/core/rates/spreads';
+import { unbroken } from '@/core/text/unbroken';
 import { OnayPenceresi } from '@/panel/kit/confirmation';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
@@ -97,12 +99,13 @@ function ToLive({ editor, editing: { kayit, taslak }, writing, gecis }: Props) {
     >
       {ham && hamSaglam(ham) ? (
         <Muted>
-          {ad} piyasa kuruyla yayınlanacak: şu an <Muted style={panelStyles.bold}>{ciftYaz(ham)}</Muted>
+          {ad} piyasa kuruyla yayınlanacak: şu an{' '}
+          <Muted style={panelStyles.bold}>{unbroken(ciftYaz(ham))}</Muted>
           {farkVar(kayit.fark[k]) || yuvarlanir ? (
             <>
               {' → '}
               <Muted tone="accent" style={panelStyles.bold}>
-                {ciftYaz(canliOnizleme(kayit, k, ham))}
+                {unbroken(ciftYaz(canliOnizleme(kayit, k, ham)))}
               </Muted>
               {yuvarlanir ? ' (kayıtlı fark ve yuvarlama).' : ' (kayıtlı fark).'}
             </>
@@ -117,7 +120,7 @@ function ToLive({ editor, editing: { kayit, taslak }, writing, gecis }: Props) {
             : `Piyasa verisi şu an yok; ${ad} canlıya alınamaz.`}
         </Muted>
       )}
-      {elle && <Muted>Elle fiyat ({ciftYaz(elle)}) kaldırılır.</Muted>}
+      {elle && <Muted>Elle fiyat ({unbroken(ciftYaz(elle))}) kaldırılır.</Muted>}
     </OnayPenceresi>
   );
 }

@@ -37,7 +37,7 @@ function Amount({ kilitli, hatali, gold, before, ...input }: AmountProps) {
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         selectTextOnFocus
         editable={!kilitli}
-        style={[styles.input, { color: colors.ink }]}
+        style={[styles.input, panelStyles.noRing, { color: colors.ink }]}
         {...input}
       />
       <PanelText aria-hidden tone="inkFaint" style={styles.lira}>

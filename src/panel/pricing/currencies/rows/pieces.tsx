@@ -1,9 +1,11 @@
 // What live and manual rows have in common.
+
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { dovizTanimi } from '@/core/rates/currencies';
 import { hamSaglam } from '@/core/rates/manual';
 import { ciftYaz, type KurYaDaYok } from '@/core/rates/spreads';
+import { unbroken } from '@/core/text/unbroken';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
@@ -98,8 +100,9 @@ export function Caution({ text }: { text: string }) {
 
 export function ProviderLine({ ham }: { ham: KurYaDaYok }) {
   if (!ham) return null;
-  if (!hamSaglam(ham)) return <Muted tone="down">Sağlayıcı verisi tutarsız: {ciftYaz(ham)}</Muted>;
-  return <Muted tone="inkFaint">Sağlayıcı verisi (yalnız bilgi): {ciftYaz(ham)}</Muted>;
+  const cift = unbroken(ciftYaz(ham));
+  if (!hamSaglam(ham)) return <Muted tone="down">Sağlayıcı verisi tutarsız: {cift}</Muted>;
+  return <Muted tone="inkFaint">Sağlayıcı verisi (yalnız bilgi): {cift}</Muted>;
 }
 
 export const rowStyles = StyleSheet.create({
