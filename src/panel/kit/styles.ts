@@ -25,7 +25,7 @@ export const panelStyles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     paddingHorizontal: 16,
-    backgroundColor: '#2a0a1099',
+    backgroundColor: '#16040899',
   },
   dialog: {
     width: '100%',
