@@ -8,6 +8,7 @@ import {
 } from '@/core/members/statistics';
 import { fixed } from '@/core/theme';
 import { Muted } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
 import { BarRow, Section, Sentence } from './pieces';
 import { weekdayHint, yogunGunler } from './weekdays';
 
@@ -32,7 +33,11 @@ export function Weekdays({ stats }: Pick<Props, 'stats'>) {
   );
 }
 
+/** The usual burgundy can't be told from the empty bar in the dark look. */
+const LIGHT_BORDO = '#a8475a';
+
 export function Channels({ stats, donem }: Omit<Props, 'urunler'>) {
+  const { isDark } = useApp();
   const { wa, call, web, ig, yol = 0 } = stats[donem];
   const total = ulasanSayisi(stats[donem]) + yol;
   if (total <= 0) return null;
@@ -42,7 +47,7 @@ export function Channels({ stats, donem }: Omit<Props, 'urunler'>) {
   return (
     <Section title="HANGİ YOLDAN ULAŞTILAR">
       {row('WhatsApp', wa, '#25D366')}
-      {row('Telefon', call, fixed.bordo)}
+      {row('Telefon', call, isDark ? LIGHT_BORDO : fixed.bordo)}
       {row('Web sitesi', web, fixed.gold)}
       {ig > 0 && row('Instagram', ig, '#C13584')}
       {yol > 0 && row('Yol tarifi', yol, fixed.starSilver)}
