@@ -45,7 +45,7 @@ export function BordoBtn({ label, onPress, spoken, icon, busy = false, disabled 
 const INPUT = { fontSize: 16, padding: 14 };
 const SMALLEST_HINT = 10;
 /** A letter's mean width in a Turkish sentence, in ems. */
-const LETTER_WIDTH = 0.47;
+const LETTER_WIDTH = 0.49;
 
 /** The size at which a hint fits a field of that width: it is often the field's only label, and can't wrap. */
 function hintSize(hint: string, width: number, scale: number) {

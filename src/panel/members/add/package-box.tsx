@@ -28,35 +28,39 @@ export function PackageBox({ form, fiyatlar, change }: Props) {
     : 'Süre dolunca üyelik kapanmaz; yalnız Dikkat listesinde uyarı çıkar.';
   return (
     <Box border={premium && fixed.gold}>
-      <View role="radiogroup" style={panelStyles.wrap}>
+      <View role="radiogroup" style={styles.choice}>
         <Muted tone="ink" style={styles.label}>
           Paket
         </Muted>
-        {PAKETLER.map((paket) => (
-          <Chip
-            key={paket}
-            role="radio"
-            label={`★ ${PAKET_ADLARI[paket]}`}
-            spoken={`Paket: ${PAKET_ADLARI[paket]}`}
-            selected={paket === form.paket}
-            onPress={() => change({ paket })}
-          />
-        ))}
+        <View style={[panelStyles.wrap, styles.chips]}>
+          {PAKETLER.map((paket) => (
+            <Chip
+              key={paket}
+              role="radio"
+              label={`★ ${PAKET_ADLARI[paket]}`}
+              spoken={`Paket: ${PAKET_ADLARI[paket]}`}
+              selected={paket === form.paket}
+              onPress={() => change({ paket })}
+            />
+          ))}
+        </View>
       </View>
-      <View role="radiogroup" style={panelStyles.wrap}>
+      <View role="radiogroup" style={styles.choice}>
         <Muted tone="ink" style={styles.label}>
           Süre
         </Muted>
-        {UYELIK_YIL_SECENEKLERI.map((yil) => (
-          <Chip
-            key={yil}
-            role="radio"
-            label={`${yil} yıl`}
-            spoken={`Süre: ${yil} yıl`}
-            selected={yil === form.yil}
-            onPress={() => change({ yil })}
-          />
-        ))}
+        <View style={[panelStyles.wrap, styles.chips]}>
+          {UYELIK_YIL_SECENEKLERI.map((yil) => (
+            <Chip
+              key={yil}
+              role="radio"
+              label={`${yil} yıl`}
+              spoken={`Süre: ${yil} yıl`}
+              selected={yil === form.yil}
+              onPress={() => change({ yil })}
+            />
+          ))}
+        </View>
       </View>
       {fiyatlar && (
         <Muted tone="ink">
@@ -69,4 +73,8 @@ export function PackageBox({ form, fiyatlar, change }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ label: { minWidth: 44, fontWeight: '700' } });
+const styles = StyleSheet.create({
+  choice: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  chips: { flex: 1 },
+  label: { minWidth: 44, fontWeight: '700' },
+});
