@@ -59,7 +59,7 @@ export function PanelAltCubuk<Key extends string>({ sekmeler, deger, sec }: Prop
 
 const styles = StyleSheet.create({
   bar: { flexDirection: 'row', borderTopWidth: StyleSheet.hairlineWidth, paddingHorizontal: 4 },
-  tab: { flex: 1, minHeight: 48, alignItems: 'center', paddingTop: 9, paddingHorizontal: 3 },
+  tab: { flex: 1, minHeight: 48, alignItems: 'center', paddingTop: 9, paddingHorizontal: 2 },
   // The padding keeps the dot of an İ from being cut off.
   label: { alignSelf: 'stretch', paddingTop: 3, fontSize: 11, textAlign: 'center' },
 });
