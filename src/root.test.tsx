@@ -2,21 +2,22 @@ import AsyncStorage from '@react-native-async-storage/async-storage';
 import { act, render, screen } from '@testing-library/react-native';
 import { use, useEffect } from 'react';
 import { Text } from 'react-native';
-import { RouterDrawn } from '@/shell/start/first-drawing';
+import { FirstTabWaits, RouterDrawn } from '@/shell/start/first-drawing';
 import { ILK_OKUNANLAR, PANO } from '@/shell/start/first-keys';
 import { readAhead } from './platform/lifecycle/first-reads';
 import { Root } from './root';
 
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
+jest.mock('@/later/later', () => ({ fetchLaterScreens: () => undefined }));
 jest.mock('expo-router/build/qualified-entry', () => ({ App: () => <MockRouter /> }));
 
 function MockRouter() {
   const cizildi = use(RouterDrawn);
   useEffect(() => {
-    const zamanlayici = setTimeout(() => cizildi(true), 500);
+    const zamanlayici = setTimeout(cizildi, 500);
     return () => clearTimeout(zamanlayici);
   }, [cizildi]);
-  return <Text>yönlendirici</Text>;
+  return <Text>{use(FirstTabWaits) ? 'yönlendirici' : 'ilk sekme'}</Text>;
 }
 
 const gec = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
@@ -44,6 +45,10 @@ test('the prices come before the router, also when the phone opens the screens a
     expect(screen.queryByText('yönlendirici')).toBeNull();
     await gec(100);
     expect(screen.getByText('yönlendirici')).toBeTruthy();
+    expect(screen.getByText(yazi)).toBeTruthy();
+    await gec(500);
+    // The first screen stays beneath until a phone has shown the tab's own prices.
+    expect(screen.getByText('ilk sekme')).toBeTruthy();
     expect(screen.getByText(yazi)).toBeTruthy();
     await gec(500);
     expect(screen.queryByText(yazi)).toBeNull();

@@ -1,13 +1,14 @@
 import { App as Router } from 'expo-router/build/qualified-entry';
-import { use, useEffect, useLayoutEffect, useState } from 'react';
+import { startTransition, use, useEffect, useLayoutEffect, useState } from 'react';
+import { View } from 'react-native';
 import { fetchLaterScreens } from '@/later/later';
-import { opensOnFirstTab } from '@/platform/lifecycle/first-screen';
+import { onceShown, opensOnFirstTab } from '@/platform/lifecycle/first-screen';
 import { FirstScreen } from '@/prices/first-screen';
 import { ilkPanoyuIste } from '@/shell/live/first-board';
 import { AppProvider } from '@/shell/start/app-provider';
-import { afterFirstPrices, RouterDrawn } from '@/shell/start/first-drawing';
+import { afterFirstPrices, FirstTabWaits, RouterDrawn } from '@/shell/start/first-drawing';
 import { mounts } from '@/shell/start/mounts';
-import { AppContext } from '@/shell/state/use-app';
+import { AppContext, useApp } from '@/shell/state/use-app';
 import { useStore } from '@/ui/use-store';
 
 /** So long the router waits for the first board of all, which is on its way. */
@@ -15,7 +16,7 @@ const EN_GEC_MS = 400;
 
 /**
  * The prices come first: they are drawn without the router, which takes longer to load than they do. Once they can be
- * read it draws the same screen over them, and all the others.
+ * read it brings the tabs, and only then draws the same prices again, to be touched.
  */
 export function Root() {
   return <App key={useStore(mounts)} />;
@@ -32,21 +33,28 @@ function App() {
 }
 
 function Screens() {
-  const baglam = use(AppContext);
+  const app = use(AppContext);
+  const { colors } = useApp();
   // Nothing here outlives the screens: Android can close them and open new ones without starting the app afresh.
-  const [cizildi, setCizildi] = useState(false);
-  const [acik, setAcik] = useState(!opensOnFirstTab);
+  const [router, setRouter] = useState(!opensOnFirstTab);
+  const [firstTab, setFirstTab] = useState(!opensOnFirstTab);
+  const [firstScreen, setFirstScreen] = useState(opensOnFirstTab);
   // Asked before the first frame is shown, so that nothing else comes between it and the router.
   useLayoutEffect(() => {
-    if (baglam && !acik) return afterFirstPrices(baglam.store, EN_GEC_MS, () => setAcik(true));
-  }, [baglam, acik]);
+    if (app && !router) return afterFirstPrices(app.store, EN_GEC_MS, () => setRouter(true));
+  }, [app, router]);
+  // A transition, so that a tap on a tab goes first.
+  const routerDrawn = () => startTransition(() => setFirstTab(true));
+  useLayoutEffect(() => (firstTab ? onceShown(() => setFirstScreen(false)) : undefined), [firstTab]);
   useEffect(() => {
-    if (cizildi || !opensOnFirstTab) fetchLaterScreens();
-  }, [cizildi]);
+    if (firstTab) fetchLaterScreens();
+  }, [firstTab]);
   return (
-    <RouterDrawn value={setCizildi}>
-      {opensOnFirstTab && !cizildi && <FirstScreen />}
-      {acik && <Router />}
-    </RouterDrawn>
+    <View style={{ flex: 1, backgroundColor: colors.appBg }}>
+      {firstScreen && <FirstScreen />}
+      <RouterDrawn value={routerDrawn}>
+        <FirstTabWaits value={!firstTab}>{router && <Router />}</FirstTabWaits>
+      </RouterDrawn>
+    </View>
   );
 }

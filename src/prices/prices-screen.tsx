@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { use, useEffect, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -7,6 +7,7 @@ import {
   View,
 } from 'react-native';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
+import { FirstTabWaits } from '@/shell/start/first-drawing';
 import { useApp } from '@/shell/state/use-app';
 import { HikayeHalkalari } from '@/stories/strip/strip';
 import { type Segment, SegmentBar } from '@/ui/controls/segment-bar';
@@ -40,6 +41,11 @@ const OKUMA_KAYMASI = 24;
  * piece listens to what it shows, so that a new price redraws its own row and nothing else.
  */
 export function PricesScreen() {
+  return use(FirstTabWaits) ? null : <Prices />;
+}
+
+function Prices() {
+  const { colors } = useApp();
   const { sayfa, sec, piyasaAcik } = usePage();
   const altPay = useAltBarPayi();
   const [kaydi, setKaydi] = useState(false);
@@ -48,7 +54,7 @@ export function PricesScreen() {
     if (nativeEvent.contentOffset.y > OKUMA_KAYMASI) setKaydi(true);
   };
   return (
-    <View style={styles.ekran}>
+    <View style={[styles.ekran, { backgroundColor: colors.appBg }]}>
       <ScrollView
         refreshControl={<PullToRefresh sayfa={sayfa} />}
         onScroll={kayinca}

@@ -1,9 +1,8 @@
 import { DarkTheme, DefaultTheme, type Href, router, Stack, ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { type ReactElement, use, useEffect, useLayoutEffect } from 'react';
+import { type ReactElement, use, useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { altinGunuPencereMi } from '@/goldday/link-route';
-import { onceShown } from '@/platform/lifecycle/first-screen';
 import { paintPage } from '@/platform/screen/page';
 import { openDueScreen } from '@/shell/navigation/due-screen';
 import { useNavigationTree } from '@/shell/navigation/stacked-screens';
@@ -13,6 +12,7 @@ import { useApp } from '@/shell/state/use-app';
 import { SurumKapisi } from '@/shell/updates/gate';
 
 const PENCERE = { presentation: 'modal' } as const;
+const CLEAR = { contentStyle: { backgroundColor: 'transparent' } } as const;
 const TAM_EKRAN = { presentation: 'fullScreenModal', animation: 'fade' } as const;
 
 /** An iPhone's sheets begin below the status bar: their edges are not the window's, but their own. */
@@ -23,7 +23,7 @@ export function RootStack() {
   const { colors, isDark } = useApp();
   useNavigationTree();
   const cizildi = use(RouterDrawn);
-  useLayoutEffect(() => onceShown(() => cizildi(true)), [cizildi]);
+  useEffect(cizildi, [cizildi]);
 
   useEffect(() => {
     openDueScreen();
@@ -33,13 +33,13 @@ export function RootStack() {
 
   const tema = isDark ? DarkTheme : DefaultTheme;
   return (
-    <ThemeProvider value={{ ...tema, colors: { ...tema.colors, background: colors.appBg } }}>
+    <ThemeProvider value={{ ...tema, colors: { ...tema.colors, background: 'transparent' } }}>
       <StatusBar style="light" />
       <Stack
         screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.appBg } }}
         screenLayout={kenarlar}
       >
-        <Stack.Screen name="(tabs)" />
+        <Stack.Screen name="(tabs)" options={CLEAR} />
         <Stack.Screen name="giris" options={PENCERE} />
         <Stack.Screen name="gecmis" options={PENCERE} />
         <Stack.Screen name="taki" options={PENCERE} />

@@ -19,7 +19,8 @@ const tab = (title: string, odakta: IconName, degil: IconName = odakta) => ({
   }) => <Icon name={focused ? odakta : degil} size={size} color={color} />,
 });
 
-const FIYATLAR = tab('Fiyatlar', 'trending-up');
+/** Clear, so that the first screen's prices show through until this tab has drawn its own. */
+const FIYATLAR = { ...tab('Fiyatlar', 'trending-up'), sceneStyle: { backgroundColor: 'transparent' } };
 const KUYUMCULAR = tab('Kuyumcular', 'diamond', 'diamond-outline');
 const ALTIN_GUNU = tab('Altın Günü', 'people', 'people-outline');
 const HIZLI_HESAP = tab('Hızlı Hesap', 'calculator', 'calculator-outline');

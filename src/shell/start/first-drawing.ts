@@ -2,7 +2,10 @@ import { createContext } from 'react';
 import type { AppStore } from '@/shell/state/app-state';
 
 /** Takes the news that the router has drawn its first screen. */
-export const RouterDrawn = createContext<(drawn: true) => void>(() => undefined);
+export const RouterDrawn = createContext<() => void>(() => undefined);
+
+/** True while the router's first tab stays empty and clear, and the first screen's prices show through it. */
+export const FirstTabWaits = createContext(false);
 
 /** Calls back when the first prices have been drawn, or after a while without any. */
 export function afterFirstPrices(store: AppStore, atLatestMs: number, is: () => void): () => void {
