@@ -35,7 +35,11 @@ export function SegmentBar<K extends string>({ colors, segments, selected, onSel
             aria-selected={active}
             accessibilityLabel={spoken ?? label}
             onPress={() => onSelect(key)}
-            style={[styles.segment, active && [styles.active, { backgroundColor: colors.card }]]}
+            style={[
+              styles.segment,
+              narrow && styles.narrow,
+              active && [styles.active, { backgroundColor: colors.card }],
+            ]}
           >
             {narrow ? (
               <FittingText minScale={0.7} maxFontSizeMultiplier={1.5} style={labelStyle}>
@@ -65,6 +69,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 6,
   },
+  narrow: { paddingHorizontal: 3 },
   active: { boxShadow: '0 1px 4px rgba(51, 25, 31, 0.14)' },
   dot: { width: 6, height: 6, borderRadius: 3 },
   label: { flexShrink: 1, fontSize: 13.5, fontWeight: '800', textAlign: 'center' },
