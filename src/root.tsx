@@ -2,6 +2,7 @@ import { App as Router } from 'expo-router/build/qualified-entry';
 import { startTransition, use, useEffect, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { fetchLaterScreens } from '@/later/later';
+import { holdDocuments } from '@/platform/documents/documents';
 import { onceShown, opensOnFirstTab } from '@/platform/lifecycle/first-screen';
 import { FirstScreen } from '@/prices/first-screen';
 import { ilkPanoyuIste } from '@/shell/live/first-board';
@@ -46,6 +47,8 @@ function Screens() {
   // A transition, so that a tap on a tab goes first.
   const routerDrawn = () => startTransition(() => setFirstTab(true));
   useLayoutEffect(() => (firstTab ? onceShown(() => setFirstScreen(false)) : undefined), [firstTab]);
+  // Today's board has been asked for already; the live connection can wait for the tabs.
+  useLayoutEffect(() => (firstTab ? undefined : holdDocuments()), [firstTab]);
   useEffect(() => {
     if (firstTab) fetchLaterScreens();
   }, [firstTab]);

@@ -21,11 +21,24 @@ export interface Documents {
 type Client = typeof import('./documents-client');
 let yukleniyor: Promise<Client> | null = null;
 
-function client(): Promise<Client> {
-  yukleniyor ??= import('./documents-client').catch((hata) => {
-    yukleniyor = null;
-    throw hata;
+let held = Promise.resolve();
+
+/** Keeps the client from loading while the start has more urgent work. Whoever asks meanwhile waits. Gives the release. */
+export function holdDocuments(): () => void {
+  let release = () => {};
+  held = new Promise((done) => {
+    release = done;
   });
+  return release;
+}
+
+function client(): Promise<Client> {
+  yukleniyor ??= held
+    .then(() => import('./documents-client'))
+    .catch((hata) => {
+      yukleniyor = null;
+      throw hata;
+    });
   return yukleniyor;
 }
 
