@@ -20,6 +20,7 @@ function MockRouter() {
   return <Text>{use(FirstTabWaits) ? 'yönlendirici' : 'ilk sekme'}</Text>;
 }
 
+const UNSPOKEN = { includeHiddenElements: true };
 const gec = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const sakla = (satis: number) =>
   AsyncStorage.setItem(
@@ -41,17 +42,17 @@ test('the prices come before the router, also when the phone opens the screens a
     if (satis === 4000) readAhead(ILK_OKUNANLAR);
     const { unmount } = render(<Root />);
     await gec(0);
-    expect(screen.getByText(yazi)).toBeTruthy();
+    expect(screen.getByText(yazi, UNSPOKEN)).toBeTruthy();
     expect(screen.queryByText('yönlendirici')).toBeNull();
     await gec(100);
     expect(screen.getByText('yönlendirici')).toBeTruthy();
-    expect(screen.getByText(yazi)).toBeTruthy();
+    expect(screen.getByText(yazi, UNSPOKEN)).toBeTruthy();
     await gec(500);
     // The first screen stays beneath until a phone has shown the tab's own prices.
     expect(screen.getByText('ilk sekme')).toBeTruthy();
-    expect(screen.getByText(yazi)).toBeTruthy();
+    expect(screen.getByText(yazi, UNSPOKEN)).toBeTruthy();
     await gec(500);
-    expect(screen.queryByText(yazi)).toBeNull();
+    expect(screen.queryByText(yazi, UNSPOKEN)).toBeNull();
     unmount();
     await gec(1000);
   }

@@ -10,13 +10,13 @@ const KENARSIZ = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /**
  * The gold prices as the first tab shows them, to be read and not yet to be touched. The router and the other screens
- * load behind them.
+ * load behind them. A screen reader waits for the tab itself, or it would meet everything twice.
  */
 export function FirstScreen() {
   const { colors } = useApp();
   return (
     <SafeAreaInsetsContext value={initialWindowMetrics?.insets ?? KENARSIZ}>
-      <View style={[styles.ekran, { backgroundColor: colors.appBg }]}>
+      <View aria-hidden style={[styles.ekran, { backgroundColor: colors.appBg }]}>
         <StatusBar style="light" />
         <AppHeader />
         <StripFrame>

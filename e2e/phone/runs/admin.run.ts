@@ -24,6 +24,13 @@ test('the admin sends a weekly report, sets the gate and changes the password', 
   await phone.seesNo('Sedef Kuyumculuk');
 
   await phone.press('Ayarlar');
+  // The switch is on once the chamber's document has come.
+  await expect
+    .poll(async () => {
+      const { props } = await phone.find('Fiyat paylaşımı herkese açık');
+      return props.value ?? props.on;
+    })
+    .toBe(true);
   await phone.press('Fiyat paylaşımı herkese açık');
   await phone.until(() => info.get('mobil').paylasimHerkese === false);
   await phone.sees('Kapıyı Uygula');

@@ -1,5 +1,6 @@
 import { Tabs } from 'expo-router/js-tabs';
-import type { ComponentProps } from 'react';
+import { type ComponentProps, use } from 'react';
+import { FirstTabWaits } from '@/shell/start/first-drawing';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
 import { TabScene } from '@/ui/screen/tab-scene';
@@ -35,13 +36,14 @@ const header = () => (
 
 export function TabsLayout() {
   const { colors, kuyumcuMu } = useApp();
+  const firstTabWaits = use(FirstTabWaits);
   return (
     <Tabs
       tabBar={(props) => <AltBar {...props} />}
       screenLayout={({ children }) => <TabScene fill>{children}</TabScene>}
       screenOptions={{ header, sceneStyle: { backgroundColor: colors.appBg } }}
     >
-      <Tabs.Screen name="index" options={FIYATLAR} />
+      <Tabs.Screen name="index" options={{ ...FIYATLAR, headerShown: !firstTabWaits }} />
       <Tabs.Screen name="rehber" options={KUYUMCULAR} />
       <Tabs.Screen name="gunler" options={kuyumcuMu ? { ...ALTIN_GUNU, href: null } : ALTIN_GUNU} />
       <Tabs.Screen name="hesapla" options={kuyumcuMu ? HIZLI_HESAP : BIRIKIMIM} />
