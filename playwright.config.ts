@@ -1,5 +1,8 @@
 import { defineConfig } from '@playwright/test';
 
+// The journeys count days as the browser does, which is in Istanbul.
+process.env.TZ = 'Europe/Istanbul';
+
 const UNUSED_FEATURES = [
   // The address bar's popups are web pages, loaded anew for every phone: they cost about as much as the app's start.
   'WebUIOmniboxPopup',
