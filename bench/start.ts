@@ -1,5 +1,5 @@
 import type { Browser } from '@playwright/test';
-import { PANO } from '@/shell/start/first-keys';
+import { PANO } from '@/shell/state/first-keys';
 import type { Chamber } from '../chamber/server';
 import type { Bench } from './bench';
 import { newPhone, type Phone } from './phone';

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { AltinGunuGrubu } from '@/goldday/rules/group';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
 import type { ScheduledNotification } from '@/platform/notifications/notifications';
 import { expect, remember, sharedPicture, test } from '../world';
 import { group, holding, inDays } from './groups';

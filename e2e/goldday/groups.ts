@@ -1,7 +1,7 @@
 // Gold-day groups for a phone's storage. Their turns lie around today, whenever that is.
 import { addDays } from '@/core/base/calendar';
 import { tarihYaz } from '@/core/goldday/dates';
-import type { AltinGunuGrubu } from '@/goldday/rules/group';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
 
 export const inDays = (days: number) => tarihYaz(addDays(Date.now(), days));
 

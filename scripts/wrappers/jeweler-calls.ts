@@ -2,7 +2,7 @@ import * as jeweler from '@/core/api/jeweler';
 import type * as market from '@/core/api/market';
 import { trTakvimGunu } from '@/core/base/clock';
 import { uploadImage } from '@/platform/media/upload';
-import { isaretiDegistir, kuyumcuOlayAnahtari } from '@/shell/frame/jeweler-mark';
+import { isaretiDegistir, kuyumcuOlayAnahtari } from '@/shell/notifications/jeweler-mark';
 import { asOwner, type Calls, owner, PASSWORDS, picture, productId, stage, storyId, token } from './stage';
 
 /** Those that live with their screens, outside the client's folder. */

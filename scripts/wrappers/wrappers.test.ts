@@ -72,13 +72,13 @@ test('no other file makes a request of its own', () => {
   expect(asking.sort()).toEqual([
     'core/feed/feed.ts',
     'directory/business-card/page-finder.ts',
-    'goldday/store/requests.ts',
     'history/currency/closings.ts',
     'platform/media/upload.ts',
-    'prices/currencies/rates-store.ts',
     // Asks for the same document as the rates store.
     'shell/alarms/currency-alarms.ts',
-    'shell/frame/jeweler-mark.ts',
+    'shell/goldday/requests.ts',
+    'shell/live/rates-store.ts',
+    'shell/notifications/jeweler-mark.ts',
     'widget/prices.ts',
   ]);
 });

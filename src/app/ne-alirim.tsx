@@ -1,3 +1,3 @@
-import { later } from '@/later/later';
+import { later } from '@/start/later';
 
 export default later('NeAlirim');

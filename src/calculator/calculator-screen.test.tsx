@@ -19,7 +19,7 @@ jest.mock('@/platform/alert');
 jest.mock('@/platform/share', () => ({ shareText: jest.fn(async () => {}) }));
 jest.mock('@/platform/documents/documents', () => ({ documents: null }));
 jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: async () => {} }));
-jest.mock('@/prices/currencies/rates-store', () => ({
+jest.mock('@/shell/live/rates-store', () => ({
   dovizOnYukle: () => {},
   useDoviz: () => ({ kurlar: null, elle: {}, eski: false, updatedAt: '' }),
 }));

@@ -5,9 +5,9 @@ import { takipciSayisi } from '@/core/members/directory-order';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { useApp } from '@/shell/state/use-app';
+import { MINUTE_MS, useDakika } from '@/ui/use-minute';
 import { OneCikanlar } from './featured/slideshow';
 import { useTakipciSayilari, useTakipler } from './follows/use-follows';
-import { MINUTE_MS, useDakika } from './hours/use-minute';
 import { NoRows } from './list/no-rows';
 import {
   acikHaritasi,

@@ -2,11 +2,11 @@ import { router, useIsFocused, useLocalSearchParams, useNavigation } from 'expo-
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { readText } from '@/core/base/readers';
+import { grupKimligiMi } from '@/core/goldday/group';
+import { altinGunuPencereMi } from '@/shell/navigation/gold-day-route';
 import { useApp } from '@/shell/state/use-app';
 import { useAyril } from '@/ui/screen/use-leave';
 import { AltinGunuEkrani } from './gold-day-screen';
-import { altinGunuPencereMi } from './link-route';
-import { grupKimligiMi } from './rules/group';
 
 /**
  * Where links and notifications about gold days arrive. Over the tabs it moves on to the gold-day tab; over any other

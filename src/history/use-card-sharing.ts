@@ -5,7 +5,7 @@ import { imzali, paylasabilirMi } from '@/prices/sharing/texts';
 import { degerliEylem } from '@/shell/device/review-prompt';
 import type { AppDegerleri } from '@/shell/state/app-state';
 import { AppContext, useAppValue } from '@/shell/state/use-app';
-import { paylasiliyor, shareImage } from '@/ui/card/share-image';
+import { paylasiliyor, shareImage } from '@/ui/picture/share-image';
 import { useStore } from '@/ui/use-store';
 
 const durdu = ({ yayin }: AppDegerleri) => yayin.durum === 'durduruldu';

@@ -4,9 +4,9 @@ import { RefreshControl } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed/types';
 import { tlOkunan } from '@/core/text/spoken';
+import { dovizTazele } from '@/shell/live/rates-store';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
-import { dovizTazele } from './currencies/rates-store';
 import { PricesScreen } from './prices-screen';
 
 let mockParams: { sekme?: string | string[] } = {};
@@ -25,7 +25,7 @@ jest.mock('./currencies/list', () => ({ DovizListesi: () => null }));
 jest.mock('./market/list', () => ({ PiyasaListesi: () => null }));
 jest.mock('./sharing/sharing', () => ({ PriceSharing: () => null }));
 jest.mock('./market/store', () => ({ piyasaTazele: jest.fn() }));
-jest.mock('./currencies/rates-store', () => ({ dovizOnYukle: jest.fn(), dovizTazele: jest.fn() }));
+jest.mock('@/shell/live/rates-store', () => ({ dovizOnYukle: jest.fn(), dovizTazele: jest.fn() }));
 jest.mock('@/core/text/spoken', () => {
   const { tlOkunan: asil } = jest.requireActual('@/core/text/spoken');
   return { tlOkunan: jest.fn(asil) };

@@ -7,12 +7,12 @@ import {
   View,
 } from 'react-native';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
-import { FirstTabWaits } from '@/shell/start/first-drawing';
+import { dovizOnYukle } from '@/shell/live/rates-store';
+import { FirstTabWaits } from '@/shell/state/first-drawing';
 import { useApp } from '@/shell/state/use-app';
 import { HikayeHalkalari } from '@/stories/strip/strip';
 import { type Segment, SegmentBar } from '@/ui/controls/segment-bar';
 import { DovizListesi } from './currencies/list';
-import { dovizOnYukle } from './currencies/rates-store';
 import { GoldPage } from './gold/page';
 import { LegalNote } from './legal-note';
 import { PiyasaListesi } from './market/list';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { RefreshControl, type RefreshControlProps } from 'react-native';
+import { dovizTazele } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
-import { dovizTazele } from './currencies/rates-store';
 import { piyasaTazele } from './market/store';
 import type { Sayfa } from './use-page';
 

@@ -2,7 +2,7 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { SourceMap } from 'node:module';
 import { join } from 'node:path';
 import { Script } from 'node:vm';
-import { PANO } from '@/shell/start/first-keys';
+import { PANO } from '@/shell/state/first-keys';
 import { type Chamber, startChamber } from '../../../chamber/server';
 import { BUILT_FOR } from '../../../e2e/phone/engine/bundle';
 import { Phone } from '../../../e2e/phone/phone';

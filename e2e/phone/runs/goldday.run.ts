@@ -1,4 +1,4 @@
-import { sunucuGrubu } from '@/goldday/rules/group';
+import { sunucuGrubu } from '@/core/goldday/group';
 import type { Fault } from '../../../chamber/http/faults';
 import { group, holding } from '../../goldday/groups';
 import { Contacts } from '../native/contacts';

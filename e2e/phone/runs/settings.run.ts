@@ -1,4 +1,4 @@
-import { sunucuGrubu } from '@/goldday/rules/group';
+import { sunucuGrubu } from '@/core/goldday/group';
 import type { Chamber } from '../../../chamber/server';
 import { group, holding } from '../../goldday/groups';
 import { ALARMS, BACKED_UP, BILL, backupText, INPUTS } from '../../settings/records';

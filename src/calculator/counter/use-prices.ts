@@ -4,7 +4,7 @@ import { quietly } from '@/core/base/async';
 import { steadyNow } from '@/core/base/steady-clock';
 import type { ElleHaritasi } from '@/core/rates/currencies';
 import { onReturn } from '@/platform/lifecycle/app-state';
-import { dovizOnYukle, useDoviz } from '@/prices/currencies/rates-store';
+import { dovizOnYukle, useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import type { Fiyatlar } from '../account/account';
 import { fiyatListesi, kurlarEskiMi, type PollClock } from '../account/price-list';

@@ -9,7 +9,7 @@ import { ikramNotu, kalemMetni, makbuzEtiketi, makbuzNoYaz } from '@/core/bill/r
 import type { HesapKalemi, HesapOzeti } from '@/core/bill/types';
 import { telBicimle } from '@/core/text/phone';
 import { fixed, serif } from '@/core/theme';
-import { FittingYazi, Yazi } from '@/ui/card/text';
+import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { HAS_GUMUS_NOTU } from '../constants';
 import { birimYaz, gumusNotuVar, ikramYazi, tarihSaat } from '../texts';
 import type { MakbuzDukkani } from './shop';

@@ -6,7 +6,7 @@ import { fixed } from '@/core/theme';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { captureView } from '@/platform/media/capture';
 import { shareText } from '@/platform/share';
-import { paylasiliyor, shareImage } from '@/ui/card/share-image';
+import { paylasiliyor, shareImage } from '@/ui/picture/share-image';
 import { Button, ButtonRow, GOLD } from '../controls/buttons';
 import { type Makbuz, MakbuzKarti } from './card';
 

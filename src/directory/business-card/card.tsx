@@ -1,13 +1,13 @@
 import type { ComponentType, ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
+import { haftalikCoz, saatSatirlari } from '@/core/hours/week';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { telBicimle, telVarMi } from '@/core/text/phone';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
-import { FittingYazi, KART_W, Yazi } from '@/ui/card/text';
-import { haftalikCoz, saatSatirlari } from '../hours/week';
+import { FittingYazi, KART_W, Yazi } from '@/ui/picture/text';
 import { type IconProps, IkPin, IkSaat, IkTel } from '../store/icons';
 import { basHarfler } from '../store/texts';
 

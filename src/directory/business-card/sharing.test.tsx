@@ -14,7 +14,7 @@ jest.mock('@/platform/share', () => ({
   shareFile: jest.fn(),
   shareText: jest.fn(),
 }));
-jest.mock('@/ui/card/fonts', () => ({ useKartFontlari: () => true }));
+jest.mock('@/ui/picture/fonts', () => ({ useKartFontlari: () => true }));
 jest.mock('./page-finder', () => ({ magazaSayfasiBul: async () => 'https://oda.example/ay/' }));
 
 const shopWith = (fields: object) =>

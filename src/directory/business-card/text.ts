@@ -1,9 +1,9 @@
+import { haftalikCoz, saatSatirlari } from '@/core/hours/week';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { instagramUrl, yolTarifiUrl } from '@/core/text/addresses';
 import { telBicimle, telVarMi } from '@/core/text/phone';
 import { paylasimImzasi } from '@/shell/invites/sharing';
-import { haftalikCoz, saatSatirlari } from '../hours/week';
 
 /** The business card as a text, with links that can be tapped. `sayfa` is the shop's page on the chamber's site. */
 export function profilMetni(shop: RehberKuyumcusu, sayfa: string | null): string {

@@ -1,9 +1,10 @@
 // Which shops the directory shows, in which order, and which of them are open.
+
+import { acikMi } from '@/core/hours/status';
+import { haftalikCoz } from '@/core/hours/week';
 import { digerSiraCoz, premiumSiraCoz, rehberSiralari } from '@/core/members/directory-order';
 import type { OdaBilgisi, RehberKuyumcusu } from '@/core/members/types';
 import { trKarsilastir, trSade } from '@/core/text/turkish';
-import { acikMi } from '../hours/status';
-import { haftalikCoz } from '../hours/week';
 
 type Shops = readonly RehberKuyumcusu[];
 

@@ -1,11 +1,11 @@
 import type { ComponentType, ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { geciciNotu } from '@/core/hours/closure';
+import { calismaDurumu } from '@/core/hours/status';
+import { haftalikCoz, saatSatirlari } from '@/core/hours/week';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { telBicimle, telVarMi } from '@/core/text/phone';
 import { useApp } from '@/shell/state/use-app';
-import { geciciNotu } from '../hours/closure';
-import { calismaDurumu } from '../hours/status';
-import { haftalikCoz, saatSatirlari } from '../hours/week';
 import { iletisim } from './actions';
 import { KayitsizIletisim, UyeIletisimi } from './contacts';
 import { type IconProps, IkPin, IkSaat, IkTakvim, IkTel } from './icons';

@@ -19,7 +19,7 @@ jest.mock('@/core/api/public', () => ({
 }));
 jest.mock('@/platform/links/links');
 jest.mock('@/platform/documents/documents', () => ({ documents: null }));
-jest.mock('@/ui/card/fonts', () => ({ useKartFontlari: () => true }));
+jest.mock('@/ui/picture/fonts', () => ({ useKartFontlari: () => true }));
 jest.mock('../rings/use-rings', () => ({ useHikayeliKuyumcular: () => new Map() }));
 
 const shops = (fields: object = {}) =>

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
+import { type AltinGunuTuru, guncelMi, turlar, turuIsaretleyebilir } from '@/core/goldday/turns';
 import { type BirimFiyatlari, miktarYaz, paraBirimiMi } from '@/core/goldday/units';
 import { yayinEtiketi } from '@/core/text/times';
 import { Button, Caption, Card, Metin, Note, shared } from '@/goldday/kit';
-import { type AltinGunuGrubu, katilimciMi } from '@/goldday/rules/group';
-import { type AltinGunuTuru, guncelMi, turlar, turuIsaretleyebilir } from '@/goldday/rules/turns';
 import { useApp } from '@/shell/state/use-app';
 import { useToday } from '@/ui/use-today';
 import { OrtakKarti } from './sharing-card';

@@ -1,14 +1,14 @@
 import type { Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { tarihMetni } from '@/core/goldday/dates';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
+import { guncelMi, turlar } from '@/core/goldday/turns';
 import { miktarYaz } from '@/core/goldday/units';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed, serif } from '@/core/theme';
-import type { AltinGunuGrubu } from '@/goldday/rules/group';
-import { guncelMi, turlar } from '@/goldday/rules/turns';
-import { HiddenCard } from '@/ui/card/hidden-card';
-import { FittingYazi, Yazi } from '@/ui/card/text';
+import { HiddenCard } from '@/ui/picture/hidden-card';
+import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { useToday } from '@/ui/use-today';
 
 /** The calendar as a picture: the same in both looks, without prices and without who has not brought. */

@@ -1,8 +1,8 @@
 import { Pressable } from 'react-native';
 import { filledText } from '@/core/base/readers';
+import { type AltinGunuGrubu, katilimciMi, type OrtakDurum } from '@/core/goldday/group';
 import { fixed } from '@/core/theme';
 import { Button, Caption, Card, Metin, Note, shared } from '@/goldday/kit';
-import { type AltinGunuGrubu, katilimciMi, type OrtakDurum } from '@/goldday/rules/group';
 import { ortakBasligi, ortakMetni, retMetni } from './texts';
 
 interface Props {

@@ -1,5 +1,5 @@
+import { at, sample } from '@/core/goldday/sample';
 import type { YayinEtiketi } from '@/core/text/times';
-import { at, sample } from '@/goldday/rules/sample';
 import { fiyatMetinleri, kuraMetni } from './texts';
 
 const stopped = { tur: 'son', zaman: '14:05' } as YayinEtiketi;

@@ -1,13 +1,13 @@
 // The sentences of a group's detail.
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import { filledText } from '@/core/base/readers';
+import { type AltinGunuGrubu, gonderimBekliyor, type OrtakDurum } from '@/core/goldday/group';
 import type { Sira } from '@/core/goldday/shared-copy';
+import { turMiktari } from '@/core/goldday/turns';
 import { type BirimFiyatlari, miktarYaz, tlKarsiligi } from '@/core/goldday/units';
 import { formatTL } from '@/core/text/numbers';
 import { fiyatNiteleyici, type YayinEtiketi } from '@/core/text/times';
 import { AYLAR } from '@/core/text/turkish';
-import { type AltinGunuGrubu, gonderimBekliyor, type OrtakDurum } from '@/goldday/rules/group';
-import { turMiktari } from '@/goldday/rules/turns';
 
 export const kalanMetni = (days: number): string =>
   days === 0 ? 'Bugün' : days === 1 ? 'Yarın' : `${days} gün kaldı`;

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { kalanGun, tarihMetni } from '@/core/goldday/dates';
+import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
+import { type AltinGunuTuru, turMiktari } from '@/core/goldday/turns';
 import { miktarYaz } from '@/core/goldday/units';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed, serif } from '@/core/theme';
 import { Badge, Caption, Metin, shared } from '@/goldday/kit';
-import { type AltinGunuGrubu, katilimciMi } from '@/goldday/rules/group';
-import { type AltinGunuTuru, turMiktari } from '@/goldday/rules/turns';
 import { FittingText } from '@/ui/text/fitting-text';
 import { kalanMetni } from './texts';
 

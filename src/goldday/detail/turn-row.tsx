@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
+import type { AltinGunuGrubu, AltinGunuUyesi } from '@/core/goldday/group';
+import { hatirlatmaAdresi } from '@/core/goldday/messages';
+import { type AltinGunuTuru, guncelMi } from '@/core/goldday/turns';
 import { KISA_AYLAR, trBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { Badge, Metin, Note, shared } from '@/goldday/kit';
-import type { AltinGunuGrubu, AltinGunuUyesi } from '@/goldday/rules/group';
-import { hatirlatmaAdresi } from '@/goldday/rules/messages';
-import { type AltinGunuTuru, guncelMi } from '@/goldday/rules/turns';
 import { baglantiAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';

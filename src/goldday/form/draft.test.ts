@@ -1,5 +1,5 @@
 import { tarihYaz } from '@/core/goldday/dates';
-import { at, sample } from '@/goldday/rules/sample';
+import { at, sample } from '@/core/goldday/sample';
 import { eksikNe, ilkTaslak, ilkVarsayilan, kuraBul, miktarOku, siraKaydi, yerDegistir } from './draft';
 
 test.each([

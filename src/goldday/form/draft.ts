@@ -1,8 +1,5 @@
 // What the form holds, and the group that it makes.
 import { ayEkle, tarihOku, tarihYaz } from '@/core/goldday/dates';
-import { GRUP_ADI_SINIRI, type Siklik, type Sira } from '@/core/goldday/shared-copy';
-import { paraBirimiMi } from '@/core/goldday/units';
-import { sayiYaz } from '@/core/text/numbers';
 import {
   type AltinGunuGrubu,
   type AltinGunuUyesi,
@@ -10,7 +7,10 @@ import {
   hatirlatmaZamani,
   kuraCek,
   yeniKimlik,
-} from '@/goldday/rules/group';
+} from '@/core/goldday/group';
+import { GRUP_ADI_SINIRI, type Siklik, type Sira } from '@/core/goldday/shared-copy';
+import { paraBirimiMi } from '@/core/goldday/units';
+import { sayiYaz } from '@/core/text/numbers';
 
 export interface Taslak {
   /** Made once: a second tap on "save" must not make a second group. */

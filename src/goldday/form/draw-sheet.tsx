@@ -3,11 +3,11 @@ import { Animated, Modal, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cihazAni } from '@/core/base/clock';
 import { tarihMetni, turTarihi } from '@/core/goldday/dates';
+import type { AltinGunuUyesi } from '@/core/goldday/group';
 import type { Siklik } from '@/core/goldday/shared-copy';
 import { AYLAR, trBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { Button, Metin, Note, shared } from '@/goldday/kit';
-import type { AltinGunuUyesi } from '@/goldday/rules/group';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 
 const REVEAL_MS = 450;

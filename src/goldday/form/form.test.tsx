@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import type { AltinGunuGrubu } from '@/goldday/rules/group';
-import { sample } from '@/goldday/rules/sample';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
+import { sample } from '@/core/goldday/sample';
 import { showAlert } from '@/platform/alert';
 import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { tarihYaz } from '@/core/goldday/dates';
+import type { AltinGunuGrubu, AltinGunuUyesi } from '@/core/goldday/group';
+import { isaretleriSifirla } from '@/core/goldday/marks';
+import { yeniTurMu } from '@/core/goldday/turns';
 import { Button } from '@/goldday/kit';
-import type { AltinGunuGrubu, AltinGunuUyesi } from '@/goldday/rules/group';
-import { isaretleriSifirla } from '@/goldday/rules/marks';
-import { yeniTurMu } from '@/goldday/rules/turns';
 import { showAlert } from '@/platform/alert';
 import { PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { eksikNe, grupKaydi, ilkTaslak, type Kura, kuraBul, type SectionProps, siraKaydi } from './draft';

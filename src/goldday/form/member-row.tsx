@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
+import type { AltinGunuUyesi } from '@/core/goldday/group';
 import { UYE_ADI_SINIRI } from '@/core/goldday/shared-copy';
 import { fixed } from '@/core/theme';
 import { Badge, Field, Metin, Note, shared } from '@/goldday/kit';
-import type { AltinGunuUyesi } from '@/goldday/rules/group';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { type SectionProps, yerDegistir } from './draft';

@@ -1,13 +1,13 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { type AltinGunuGrubu, yeniKimlik } from '@/core/goldday/group';
 import { UYE_ADI_SINIRI, UYE_SINIRI } from '@/core/goldday/shared-copy';
 import { fixed } from '@/core/theme';
 import type { SecilenKisi } from '@/goldday/contacts/book';
 import { RehberSecici } from '@/goldday/contacts/picker';
 import { Button, Caption, Card, Field, Metin, Note, shared } from '@/goldday/kit';
-import { type AltinGunuGrubu, yeniKimlik } from '@/goldday/rules/group';
-import { adimiOku, adimiYaz } from '@/goldday/store/own-name';
 import { showAlert } from '@/platform/alert';
+import { adimiOku, adimiYaz } from '@/shell/goldday/own-name';
 import type { SectionProps } from './draft';
 import { MemberRow } from './member-row';
 

@@ -1,11 +1,11 @@
 import { fakeServer } from '@/core/api/fake-server';
 import { sleep } from '@/core/base/async';
-import { sunucuGrubu } from '@/goldday/rules/group';
-import { isaretleriSifirla } from '@/goldday/rules/marks';
-import { sample } from '@/goldday/rules/sample';
-import { gunleriOku, sirala } from '@/goldday/store/list';
-import { breakCall, emptyPhone, mend, putGroups } from '@/goldday/store/test-phone';
+import { sunucuGrubu } from '@/core/goldday/group';
+import { isaretleriSifirla } from '@/core/goldday/marks';
+import { sample } from '@/core/goldday/sample';
 import { showAlert } from '@/platform/alert';
+import { gunleriOku, sirala } from '@/shell/goldday/list';
+import { breakCall, emptyPhone, mend, putGroups } from '@/shell/goldday/test-phone';
 import { createGunEkrani } from './controller';
 import { gorunenGrup, guncelGrup } from './state';
 

@@ -1,14 +1,14 @@
 // What the gold-day screen does, apart from how it looks. One for each mounted screen; it keeps nothing of its own.
 import { quietly } from '@/core/base/async';
 import { createStore } from '@/core/base/store';
-import { type AltinGunuGrubu, sahipMi } from '@/goldday/rules/group';
-import { tersIsaret } from '@/goldday/rules/marks';
-import { turlar, turuIsaretleyebilir, yeniTurMu } from '@/goldday/rules/turns';
-import { benSec, duzenlemeyiKaydet, getirdiDegistir, gunSil } from '@/goldday/store/groups';
-import { grupBul, listeyiOku } from '@/goldday/store/list';
-import { GRUP_YOK, gunGetir } from '@/goldday/store/requests';
-import { ortakIsaret, ortakKapat, ortakKatil, ortakTazele, ortakYaz } from '@/goldday/store/sharing';
+import { type AltinGunuGrubu, sahipMi } from '@/core/goldday/group';
+import { tersIsaret } from '@/core/goldday/marks';
+import { turlar, turuIsaretleyebilir, yeniTurMu } from '@/core/goldday/turns';
 import { showAlert } from '@/platform/alert';
+import { benSec, duzenlemeyiKaydet, getirdiDegistir, gunSil } from '@/shell/goldday/groups';
+import { grupBul, listeyiOku } from '@/shell/goldday/list';
+import { GRUP_YOK, gunGetir } from '@/shell/goldday/requests';
+import { ortakIsaret, ortakKapat, ortakKatil, ortakTazele, ortakYaz } from '@/shell/goldday/sharing';
 import { baglantiOner, hataGoster, hataMetni, olmadi, silmeyiSor } from './dialogs';
 import { geriMod, ilkMod, type Mod, modDuzelt, YENI_FORM } from './mode';
 import { type EkranDurumu, guncelGrup, ILK_DURUM, ilerlet } from './state';

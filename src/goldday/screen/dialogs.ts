@@ -1,9 +1,9 @@
 import { quietly } from '@/core/base/async';
-import { type AltinGunuGrubu, katilimciMi } from '@/goldday/rules/group';
-import { davetMetni } from '@/goldday/rules/messages';
-import { GunHatasi } from '@/goldday/store/requests';
+import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
+import { davetMetni } from '@/core/goldday/messages';
 import { showAlert } from '@/platform/alert';
 import { shareText } from '@/platform/share';
+import { GunHatasi } from '@/shell/goldday/requests';
 
 export const SORUN = 'Bir sorun oluştu';
 

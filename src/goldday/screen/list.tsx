@@ -1,12 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { kalanGun, tarihMetni } from '@/core/goldday/dates';
+import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
+import { siradakiTur, turMiktari } from '@/core/goldday/turns';
 import { type BirimFiyatlari, miktarYaz } from '@/core/goldday/units';
 import { trKucuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { kalanMetni, liraMetni } from '@/goldday/detail/texts';
 import { Badge, Button, Card, Metin, Note, shared } from '@/goldday/kit';
-import { type AltinGunuGrubu, katilimciMi } from '@/goldday/rules/group';
-import { siradakiTur, turMiktari } from '@/goldday/rules/turns';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { useToday } from '@/ui/use-today';

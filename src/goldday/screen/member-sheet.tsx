@@ -1,7 +1,7 @@
 import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import type { AltinGunuUyesi } from '@/core/goldday/group';
 import { fixed } from '@/core/theme';
 import { Button, Metin, Note, shared } from '@/goldday/kit';
-import type { AltinGunuUyesi } from '@/goldday/rules/group';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';

@@ -1,5 +1,5 @@
 // What the one gold-day page shows: the list, one group, or the form.
-import type { AltinGunuGrubu } from '@/goldday/rules/group';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
 
 export type Mod =
   | { tur: 'liste'; id?: undefined }

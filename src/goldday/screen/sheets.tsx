@@ -1,6 +1,6 @@
 import { useIsFocused, useSegments } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { grupBul } from '@/goldday/store/list';
+import { grupBul } from '@/shell/goldday/list';
 import type { GunEkrani } from './controller';
 import { BenKimim } from './member-sheet';
 import type { EkranDurumu } from './state';

@@ -1,7 +1,7 @@
+import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
+import { type Isaret, isaretKoy } from '@/core/goldday/marks';
 import type { SunucuGrubu } from '@/core/goldday/shared-copy';
-import { type AltinGunuGrubu, katilimciMi } from '@/goldday/rules/group';
-import { type Isaret, isaretKoy } from '@/goldday/rules/marks';
-import { siradakiTur } from '@/goldday/rules/turns';
+import { siradakiTur } from '@/core/goldday/turns';
 import { LISTE, type Mod } from './mode';
 
 export interface EkranDurumu {

@@ -2,7 +2,7 @@ import { useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect } from 'react';
 import { quietly } from '@/core/base/async';
 import { readText } from '@/core/base/readers';
-import type { AltinGunuGrubu } from '@/goldday/rules/group';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
 import { onHardwareBack } from '@/platform/screen/hardware-back';
 import type { GunEkrani } from './controller';
 

@@ -1,5 +1,5 @@
 import type { BirimFiyatlari } from '@/core/goldday/units';
-import { useDovizKurlari } from '@/prices/currencies/rates-store';
+import { useDovizKurlari } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 
 /** The sell prices of the board and of the two currencies. */

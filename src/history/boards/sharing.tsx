@@ -9,8 +9,8 @@ import { ClassicCard } from '@/prices/cards/classic-frame';
 import { FiyatKarti } from '@/prices/cards/price-card';
 import { urunMetni } from '@/prices/sharing/texts';
 import { useApp } from '@/shell/state/use-app';
-import { HiddenCard } from '@/ui/card/hidden-card';
-import { FittingYazi } from '@/ui/card/text';
+import { HiddenCard } from '@/ui/picture/hidden-card';
+import { FittingYazi } from '@/ui/picture/text';
 import { type GecmisTahtasi, tahtaAdi, tahtaDamgasi } from './board';
 
 export interface GecmisPaylasimi {

@@ -2,7 +2,7 @@ import { Circle, type CircleProps, Polygon, Polyline, Svg, Text as SvgText } fro
 import { formatTL } from '@/core/text/numbers';
 import { fixed } from '@/core/theme';
 import { fiyatYaz } from '@/history/currency/texts';
-import { KART_W } from '@/ui/card/text';
+import { KART_W } from '@/ui/picture/text';
 import { cizgiNoktalari, type Uclar } from './geometry';
 
 interface Look {

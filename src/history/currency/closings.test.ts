@@ -2,7 +2,7 @@ import { fakeServer } from '@/core/api/fake-server';
 import { gecmisGetir } from './closings';
 
 let mockStamp = 0;
-jest.mock('@/prices/currencies/rates-store', () => ({ dovizFarkDamgasi: () => mockStamp }));
+jest.mock('@/shell/live/rates-store', () => ({ dovizFarkDamgasi: () => mockStamp }));
 
 beforeEach(() => {
   jest.useFakeTimers();

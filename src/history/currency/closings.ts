@@ -3,7 +3,7 @@ import { artiSayi, finiteNumber, isRecord, type PlainRecord, readRecords } from 
 import { sureliGetir } from '@/core/feed/feed';
 import { API_BASE } from '@/core/settings';
 import { gunMu, tariheGore } from '@/history/days';
-import { dovizFarkDamgasi } from '@/prices/currencies/rates-store';
+import { dovizFarkDamgasi } from '@/shell/live/rates-store';
 import type { DovizGecmisVerisi } from './rules';
 
 const FRESH_MS = 5 * 60_000;

@@ -10,7 +10,7 @@ import { tarihAdi } from '@/history/days';
 import { ClassicCard, FootBand } from '@/prices/cards/classic-frame';
 import { ClassicHead } from '@/prices/cards/classic-head';
 import { UYARI } from '@/prices/cards/rules';
-import { Yazi } from '@/ui/card/text';
+import { Yazi } from '@/ui/picture/text';
 import { useToday } from '@/ui/use-today';
 import { degisimMetni } from './rules';
 

@@ -16,12 +16,12 @@ import { EmptySheet, PriceSheet, useChartWidth } from '@/history/sheet/frame';
 import { ChartBox, RangeTabs, SheetText } from '@/history/sheet/pieces';
 import { useCardSharing } from '@/history/use-card-sharing';
 import { fiyatZamani } from '@/prices/cards/rules';
-import { AlarmKarti } from '@/shell/alarm-card/alarm-card';
-import type { AlarmKartiGirdisi } from '@/shell/alarm-card/use-alarm-card';
 import { useApp } from '@/shell/state/use-app';
-import { HiddenCard } from '@/ui/card/hidden-card';
+import { HiddenCard } from '@/ui/picture/hidden-card';
 import { useLoad } from '@/ui/use-load';
 import { useToday } from '@/ui/use-today';
+import { AlarmKarti } from '../alarm-card/alarm-card';
+import type { AlarmKartiGirdisi } from '../alarm-card/use-alarm-card';
 import { UrunKarti } from './card';
 import { degisimMetni, gecmisSatiri, kapanislariGetir, urunGrafigi } from './rules';
 

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { choose, lastAlert, press, TOKEN, testPanel, type } from '@/panel/access/test-panel';
+import { adminOzetTazele, ISTATISTIK_KEY, ISTATISTIK_OLAY } from '@/panel/kit/summary-events';
 import { onReturn } from '@/platform/lifecycle/app-state';
 import { storage } from '@/platform/storage';
 import { YoneticiGunluguKarti } from './activity/card';
@@ -12,7 +13,6 @@ import { AdminAyarlar } from './settings/account-card';
 import { MobilAyarKarti } from './settings/sharing-card';
 import { SurumKapisiKarti } from './settings/version-gate-card';
 import { useAdminOzet } from './summary/use-summary';
-import { adminOzetTazele, ISTATISTIK_KEY, ISTATISTIK_OLAY } from './summary-events';
 
 let mockFocused = true;
 jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => mockFocused }));

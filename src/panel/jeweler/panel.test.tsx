@@ -36,7 +36,7 @@ jest.mock('@/shell/notifications/permission', () => ({
   bildirimIzniOku: async () => 'acik',
 }));
 jest.mock('@/directory/follows/counts');
-jest.mock('@/ui/card/fonts', () => ({ useKartFontlari: () => true }));
+jest.mock('@/ui/picture/fonts', () => ({ useKartFontlari: () => true }));
 
 const DAY_MS = 86_400_000;
 const STATS = { week: { view: 3 }, month: { view: 9 } };

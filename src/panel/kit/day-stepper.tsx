@@ -1,8 +1,8 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { tarihYaz, trGun } from '@/directory/hours/dates';
-import { MINUTE_MS, useDakika } from '@/directory/hours/use-minute';
+import { tarihYaz, trGun } from '@/core/text/days';
 import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
+import { MINUTE_MS, useDakika } from '@/ui/use-minute';
 import { MAX_FONT_SCALE } from './styles';
 import { PanelText } from './text';
 

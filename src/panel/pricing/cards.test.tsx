@@ -17,7 +17,7 @@ jest.mock('@/ui/icon', () => ({ Icon: () => null }));
 jest.mock('@/platform/alert');
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
-jest.mock('@/prices/currencies/rates-store', () => ({
+jest.mock('@/shell/live/rates-store', () => ({
   useDoviz: () => ({ kurlar: null }),
   dovizOnYukle() {},
 }));

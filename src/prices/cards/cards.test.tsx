@@ -9,7 +9,7 @@ import { trBuyuk } from '@/core/text/turkish';
 import { davetDeposu } from '@/shell/invites/store';
 import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
-import { useKartFontlari } from '@/ui/card/fonts';
+import { useKartFontlari } from '@/ui/picture/fonts';
 import { DovizKarti } from './currency-card';
 import type { FiyatKartiVerisi } from './data';
 import { FiyatKarti, SABLONLAR } from './price-card';

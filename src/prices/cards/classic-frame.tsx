@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed, serif } from '@/core/theme';
-import { KART_W, Yazi } from '@/ui/card/text';
+import { KART_W, Yazi } from '@/ui/picture/text';
 import { ortak, useIndirAltYazi } from './pieces';
 import { bolunmez } from './rules';
 

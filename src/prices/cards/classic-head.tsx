@@ -5,7 +5,7 @@ import { filledText } from '@/core/base/readers';
 import { ODA_KAYNAK_IKI_SATIR } from '@/core/feed/feed';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed, serif } from '@/core/theme';
-import { Yazi } from '@/ui/card/text';
+import { Yazi } from '@/ui/picture/text';
 import { ChamberHead, TopBand } from './classic-frame';
 import type { FiyatKartiVerisi } from './data';
 import { kimlik } from './rules';

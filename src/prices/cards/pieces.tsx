@@ -6,7 +6,7 @@ import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL, sayiYaz } from '@/core/text/numbers';
 import { useIndirmeAlani } from '@/shell/invites/sharing';
 import { useApp } from '@/shell/state/use-app';
-import { Yazi } from '@/ui/card/text';
+import { Yazi } from '@/ui/picture/text';
 import { bolunmez, kimlik, UYARI } from './rules';
 
 /** The download line of a card: a customer's carries the customer's own invite code. */

@@ -1,5 +1,5 @@
 import type { TextStyle } from 'react-native';
-import { FittingYazi, Yazi } from '@/ui/card/text';
+import { FittingYazi, Yazi } from '@/ui/picture/text';
 
 interface Props {
   ad: string;

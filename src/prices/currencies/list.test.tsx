@@ -2,10 +2,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import { dovizCoz } from '@/core/rates/document';
 import { kurOkunan } from '@/core/rates/format';
+import { dovizBelgesi } from '@/shell/live/rates-store';
 import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
 import { DovizListesi } from './list';
-import { dovizBelgesi } from './rates-store';
 
 jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
 jest.mock('@/core/rates/format', () => {

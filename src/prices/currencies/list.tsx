@@ -12,10 +12,10 @@ import {
   kurlariOku,
 } from '@/core/rates/document';
 import { sonFiyatZamani } from '@/core/text/times';
+import { cek, dovizBelgesi, dovizHatasi, dovizTaze, dunkuCek, useDovizDunku } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { useStore } from '@/ui/use-store';
-import { cek, dovizBelgesi, dovizHatasi, dovizTaze, dunkuCek, useDovizDunku } from './rates-store';
 import { CurrencyRow } from './row';
 
 const YENILEME_MS = 60_000;

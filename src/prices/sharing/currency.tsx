@@ -2,12 +2,12 @@ import type { Animated } from 'react-native';
 import { dovizPaylasimSatirlari } from '@/core/rates/currencies';
 import { dovizDurumu } from '@/core/rates/document';
 import { DovizKarti } from '@/prices/cards/currency-card';
-import { dovizBelgesi, useDoviz } from '@/prices/currencies/rates-store';
 import { degerliEylem } from '@/shell/device/review-prompt';
+import { dovizBelgesi, useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
-import { HiddenCard } from '@/ui/card/hidden-card';
-import { shareImage } from '@/ui/card/share-image';
-import { useCardShot } from '@/ui/card/use-card-shot';
+import { HiddenCard } from '@/ui/picture/hidden-card';
+import { shareImage } from '@/ui/picture/share-image';
+import { useCardShot } from '@/ui/picture/use-card-shot';
 import { ShareButton } from './button';
 import { dovizMetni } from './texts';
 

@@ -3,12 +3,12 @@ import type { View } from 'react-native';
 import { quietly, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { captureView, pictureSize } from '@/platform/media/capture';
 import { FiyatKarti } from '@/prices/cards/price-card';
-import { useDunkuKapanis } from '@/prices/gold/yesterday-closings';
-import { useKartFontlari } from '@/ui/card/fonts';
-import { HiddenCard } from '@/ui/card/hidden-card';
-import { CAPTURE_LIMIT_MS } from '@/ui/card/share-image';
-import { KART_W } from '@/ui/card/text';
-import { LAYOUT_MS } from '@/ui/card/use-card-shot';
+import { useDunkuKapanis } from '@/shell/live/yesterday-closings';
+import { useKartFontlari } from '@/ui/picture/fonts';
+import { HiddenCard } from '@/ui/picture/hidden-card';
+import { CAPTURE_LIMIT_MS } from '@/ui/picture/share-image';
+import { KART_W } from '@/ui/picture/text';
+import { LAYOUT_MS } from '@/ui/picture/use-card-shot';
 import { useBoardCard } from './board-card';
 
 /** The picture of the card as it is now: on its way, there, or not to be had. */

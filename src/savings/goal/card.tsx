@@ -4,7 +4,7 @@ import { hesapKurlari } from '@/core/rates/currencies';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { fixed, serif } from '@/core/theme';
 import { showAlert } from '@/platform/alert';
-import { useDoviz } from '@/prices/currencies/rates-store';
+import { useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { ReadFailed } from '../kit/controls';

@@ -4,7 +4,7 @@ import { formatTL } from '@/core/text/numbers';
 import type { YayinEtiketi } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed, palette, serif } from '@/core/theme';
-import { FittingYazi, Yazi } from '@/ui/card/text';
+import { FittingYazi, Yazi } from '@/ui/picture/text';
 import type { TakiDokumu } from './rules';
 import { kalemYazilari } from './texts';
 

@@ -1,6 +1,6 @@
 import { hesapKurlari } from '@/core/rates/currencies';
 import { yayinEtiketi } from '@/core/text/times';
-import { useDoviz } from '@/prices/currencies/rates-store';
+import { useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import { useToday } from '@/ui/use-today';
 import type { Fiyatlar } from '../rates';

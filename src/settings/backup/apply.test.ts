@@ -1,9 +1,9 @@
 import { fakeServer } from '@/core/api/fake-server';
-import { sunucuGrubu } from '@/goldday/rules/group';
-import { sample } from '@/goldday/rules/sample';
-import { gunleriOku } from '@/goldday/store/list';
-import { ortakTazele } from '@/goldday/store/sharing';
-import { emptyPhone, putGroups } from '@/goldday/store/test-phone';
+import { sunucuGrubu } from '@/core/goldday/group';
+import { sample } from '@/core/goldday/sample';
+import { gunleriOku } from '@/shell/goldday/list';
+import { ortakTazele } from '@/shell/goldday/sharing';
+import { emptyPhone, putGroups } from '@/shell/goldday/test-phone';
 import { yedekUygula } from './apply';
 
 jest.mock('@/platform/documents/documents', () => ({ documents: null }));

@@ -2,10 +2,10 @@ import Constants from 'expo-constants';
 import { ADISYON_ANAHTAR, MAKBUZ_NO_ANAHTAR } from '@/calculator/bills/keys';
 import { isRecord, parseJson, readRecords, sayiOku, wholeNumber } from '@/core/base/readers';
 import { takipleriGetir } from '@/directory/follows/follows';
-import { gunleriEksiksizOku } from '@/goldday/store/list';
 import { storage } from '@/platform/storage';
 import { BIRIKIM_ANAHTAR, HEDEF_ANAHTAR, ZEKAT_KAYIT_ANAHTAR } from '@/savings/keys';
 import { alarmlariGetir } from '@/shell/alarms/alarms';
+import { gunleriEksiksizOku } from '@/shell/goldday/list';
 import { YEDEK_SURUMU, YEDEK_TURU, type YedekBelgesi } from './document';
 
 /** Read as they are stored: their own readers drop the members that they don't know. */

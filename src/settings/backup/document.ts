@@ -1,7 +1,7 @@
 // The backup: one build writes it and another reads it, so its form is a contract.
 import type { FiyatAlarmi } from '@/core/alarms/record';
 import type { PlainRecord } from '@/core/base/readers';
-import type { AltinGunuGrubu } from '@/goldday/rules/group';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
 
 export const YEDEK_TURU = 'tavu-yedek';
 export const YEDEK_SURUMU = 1;

@@ -3,7 +3,7 @@ import { ADISYON_LIMIT, adisyonSahibi } from '@/calculator/bills/list';
 import { ALARM_LIMIT, alarmOlustur, alarmTarafi, type FiyatAlarmi } from '@/core/alarms/record';
 import { gecerliTarih } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, parseJson, wholeNumber } from '@/core/base/readers';
-import type { AltinGunuGrubu } from '@/goldday/rules/group';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
 import {
   adisyonMu,
   alarmMi,

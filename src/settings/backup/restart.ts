@@ -1,10 +1,10 @@
 // After a restore or a deletion the screens still hold the old records, and could write them back.
 import { quietly } from '@/core/base/async';
-import { hatirlatmalariTazele } from '@/goldday/store/groups';
 import { showAlert } from '@/platform/alert';
 import { updates } from '@/platform/lifecycle/updates';
+import { hatirlatmalariTazele } from '@/shell/goldday/groups';
 import { tokenKaydet } from '@/shell/notifications/push-registration';
-import { mountAnew } from '@/shell/start/mounts';
+import { mountAnew } from '@/shell/state/mounts';
 
 /** What a start would do for the records, in the app that is running. */
 export function startOver(): void {

@@ -1,11 +1,11 @@
 // "Verilerimi sil": the server first and the phone last, so that a deletion that fails can simply be tried again.
 import { hataMetni } from '@/core/feed/feed';
-import { gunleriEksiksizOku } from '@/goldday/store/list';
 import { showAlert } from '@/platform/alert';
 import { yedekOlustur } from '@/settings/backup/build';
 import { unlessBusy } from '@/settings/backup/busy';
 import { failureAs } from '@/settings/backup/flows';
 import { showRestart } from '@/settings/backup/restart';
+import { gunleriEksiksizOku } from '@/shell/goldday/list';
 import { PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { yereldenSil } from './phone';
 import { sunucudanSil } from './server';

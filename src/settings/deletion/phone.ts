@@ -1,12 +1,8 @@
 // The phone's half of a deletion.
 import { ADISYON_ANAHTAR } from '@/calculator/bills/keys';
 import { adisyonSirala } from '@/calculator/bills/store';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
 import { takipleriYaz } from '@/directory/follows/follows';
-import type { AltinGunuGrubu } from '@/goldday/rules/group';
-import { gunSilIc } from '@/goldday/store/groups';
-import { GUNLER_ANAHTARI, listeyiOku, sirala } from '@/goldday/store/list';
-import { ADIM_ANAHTARI } from '@/goldday/store/own-name';
-import { tumBildirimleriIptal } from '@/goldday/store/reminders';
 import { storage } from '@/platform/storage';
 import {
   BIRIKIM_ANAHTAR,
@@ -18,6 +14,10 @@ import {
 import { yedekDosyalariniSil } from '@/settings/backup/sharing';
 import { ALARM_ANAHTARLARI, alarmlariUnut } from '@/shell/alarms/alarms';
 import { CIHAZ_KAYDI_ANAHTARI } from '@/shell/device/device';
+import { gunSilIc } from '@/shell/goldday/groups';
+import { GUNLER_ANAHTARI, listeyiOku, sirala } from '@/shell/goldday/list';
+import { ADIM_ANAHTARI } from '@/shell/goldday/own-name';
+import { tumBildirimleriIptal } from '@/shell/goldday/reminders';
 import { TAKIP_ANAHTARI } from '@/shell/notifications/push-registration';
 
 /** These and no others: preferences, the invite state and the receipt numbering stay. */

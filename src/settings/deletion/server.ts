@@ -1,8 +1,8 @@
 // The server's half of a deletion. What can be written back goes first; the shared groups, which can't, only after it.
-import type { AltinGunuGrubu } from '@/goldday/rules/group';
-import { GunHatasi, gunUzakSil } from '@/goldday/store/requests';
-import { ortakKapat } from '@/goldday/store/sharing';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
 import { type YonetilenGrup, yonetilenGruplar } from '@/settings/backup/document';
+import { GunHatasi, gunUzakSil } from '@/shell/goldday/requests';
+import { ortakKapat } from '@/shell/goldday/sharing';
 import { geriAlinirAdimlar } from './steps';
 import { grupAdi, type SunucuSilmeSonucu } from './texts';
 

@@ -9,7 +9,7 @@ import { sureliGetir } from '@/core/feed/feed';
 import { DOVIZ_ANAHTARI } from '@/core/rates/document';
 import { API_BASE } from '@/core/settings';
 import { storage } from '@/platform/storage';
-import { PANO } from '@/shell/start/first-keys';
+import { PANO } from '@/shell/state/first-keys';
 import { alarmlariOku, tetiklenenAlarmlariAyikla } from './alarms';
 
 const SINIR_MS = 5000;

@@ -3,12 +3,12 @@ import Constants from 'expo-constants';
 import { singleFlight } from '@/core/base/async';
 import { trTakvimGunu } from '@/core/base/clock';
 import { sayiOku } from '@/core/base/readers';
-import { katilimciMi, type OrtakDurum } from '@/goldday/rules/group';
-import { gunleriOku } from '@/goldday/store/list';
+import { katilimciMi, type OrtakDurum } from '@/core/goldday/group';
 import { documents } from '@/platform/documents/documents';
 import { randomBytes } from '@/platform/random';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { storage } from '@/platform/storage';
+import { gunleriOku } from '@/shell/goldday/list';
 
 const KIMLIK = 'tavu_cihaz_id';
 /** When the chamber last heard of this phone. */

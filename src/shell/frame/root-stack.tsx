@@ -2,12 +2,12 @@ import { DarkTheme, DefaultTheme, type Href, router, Stack, ThemeProvider } from
 import { StatusBar } from 'expo-status-bar';
 import { type ReactElement, use, useEffect } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { altinGunuPencereMi } from '@/goldday/link-route';
 import { paintPage } from '@/platform/screen/page';
 import { openDueScreen } from '@/shell/navigation/due-screen';
+import { altinGunuPencereMi } from '@/shell/navigation/gold-day-route';
 import { useNavigationTree } from '@/shell/navigation/stacked-screens';
 import { bildirimYonlendirmeBaslat } from '@/shell/navigation/tap-routing';
-import { RouterDrawn } from '@/shell/start/first-drawing';
+import { RouterDrawn } from '@/shell/state/first-drawing';
 import { useApp } from '@/shell/state/use-app';
 import { SurumKapisi } from '@/shell/updates/gate';
 

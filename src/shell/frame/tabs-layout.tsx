@@ -1,6 +1,6 @@
 import { Tabs } from 'expo-router/js-tabs';
 import { type ComponentProps, use } from 'react';
-import { FirstTabWaits } from '@/shell/start/first-drawing';
+import { FirstTabWaits } from '@/shell/state/first-drawing';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
 import { TabScene } from '@/ui/screen/tab-scene';

@@ -12,9 +12,9 @@ import {
 import { onbellekDegisimi, yayinCoz } from '@/core/feed/feed';
 import type { FiyatAkisi, FiyatUrunu } from '@/core/feed/types';
 import { firstRead } from '@/platform/lifecycle/first-reads';
-import { PANO } from '@/shell/start/first-keys';
 import type { AppDegerleri, AppStore } from '@/shell/state/app-state';
 import { cacheWriter } from '@/shell/state/cache-writer';
+import { PANO } from '@/shell/state/first-keys';
 
 const SAKLANANLAR = [
   'products',

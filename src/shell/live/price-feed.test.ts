@@ -3,8 +3,8 @@ import { fakeServer } from '@/core/api/fake-server';
 import type { DocumentData } from '@/platform/documents/documents.types';
 import { readAhead } from '@/platform/lifecycle/first-reads';
 import { tetiklenenAlarmlariAyikla } from '@/shell/alarms/alarms';
-import { ILK_OKUNANLAR } from '@/shell/start/first-keys';
 import { createAppStore } from '@/shell/state/app-state';
+import { ILK_OKUNANLAR } from '@/shell/state/first-keys';
 import { ilkPanoyuIste } from './first-board';
 import { priceFeed } from './price-feed';
 

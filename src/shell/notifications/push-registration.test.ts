@@ -5,8 +5,8 @@ import { DELETE_FIELD, type DocumentData } from '@/platform/documents/documents.
 import { notifications } from '@/platform/notifications/notifications';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
-import { kuyumcuOlayAnahtari } from '@/shell/frame/jeweler-mark';
 import { androidKanali } from './channels';
+import { kuyumcuOlayAnahtari } from './jeweler-mark';
 import { bildirimAyarDegistir, kuyumcuIsaretle } from './push';
 import { pushKaydiniGeriKur, pushKaydiniSil, registerIfOwed, tokenKaydet } from './push-registration';
 import { bildirimAyarOku } from './settings';

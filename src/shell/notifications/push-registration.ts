@@ -11,8 +11,8 @@ import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { storage } from '@/platform/storage';
 import { alarmlariGetir } from '@/shell/alarms/alarms';
 import { dovizAlarmlariGuncelKurlaAyikla } from '@/shell/alarms/currency-alarms';
-import { kuyumcuIsaretli, kuyumcuOlayAnahtari } from '@/shell/frame/jeweler-mark';
 import { sunucuKanallari } from './channels';
+import { kuyumcuIsaretli, kuyumcuOlayAnahtari } from './jeweler-mark';
 import { bildirimIzniOku, PUSH_DESTEKLI } from './permission';
 import { BILDIRIM_AYAR_ANAHTARI, bildirimAyarCoz } from './settings';
 

@@ -1,8 +1,8 @@
 // What the app does about notifications: it starts them, and keeps the push registration true to the user's choices.
 import { quietly, sleep } from '@/core/base/async';
 import { bildirimKaydiYenilenmeli } from '@/core/session/event-key';
-import { isaretiDegistir, kuyumcuIsaretli } from '@/shell/frame/jeweler-mark';
 import { kanallariKur } from './channels';
+import { isaretiDegistir, kuyumcuIsaretli } from './jeweler-mark';
 import { bildirimIzniIste, PUSH_DESTEKLI } from './permission';
 import { tokenKaydet } from './push-registration';
 import { type BildirimAyari, type BildirimAyarlari, bildirimAyarSakla } from './settings';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { quietly } from '@/core/base/async';
-import { hatirlatmalariTazele } from '@/goldday/store/groups';
 import { showAlert } from '@/platform/alert';
 import { onReturn } from '@/platform/lifecycle/app-state';
 import { type NotificationPermission, notifications } from '@/platform/notifications/notifications';
+import { hatirlatmalariTazele } from '@/shell/goldday/groups';
 import { useApp } from '@/shell/state/use-app';
 import { bildirimIzniOku } from './permission';
 import { pushBaslat } from './push';

@@ -3,9 +3,9 @@ import { palette } from '@/core/theme';
 import { firstRead } from '@/platform/lifecycle/first-reads';
 import { onPhoneScheme, phoneIsDark } from '@/platform/screen/color-scheme';
 import { storage } from '@/platform/storage';
-import { BUYUK_YAZI, TEMA } from '@/shell/start/first-keys';
 import type { AppPart } from './app-part';
 import type { AppEylemleri, AppStore, TemaTercihi } from './app-state';
+import { BUYUK_YAZI, TEMA } from './first-keys';
 
 const temaMi = (deger: unknown): deger is TemaTercihi =>
   deger === 'acik' || deger === 'koyu' || deger === 'sistem';

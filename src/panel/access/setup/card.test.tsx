@@ -80,7 +80,7 @@ test('the address goes out with the new token, also when the card has gone, and 
   scrollTo(1400);
   await press(APPROVE);
   await press('Kurulumu Tamamla');
-  screen.rerender(<></>);
+  screen.rerender(<View />);
   const renewed = jeton(1, 1, 2);
   await answer('/complete-setup', { token: renewed });
   expect(store.get().jewelerToken).toBe(renewed);

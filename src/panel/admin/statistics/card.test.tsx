@@ -3,10 +3,10 @@ import { DeviceEventEmitter } from 'react-native';
 import { DAY_MS } from '@/core/base/clock';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { lastAlert, press, testPanel } from '@/panel/access/test-panel';
+import { ISTATISTIK_KEY, ISTATISTIK_OLAY } from '@/panel/kit/summary-events';
 import { captureView } from '@/platform/media/capture';
 import { canShareFiles, shareFile } from '@/platform/share';
 import { storage } from '@/platform/storage';
-import { ISTATISTIK_KEY, ISTATISTIK_OLAY } from '../summary-events';
 import { IstatistikKarti } from './card';
 
 jest.mock('expo-router', () => ({ router: {} }));
@@ -16,7 +16,7 @@ jest.mock('@/platform/media/capture');
 jest.mock('@/platform/share');
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
-jest.mock('@/ui/card/fonts', () => ({ useKartFontlari: () => true }));
+jest.mock('@/ui/picture/fonts', () => ({ useKartFontlari: () => true }));
 
 const { answer, open } = testPanel();
 const NOW = Date.now();

@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import { istatistikGetir, istatistikV2Al } from '@/core/api/admin/operations';
-import { ISTATISTIK_OLAY } from '../summary-events';
+import { ISTATISTIK_OLAY } from '@/panel/kit/summary-events';
 import { gecmiseEkle, type IstatistikOlcumu, olcumMu } from './history';
 import { storedHistory } from './stored-history';
 

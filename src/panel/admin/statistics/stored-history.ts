@@ -1,6 +1,6 @@
 import { parseJson } from '@/core/base/readers';
+import { ISTATISTIK_KEY } from '@/panel/kit/summary-events';
 import { createStored } from '@/platform/stored';
-import { ISTATISTIK_KEY } from '../summary-events';
 import { gecmisOku } from './history';
 
 /** The measurements on this phone, newest first. */

@@ -7,10 +7,10 @@ import { fiyatKaynakKaydi, getDovizFark } from '@/core/api/admin/prices';
 import { ucYokMu } from '@/core/api/client';
 import { parseJson } from '@/core/base/readers';
 import { hataMesaji } from '@/panel/kit/errors';
+import { ADMIN_OZET_OLAY, ISTATISTIK_KEY, ISTATISTIK_OLAY } from '@/panel/kit/summary-events';
 import { onReturn } from '@/platform/lifecycle/app-state';
 import { storage } from '@/platform/storage';
 import { useApp } from '@/shell/state/use-app';
-import { ADMIN_OZET_OLAY, ISTATISTIK_KEY, ISTATISTIK_OLAY } from '../summary-events';
 import {
   type AdminOzet,
   BOS_OZET,

@@ -6,8 +6,8 @@ import type {
   KaynakGecisIstegi,
   KaynakGecisYaniti,
 } from '@/core/gold/replies/source';
-import { adminOzetTazele } from '@/panel/admin/summary-events';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
+import { adminOzetTazele } from '@/panel/kit/summary-events';
 import { afterSheetLeft } from '../kit/sheet';
 import { outcomeUnknown } from '../provider/api';
 import { type AltinAyarBaglami, useAltinAyar } from '../provider/context';

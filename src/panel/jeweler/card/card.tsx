@@ -3,8 +3,8 @@ import { Image, type LayoutChangeEvent, Pressable, Text, useWindowDimensions, Vi
 import { UYGULAMA_ADI } from '@/core/settings';
 import { trBuyuk } from '@/core/text/turkish';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
-import { useKartFontlari } from '@/ui/card/fonts';
-import { Yazi } from '@/ui/card/text';
+import { useKartFontlari } from '@/ui/picture/fonts';
+import { Yazi } from '@/ui/picture/text';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type UyeKartiVerisi, uyeKartiErisim } from '../membership/status';
 import { KartZemini } from './background';

@@ -25,7 +25,7 @@ jest.mock('@/platform/documents/documents', () => ({ documents: null }));
 jest.mock('@/directory/follows/counts');
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
-jest.mock('@/ui/card/fonts', () => ({ useKartFontlari: () => true }));
+jest.mock('@/ui/picture/fonts', () => ({ useKartFontlari: () => true }));
 
 const { requests, answer, open } = testPanel();
 const shows = (text: string | RegExp) => screen.queryAllByText(text).length;

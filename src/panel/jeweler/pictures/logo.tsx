@@ -5,7 +5,7 @@ import { gorsel } from '@/core/api/images';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { basHarfler } from '@/directory/store/texts';
-import { Yazi } from '@/ui/card/text';
+import { Yazi } from '@/ui/picture/text';
 
 const LOGO_WAIT_MS = 3000;
 

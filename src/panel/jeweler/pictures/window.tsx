@@ -3,7 +3,7 @@ import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { PanelText } from '@/panel/kit/text';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
-import { type ImageShare, type ShareResult, shareImage } from '@/ui/card/share-image';
+import { type ImageShare, type ShareResult, shareImage } from '@/ui/picture/share-image';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 
 interface Props {

@@ -5,7 +5,7 @@ import { fixed } from '@/core/theme';
 import { onayIste } from '@/panel/kit/dialogs';
 import { captureView } from '@/platform/media/capture';
 import { shareText } from '@/platform/share';
-import { useKartFontlari } from '@/ui/card/fonts';
+import { useKartFontlari } from '@/ui/picture/fonts';
 import { useLogo } from '../pictures/logo';
 import { PictureWindow, useWindowShare } from '../pictures/window';
 import { RAPOR_W, RaporGorseli } from './picture';

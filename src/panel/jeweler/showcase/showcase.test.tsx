@@ -2,14 +2,14 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
 import { showAlert } from '@/platform/alert';
-import { shareImage } from '@/ui/card/share-image';
+import { shareImage } from '@/ui/picture/share-image';
 import { UrunVitrini } from './showcase';
 
 jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => true }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/alert');
 jest.mock('@/ui/icon');
-jest.mock('@/ui/card/share-image');
+jest.mock('@/ui/picture/share-image');
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
 

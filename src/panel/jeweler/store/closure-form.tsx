@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { GECICI_EN_ILERI_GUN, GECICI_NOT_UZUNLUK, geciciNotu } from '@/directory/hours/closure';
+import { GECICI_EN_ILERI_GUN, GECICI_NOT_UZUNLUK, geciciNotu } from '@/core/hours/closure';
 import { Chip } from '@/panel/kit/chips';
 import { GunAdimlayici } from '@/panel/kit/day-stepper';
 import { BordoBtn, Input } from '@/panel/kit/form';

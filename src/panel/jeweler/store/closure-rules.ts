@@ -1,5 +1,5 @@
-import { GECICI_EN_UZUN_GUN, type GeciciKapaliKaydi, type GeciciNotu } from '@/directory/hours/closure';
-import { gunFarki, trGun } from '@/directory/hours/dates';
+import { GECICI_EN_UZUN_GUN, type GeciciKapaliKaydi, type GeciciNotu } from '@/core/hours/closure';
+import { gunFarki, trGun } from '@/core/text/days';
 
 /** The first and the last day, in whole days after today. */
 export interface KapanisFormu {

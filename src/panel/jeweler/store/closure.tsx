@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { geciciKapaliKaydet } from '@/core/api/jeweler';
-import { type GeciciKapaliKaydi, geciciCoz, geciciNotu } from '@/directory/hours/closure';
-import { tarihAraligiYaz } from '@/directory/hours/dates';
-import { MINUTE_MS, useDakika } from '@/directory/hours/use-minute';
+import { type GeciciKapaliKaydi, geciciCoz, geciciNotu } from '@/core/hours/closure';
+import { tarihAraligiYaz } from '@/core/text/days';
 import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { MINUTE_MS, useDakika } from '@/ui/use-minute';
 import { ClosureForm } from './closure-form';
 import { type KapanisFormu, kapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
 import { Wide } from './pieces';

@@ -1,4 +1,4 @@
-import { bosHafta } from '@/directory/hours/week';
+import { bosHafta } from '@/core/hours/week';
 import { ilkGunle, kapanisFormu, kapanisKaydi } from './closure-rules';
 import { kayitHazirla, konumOku, type MagazaTaslagi, taslakOku } from './draft';
 

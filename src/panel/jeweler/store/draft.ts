@@ -1,13 +1,13 @@
 // The working copy of a shop's entry: how it is read, and what a save sends of it.
 import type { PanelHesapBilgisi } from '@/core/api/records';
 import { readRecord, readText } from '@/core/base/readers';
+import { type GeciciKapaliKaydi, geciciCoz } from '@/core/hours/closure';
+import { gruplariCoz, saatDuzelt } from '@/core/hours/editing';
+import { bosHafta, type CalismaHaftasi, haftalikCoz, hepsiKapali } from '@/core/hours/week';
 import { paketBilgisiCoz } from '@/core/members/packages';
 import { SITE_URL } from '@/core/settings';
+import { GUN_UZUN } from '@/core/text/days';
 import { telBicimle, telFormDogrula } from '@/core/text/phone';
-import { type GeciciKapaliKaydi, geciciCoz } from '@/directory/hours/closure';
-import { GUN_UZUN } from '@/directory/hours/dates';
-import { gruplariCoz, saatDuzelt } from '@/directory/hours/editing';
-import { bosHafta, type CalismaHaftasi, haftalikCoz, hepsiKapali } from '@/directory/hours/week';
 
 export interface Konum {
   lat: number;

@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, View } from 'react-native';
-import { saatDuzelt } from '@/directory/hours/editing';
-import type { SaatAraligi } from '@/directory/hours/week';
+import { saatDuzelt } from '@/core/hours/editing';
+import type { SaatAraligi } from '@/core/hours/week';
 import { Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';

@@ -1,14 +1,14 @@
 import { StyleSheet, View } from 'react-native';
-import { geciciNotu } from '@/directory/hours/closure';
-import { GUN_UZUN } from '@/directory/hours/dates';
-import { GRUP_ADI, GRUP_GUNLERI, type GunGrubu, gruplardanKur, gruplariCoz } from '@/directory/hours/editing';
-import { acikMi } from '@/directory/hours/status';
-import { MINUTE_MS, useDakika } from '@/directory/hours/use-minute';
-import { GUN_SIRA, type HaftaGunu, hepsiKapali, saatSatirlari } from '@/directory/hours/week';
+import { geciciNotu } from '@/core/hours/closure';
+import { GRUP_ADI, GRUP_GUNLERI, type GunGrubu, gruplardanKur, gruplariCoz } from '@/core/hours/editing';
+import { acikMi } from '@/core/hours/status';
+import { GUN_SIRA, type HaftaGunu, hepsiKapali, saatSatirlari } from '@/core/hours/week';
+import { GUN_UZUN } from '@/core/text/days';
 import { onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { MINUTE_MS, useDakika } from '@/ui/use-minute';
 import type { MagazaTaslagi } from './draft';
 import { SaatSatiri } from './hours-row';
 

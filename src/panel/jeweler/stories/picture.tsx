@@ -10,7 +10,7 @@ import {
 } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
 import { Shade } from '@/stories/pages/shade';
-import { Yazi } from '@/ui/card/text';
+import { Yazi } from '@/ui/picture/text';
 import { type LogoProps, RoundLogo } from '../pictures/logo';
 import type { GorselEtiketi } from './price-tag';
 

@@ -8,12 +8,12 @@ import {
   sinirYazi,
   TAVAN,
 } from '@/core/members/packages';
+import { Bold, Box, Heading, NARROW, Note, SaveRow, Stepper } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { UyeProps } from '../changes';
 import { usePaketAyarlari } from '../packages/store';
-import { Bold, Box, Heading, NARROW, Note, SaveRow, Stepper } from '../pieces';
 import { useAdmin, useUyeYaz } from '../use-admin';
 import {
   asimUyarisi,

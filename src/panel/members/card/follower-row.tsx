@@ -2,10 +2,10 @@ import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { onayIste } from '@/panel/kit/dialogs';
 import { paketOf } from '@/panel/kit/membership';
+import { Note, SettingRow } from '@/panel/kit/pieces';
 import type { UyeProps } from '../changes';
 import { type Takipci, takipSiraDisiMi, takipSiraDurumu, takipSiraSatiriGorunur } from '../order/followers';
 import { useKipler } from '../order/use-modes';
-import { Note, SettingRow } from '../pieces';
 import { useUyeYaz } from '../use-admin';
 
 export function useTakipSatiriGorunur(j: AdminKuyumcuKaydi, takipci: Takipci): boolean {

@@ -6,12 +6,12 @@ import type { PremiumSira } from '@/core/members/directory-order';
 import { trKarsilastir } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { Chip } from '@/panel/kit/chips';
+import { Bold, Box, Heading, Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Toggle } from '@/ui/controls/toggle';
 import { allEnded, type Islem } from '../changes';
-import { Bold, Box, Heading, Note } from '../pieces';
 import { kartPaketi, rehberdeMi } from '../status';
 
 interface Props {

@@ -4,12 +4,12 @@ import { ApiHatasi } from '@/core/api/client';
 import { quietly } from '@/core/base/async';
 import { fixed } from '@/core/theme';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { Bold, Box, Note, SaveRow } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { type PaketAyarDeposu, paketAyarDene, paketAyarYaz } from '../packages/store';
-import { Bold, Box, Note, SaveRow } from '../pieces';
 import type { SiraOnizlemesi, SiraTanimi } from './definitions';
 import { siraYazi } from './followers';
 

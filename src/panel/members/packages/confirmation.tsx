@@ -1,9 +1,9 @@
 import { Text } from 'react-native';
 import { ALAN_ADI, type SinirAlani, sinirYazi } from '@/core/members/packages';
 import { unbroken } from '@/core/text/unbroken';
+import { Bold, Box, Note, SaveRow } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
-import { Bold, Box, Note, SaveRow } from '../pieces';
 import type { EtkilenenSatir } from './answer';
 import { PAKET_ETIKETI } from './badge';
 import type { PaketTaslagi } from './use-draft';

@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ALAN_ADI, ALANLAR, PAKETLER, paketAyariCoz } from '@/core/members/packages';
+import { Bold, NARROW, Note, SaveRow, Section } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
-import { Bold, NARROW, Note, SaveRow, Section } from '../pieces';
 import { kisaZaman } from '../status';
 import type { PaketAyarCevabi } from './answer';
 import { PaketRozet } from './badge';

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { ALAN_ADI, type Sinir, type SinirAlani, sinirAdim, sinirYazi, TAVAN } from '@/core/members/packages';
+import { Note, Stepper } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
-import { Note, Stepper } from '../pieces';
 
 interface Props {
   alan: SinirAlani;

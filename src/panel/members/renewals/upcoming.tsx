@@ -1,15 +1,15 @@
 import { useEffect } from 'react';
 import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { getUpcomingRenewals } from '@/core/api/admin/accounts';
-import { ADMIN_OZET_OLAY } from '@/panel/admin/summary-events';
 import { Card } from '@/panel/kit/card';
 import { Chip } from '@/panel/kit/chips';
+import { Bold, Note, starColor } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
+import { ADMIN_OZET_OLAY } from '@/panel/kit/summary-events';
 import { PanelText } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
-import { Bold, Note, starColor } from '../pieces';
 import { hatirlatmaMetni, type YaklasanYenileme, yenilemeDurumu } from './rules';
 
 const load = async (token: string) =>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { tarihYaz } from '@/directory/hours/dates';
+import { tarihYaz } from '@/core/text/days';
 import { Chip } from '@/panel/kit/chips';
 import { FormEtiket } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';

@@ -1,4 +1,5 @@
 import { TR_OFFSET_MS, trAni } from '@/core/base/clock';
+import { tarihYaz } from '@/core/text/days';
 import { trGunEtiketi } from '@/core/text/turkish';
 import type { Palette } from '@/core/theme';
 import {
@@ -11,7 +12,6 @@ import {
   tvYazarEngeli,
 } from '@/core/tv/band';
 import { tvKanaliMi } from '@/core/tv/tv';
-import { tarihYaz } from '@/directory/hours/dates';
 import { yenidenEskiye } from '../records';
 
 /** `gun` counts today; null leaves it to the stepper. */

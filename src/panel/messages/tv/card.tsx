@@ -9,13 +9,13 @@ import {
   type TvDuyurusu,
   yeniTaslak,
 } from '@/core/tv/tv';
-import { MINUTE_MS, useDakika } from '@/directory/hours/use-minute';
 import { Card } from '@/panel/kit/card';
 import { OnayPenceresi } from '@/panel/kit/confirmation';
 import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { MINUTE_MS, useDakika } from '@/ui/use-minute';
 import { ListeBasligi, ListeDurumu, Satir, SonucSatiri } from '../pieces';
 import { TvDuyuruFormu } from './form';
 import { tvDurumYazisi } from './rules';

@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import { tarihAraligiYaz } from '@/core/text/days';
 import { BANT_EN_COK, banttaEtiketDuser, gunEkle } from '@/core/tv/band';
 import {
   baslangicDegis,
@@ -10,7 +11,6 @@ import {
   type TvDuyuruTaslagi,
   tvOnizleme,
 } from '@/core/tv/tv';
-import { tarihAraligiYaz } from '@/directory/hours/dates';
 import { Chip } from '@/panel/kit/chips';
 import { GunAdimlayici } from '@/panel/kit/day-stepper';
 import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';

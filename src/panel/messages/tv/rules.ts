@@ -1,8 +1,8 @@
 import { ApiHatasi } from '@/core/api/client';
+import { tarihAraligiYaz } from '@/core/text/days';
 import { trGunEtiketi } from '@/core/text/turkish';
 import type { Palette } from '@/core/theme';
 import { type TvDuyurusu, tvDurumu } from '@/core/tv/tv';
-import { tarihAraligiYaz } from '@/directory/hours/dates';
 
 export const yetkiHatasiMi = (error: unknown): boolean =>
   error instanceof ApiHatasi && (error.kod === 'YETKI_YOK' || error.kod === 'ANA_HESAP_GEREKLI');

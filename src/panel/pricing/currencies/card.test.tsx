@@ -4,7 +4,7 @@ import { DovizFarkKarti, VEKALET_DOVIZ_METNI } from './card';
 import { createEditor } from './editor';
 
 jest.mock('@/platform/alert');
-jest.mock('@/prices/currencies/rates-store');
+jest.mock('@/shell/live/rates-store');
 
 const { answer, open, requests } = testPanel();
 const kur = (alis: number, satis: number) => ({ alis, satis });

@@ -6,7 +6,7 @@ import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
 import type { Taraf } from '@/core/rates/spreads';
 import { bildir, onayBekle, onayIste } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
-import { dovizTazele } from '@/prices/currencies/rates-store';
+import { dovizTazele } from '@/shell/live/rates-store';
 import { type Editing, kayitEngelli, kiptekiler, kisaAd, kodlarYaz, satirDegistiMi, uzunAd } from './checks';
 import {
   type DovizFarkTaslagi,

@@ -10,7 +10,7 @@ import { KISA_AYLAR } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
-import { dovizOnYukle, useDoviz } from '@/prices/currencies/rates-store';
+import { dovizOnYukle, useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Box, EditorSheet, Eyebrow, hataMetni, type Sonuc } from '../editor-sheet';

@@ -7,7 +7,7 @@ import { type FiyatKartiVerisi, useKartMetinleri } from '@/prices/cards/data';
 import { Alis, Dip, ortak } from '@/prices/cards/pieces';
 import { adBicimi, bolunmez, SIKKE_KODLARI } from '@/prices/cards/rules';
 import { WholeName } from '@/prices/cards/whole-name';
-import { KART_W, Yazi } from '@/ui/card/text';
+import { KART_W, Yazi } from '@/ui/picture/text';
 
 /** A page of a printed catalogue. */
 export function Katalog(veri: FiyatKartiVerisi) {

@@ -8,7 +8,7 @@ import { Tablo } from '@/prices/cards/pieces';
 import { belgeNo, giyosNoktalari, muhurHarfi } from '@/prices/cards/rules';
 import { useHeight } from '@/prices/cards/use-height';
 import { WholeName } from '@/prices/cards/whole-name';
-import { KART_W, Yazi } from '@/ui/card/text';
+import { KART_W, Yazi } from '@/ui/picture/text';
 
 /** A certificate on parchment, engraved like a banknote, signed and sealed by the shop. */
 export function Sertifika(veri: FiyatKartiVerisi) {

@@ -6,7 +6,7 @@ import { type FiyatKartiVerisi, useKartMetinleri } from '@/prices/cards/data';
 import { Alis, Dip, ortak } from '@/prices/cards/pieces';
 import { bolunmez, milyem } from '@/prices/cards/rules';
 import { WholeName } from '@/prices/cards/whole-name';
-import { KART_W, Yazi } from '@/ui/card/text';
+import { KART_W, Yazi } from '@/ui/picture/text';
 
 /** Every product with the hallmark that is struck into it. */
 export function Damga(veri: FiyatKartiVerisi) {

@@ -6,7 +6,7 @@ import { type FiyatKartiVerisi, useKartMetinleri } from '@/prices/cards/data';
 import { Dip, Tablo } from '@/prices/cards/pieces';
 import { useHeight } from '@/prices/cards/use-height';
 import { WholeName } from '@/prices/cards/whole-name';
-import { KART_W, Yazi } from '@/ui/card/text';
+import { KART_W, Yazi } from '@/ui/picture/text';
 
 /** An inscription on white marble, with a vein of gold. */
 export function Mermer(veri: FiyatKartiVerisi) {

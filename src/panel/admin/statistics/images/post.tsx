@@ -7,7 +7,7 @@ import { fiyatAni, tahtaEtiketi, tarihliZaman } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed, serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
-import { FittingYazi, Yazi } from '@/ui/card/text';
+import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { istSayi } from '../numbers';
 import { OZELLIKLER, Seal } from './paint';
 

@@ -7,7 +7,7 @@ import { formatTL } from '@/core/text/numbers';
 import { tahtaEtiketi } from '@/core/text/times';
 import { fixed, serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
-import { FittingYazi, Yazi } from '@/ui/card/text';
+import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { gramYaz } from '../rules';
 
 interface Props {

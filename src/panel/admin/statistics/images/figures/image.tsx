@@ -17,8 +17,8 @@ import {
   UYGULAMA_ADI,
 } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
-import { useKartFontlari } from '@/ui/card/fonts';
-import { FittingYazi, TL, Yazi } from '@/ui/card/text';
+import { useKartFontlari } from '@/ui/picture/fonts';
+import { FittingYazi, TL, Yazi } from '@/ui/picture/text';
 import { anaPunto, splitPlus, sutunPunto } from '../number-sizes';
 import { Canvas, Layer, LINING, OvalFill, Seal, Shine } from '../paint';
 import type { StoryProps } from '../story-props';

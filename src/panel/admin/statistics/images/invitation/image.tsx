@@ -10,8 +10,8 @@ import {
   UYGULAMA_ADI,
 } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
-import { useKartFontlari } from '@/ui/card/fonts';
-import { FittingYazi, Yazi } from '@/ui/card/text';
+import { useKartFontlari } from '@/ui/picture/fonts';
+import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { Canvas, OZELLIKLER, Seal } from '../paint';
 import type { StoryProps } from '../story-props';
 import { Zemin } from './ground';

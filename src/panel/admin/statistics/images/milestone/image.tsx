@@ -15,8 +15,8 @@ import {
   UYGULAMA_ADI,
 } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
-import { useKartFontlari } from '@/ui/card/fonts';
-import { FittingYazi, TL, Yazi } from '@/ui/card/text';
+import { useKartFontlari } from '@/ui/picture/fonts';
+import { FittingYazi, TL, Yazi } from '@/ui/picture/text';
 import { splitPlus } from '../number-sizes';
 import { Canvas, LINING, Seal } from '../paint';
 import { pirilti } from '../shapes';

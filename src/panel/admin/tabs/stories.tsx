@@ -1,6 +1,0 @@
-import { HikayeYonetimKarti } from '@/stories/moderation/card';
-
-/** İçerik › Hikâyeler */
-export function StoriesTab() {
-  return <HikayeYonetimKarti />;
-}

@@ -1,0 +1,159 @@
+import { useState } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { toggled } from '@/core/base/lists';
+import { hataMesaji } from '@/core/invites/campaigns/display';
+import { fixed } from '@/core/theme';
+import { BordoBtn } from '@/panel/kit/form';
+import { Spinner } from '@/panel/kit/frame/page';
+import { Box, Heading, Note, SaveRow, Section } from '@/panel/kit/pieces';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { useNow } from '@/ui/use-now';
+import { DavetliListesi } from '../invitees/list';
+import { Chevron } from '../pieces';
+import { RankingRow, RowActions } from './ranking-row';
+import { isOver, longerPeriods, preselection } from './rules';
+import { type DetailProps, useDetail } from './use-detail';
+import { PeriodBox, WinnerRow } from './winners';
+
+export function KampanyaDetay(props: DetailProps) {
+  const { k, token } = props;
+  const detail = useDetail(props);
+  const { ranking, kazananlar, busy, ticked, setTicked } = detail;
+  const [openKod, setOpenKod] = useState<string | null>(null);
+  const now = useNow();
+
+  const rows = ranking.value ?? [];
+  const leaders = preselection(rows, k.kazananSayisi);
+
+  return (
+    <>
+      {!!k.kurallar && <OfficialRules text={k.kurallar} />}
+      {kazananlar.length > 0 && !ticked && (
+        <Section title="KAZANANLAR · TESLİM PIN'LERİ">
+          {kazananlar.some(({ sonTeslim }) => sonTeslim !== undefined) && (
+            <PeriodBox
+              teslimGun={k.teslimGun}
+              choices={longerPeriods(k.teslimGun, kazananlar)}
+              open={detail.extending}
+              busy={busy}
+              onOpen={detail.setExtending}
+              onExtend={detail.extend}
+            />
+          )}
+          {kazananlar.map((kazanan, index) => (
+            <WinnerRow
+              key={kazanan.kod}
+              kazanan={kazanan}
+              place={index + 1}
+              now={now}
+              busy={busy}
+              onFlip={() => detail.flipDelivered(kazanan)}
+            />
+          ))}
+        </Section>
+      )}
+      {ticked ? (
+        <Box border={fixed.gold}>
+          <PanelText aria-live="polite" style={panelStyles.rowTitle}>
+            {`${ticked.length} seçili · hedef ${k.kazananSayisi}`}
+          </PanelText>
+          <SaveRow
+            label="PIN üret"
+            busy={busy}
+            onSave={detail.saveWinners}
+            onCancel={() => setTicked(null)}
+          />
+        </Box>
+      ) : (
+        rows.length > 0 &&
+        (isOver(k, now) ? (
+          <BordoBtn
+            icon="trophy"
+            label={kazananlar.length > 0 ? 'Kazananları yeniden seç' : 'Kazananları seç'}
+            onPress={() => setTicked(leaders)}
+          />
+        ) : (
+          <Note>Kazananlar kampanya bitince seçilir.</Note>
+        ))
+      )}
+      <Section>
+        <RankingHead count={ranking.value?.length} onRefresh={ranking.reload} />
+        {ranking.error && <Muted tone="down">{hataMesaji(ranking.error)}</Muted>}
+        {!ranking.value && !ranking.error && <Spinner />}
+        {ranking.value?.length === 0 && <Muted>Bu kampanyada henüz davet yok.</Muted>}
+        {rows.map((row, index) => {
+          const { kod } = row;
+          return (
+            <RankingRow
+              key={kod}
+              row={row}
+              place={index + 1}
+              leads={leaders.includes(kod)}
+              ticked={ticked?.includes(kod)}
+              open={!ticked && kod === openKod}
+              onPress={() =>
+                ticked
+                  ? setTicked((current) => current && toggled(current, kod))
+                  : setOpenKod(kod === openKod ? null : kod)
+              }
+            >
+              <RowActions
+                row={row}
+                busy={busy}
+                onDisqualify={() => detail.flipDisqualified(row)}
+                onNickname={() => detail.flipNickname(row)}
+              />
+              <DavetliListesi kod={kod} kampanyaId={k.id} token={token} degisti={detail.reloadBoth} />
+            </RankingRow>
+          );
+        })}
+      </Section>
+    </>
+  );
+}
+
+function OfficialRules({ text }: { text: string }) {
+  const [open, setOpen] = useState(false);
+  return (
+    <Section>
+      <Pressable
+        role="button"
+        aria-expanded={open}
+        hitSlop={12}
+        onPress={() => setOpen(!open)}
+        style={panelStyles.row}
+      >
+        <Muted tone="accent" style={[panelStyles.grow, panelStyles.bold]}>
+          Uygulamada görünen kurallar
+        </Muted>
+        <Chevron open={open} />
+      </Pressable>
+      {open && <Muted selectable>{text}</Muted>}
+    </Section>
+  );
+}
+
+function RankingHead({ count, onRefresh }: { count: number | undefined; onRefresh: () => void }) {
+  const { colors } = useApp();
+  return (
+    <View style={styles.head}>
+      <Heading>{count === undefined ? 'SIRALAMA' : `SIRALAMA · ${count} kod`}</Heading>
+      <Pressable
+        role="button"
+        aria-label="Sıralamayı yenile"
+        hitSlop={12}
+        onPress={onRefresh}
+        style={({ pressed }) => pressed && panelStyles.dimmed}
+      >
+        <Icon name="refresh" size={20} color={colors.accent} />
+      </Pressable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

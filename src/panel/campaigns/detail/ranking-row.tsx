@@ -1,0 +1,153 @@
+import type { ReactNode } from 'react';
+import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { raisedFlags, sayi } from '@/core/invites/campaigns/display';
+import type { KampanyaSiralamaSatiri } from '@/core/invites/campaigns/records';
+import { fixed } from '@/core/theme';
+import { Note } from '@/panel/kit/pieces';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted, PanelText } from '@/panel/kit/text';
+import { useApp } from '@/shell/state/use-app';
+import { Icon } from '@/ui/icon';
+import { Disc, Flow, KucukDugme, Tag } from '../pieces';
+import { suspicionLine } from './rules';
+
+interface Props {
+  row: KampanyaSiralamaSatiri;
+  place: number;
+  /** It would be preselected as a winner. */
+  leads: boolean;
+  /** Given while winners are being chosen. */
+  ticked: boolean | undefined;
+  open: boolean;
+  onPress: () => void;
+  /** What it opens to. */
+  children: ReactNode;
+}
+
+export function RankingRow({ row, place, leads, ticked, open, onPress, children }: Props) {
+  const { colors } = useApp();
+  const choosing = ticked !== undefined;
+  const { kod, takmaAd, takmaAdGizli, diskalifiye } = row;
+  return (
+    <View style={[styles.frame, { borderTopColor: colors.hair }]}>
+      <Pressable
+        role={choosing ? 'checkbox' : 'button'}
+        aria-checked={ticked}
+        aria-expanded={choosing ? undefined : open}
+        onPress={onPress}
+        style={({ pressed }) => [styles.head, pressed && panelStyles.dimmed]}
+      >
+        {choosing ? (
+          <Icon
+            name={ticked ? 'checkbox' : 'square-outline'}
+            size={28}
+            color={ticked ? fixed.gold : colors.inkFaint}
+          />
+        ) : (
+          <Disc place={place} gold={leads} />
+        )}
+        <View style={styles.body}>
+          <View style={styles.top}>
+            <View style={styles.names}>
+              <PanelText tone={diskalifiye ? 'inkFaint' : 'ink'} style={styles.code}>
+                {kod}
+              </PanelText>
+              {!!takmaAd && (
+                <Muted tone={takmaAdGizli ? 'inkFaint' : 'inkDim'} style={styles.nickname}>
+                  <Text style={takmaAdGizli && styles.struck}>{takmaAd}</Text>
+                  {takmaAdGizli && ' (gizli)'}
+                </Muted>
+              )}
+              {diskalifiye && <Tag text="DİSKALİFİYE" color={colors.down} />}
+            </View>
+            <PanelText
+              aria-label={`${sayi(row.puan)} puan`}
+              tone={diskalifiye ? 'inkFaint' : 'num'}
+              style={styles.points}
+            >
+              {sayi(row.puan)}
+            </PanelText>
+          </View>
+          <Note>{`${row.yukleyen} yüklendi · ${row.onayli} onaylı · ${row.bekleyen} bekliyor`}</Note>
+          <Badges row={row} />
+        </View>
+      </Pressable>
+      {open && children}
+    </View>
+  );
+}
+
+function Badges({ row: { platform, supheli, azKullanim, hamPuan } }: { row: KampanyaSiralamaSatiri }) {
+  const { colors } = useApp();
+  const plain = { color: colors.inkDim, ground: colors.appBg2 };
+  return (
+    <Flow gap={4}>
+      <Tag {...plain} icon="logo-apple" text={`${platform.ios}`} spoken={`iOS ${platform.ios}`} />
+      <Tag
+        {...plain}
+        icon="logo-android"
+        text={`${platform.android}`}
+        spoken={`Android ${platform.android}`}
+      />
+      {raisedFlags(supheli).map(({ k, ad }) => (
+        <Tag
+          key={k}
+          icon="warning"
+          color={fixed.amber}
+          text={typeof supheli[k] === 'number' ? `${ad} ${supheli[k]}` : ad}
+        />
+      ))}
+      {azKullanim > 0 && (
+        <Tag {...plain} icon="hourglass-outline" text={`Az kullanım ${azKullanim}/${hamPuan}`} />
+      )}
+    </Flow>
+  );
+}
+
+interface ActionsProps {
+  row: KampanyaSiralamaSatiri;
+  busy: boolean;
+  onDisqualify: () => void;
+  onNickname: () => void;
+}
+
+export function RowActions({ row, busy, onDisqualify, onNickname }: ActionsProps) {
+  const { colors } = useApp();
+  const { diskalifiye, takmaAd, takmaAdGizli } = row;
+  const suspicion = suspicionLine(row);
+  return (
+    <>
+      {suspicion !== null && <Note>{suspicion}</Note>}
+      <Flow>
+        <KucukDugme
+          ad={diskalifiye ? 'Diskalifiyeyi kaldır' : 'Diskalifiye et'}
+          ikon={diskalifiye ? 'refresh' : 'ban'}
+          renk={diskalifiye ? colors.up : colors.down}
+          disabled={busy}
+          onPress={onDisqualify}
+        />
+        {!!takmaAd && (
+          <KucukDugme
+            ad={takmaAdGizli ? 'Takma adı göster' : 'Takma adı gizle'}
+            ikon={takmaAdGizli ? 'eye-outline' : 'eye-off-outline'}
+            renk={colors.accent}
+            disabled={busy}
+            onPress={onNickname}
+          />
+        )}
+      </Flow>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  frame: { gap: 10, borderTopWidth: 1, paddingTop: 10 },
+  head: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  body: { flex: 1, gap: 4 },
+  top: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  names: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
+  code: { fontSize: 15, fontWeight: '800', letterSpacing: 1 },
+  nickname: { flexShrink: 1 },
+  struck: { textDecorationLine: 'line-through' },
+  points: { fontSize: 19, fontWeight: '800', fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,125 @@
+import { StyleSheet, View } from 'react-native';
+import type { KampanyaKazanani } from '@/core/invites/campaigns/records';
+import { type SonTeslim, sonTeslimDurumu } from '@/core/invites/prize';
+import { fixed } from '@/core/theme';
+import { Chip } from '@/panel/kit/chips';
+import { Bold, Box, Note } from '@/panel/kit/pieces';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelText } from '@/panel/kit/text';
+import { sonTeslimYaz } from '@/referrals/cards/texts';
+import { useApp } from '@/shell/state/use-app';
+import { Disc, Flow, KucukDugme, Tag } from '../pieces';
+import { winnerLine } from './rules';
+
+interface PeriodProps {
+  teslimGun: number;
+  choices: number[];
+  open: boolean;
+  busy: boolean;
+  onOpen: (open: boolean) => void;
+  onExtend: (teslimGun: number) => void;
+}
+
+export function PeriodBox({ teslimGun, choices, open, busy, onOpen, onExtend }: PeriodProps) {
+  const { colors } = useApp();
+  const canExtend = choices.length > 0;
+  return (
+    <Box>
+      <View style={panelStyles.row}>
+        <Note style={panelStyles.grow}>
+          Teslim süresi: seçimden itibaren <Bold color={colors.ink}>{`${teslimGun} gün`}</Bold> (son gün
+          23:59). Süresi dolan kodu kuyumcu doğrulayamaz.
+        </Note>
+        {canExtend && (
+          <KucukDugme
+            ad={open ? 'Kapat' : 'Uzat'}
+            ikon={open ? 'close' : 'add'}
+            renk={colors.accent}
+            disabled={busy}
+            onPress={() => onOpen(!open)}
+          />
+        )}
+      </View>
+      {canExtend && open && (
+        <Flow>
+          {choices.map((gun) => (
+            <Chip
+              key={gun}
+              label={`${gun} gün`}
+              spoken={`Teslim süresini ${gun} güne uzat`}
+              tone="accent"
+              disabled={busy}
+              onPress={() => onExtend(gun)}
+            />
+          ))}
+        </Flow>
+      )}
+    </Box>
+  );
+}
+
+interface WinnerProps {
+  kazanan: KampanyaKazanani;
+  place: number;
+  now: number;
+  busy: boolean;
+  onFlip: () => void;
+}
+
+export function WinnerRow({ kazanan, place, now, busy, onFlip }: WinnerProps) {
+  const { colors } = useApp();
+  const { kod, pin, teslimEdildi } = kazanan;
+  const deadline = teslimEdildi ? null : sonTeslimDurumu(kazanan.sonTeslim, kazanan.suresiDoldu, now);
+  const waiting = !teslimEdildi && !deadline?.doldu;
+  return (
+    <Box border={waiting && fixed.gold}>
+      <View style={styles.top}>
+        <Disc gold place={place} />
+        <View style={panelStyles.grow}>
+          <PanelText style={styles.code}>{kod}</PanelText>
+          <Note>{winnerLine(kazanan)}</Note>
+          {deadline && <Deadline deadline={deadline} />}
+        </View>
+      </View>
+      <View style={[panelStyles.wrap, styles.bottom]}>
+        <View style={styles.pinLine}>
+          <Note bold>PIN</Note>
+          <PanelText selectable tone={waiting ? 'num' : 'inkFaint'} style={styles.pin}>
+            {pin}
+          </PanelText>
+        </View>
+        <KucukDugme
+          ad={teslimEdildi ? 'Teslim edildi' : 'Teslim et'}
+          ikon={teslimEdildi ? 'checkmark-circle' : 'ellipse-outline'}
+          renk={teslimEdildi ? colors.up : colors.accent}
+          disabled={busy}
+          onPress={onFlip}
+        />
+      </View>
+    </Box>
+  );
+}
+
+function Deadline({ deadline }: { deadline: SonTeslim }) {
+  const { colors } = useApp();
+  if (!deadline.doldu)
+    return (
+      <Note tone="inkFaint" amber={deadline.kalan <= 3}>
+        {sonTeslimYaz(deadline)}
+      </Note>
+    );
+  return (
+    <Flow gap={6}>
+      <Tag text="SÜRESİ DOLDU" color={colors.down} />
+      <Note tone="down">{`Son teslim ${deadline.tarih}`}</Note>
+    </Flow>
+  );
+}
+
+const styles = StyleSheet.create({
+  top: { flexDirection: 'row', gap: 10 },
+  code: { fontSize: 15, fontWeight: '800', letterSpacing: 1 },
+  bottom: { justifyContent: 'space-between' },
+  pinLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  pin: { fontSize: 22, fontWeight: '800', letterSpacing: 2, fontVariant: ['tabular-nums'] },
+});

@@ -1,0 +1,172 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { adminKampanyaKaydet } from '@/core/api/invites';
+import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import type { Kampanya } from '@/core/invites/campaigns/records';
+import { Card } from '@/panel/kit/card';
+import { Chip } from '@/panel/kit/chips';
+import { bildir } from '@/panel/kit/dialogs';
+import { BordoBtn, Input } from '@/panel/kit/form';
+import { Note } from '@/panel/kit/pieces';
+import { panelStyles } from '@/panel/kit/styles';
+import { TextLink } from '@/panel/kit/text';
+import { Flow } from '../pieces';
+import { useWrites } from '../writes';
+import { Choice, Field, WinnerCount } from './controls';
+import { gunCoz, gunMetni, lastDayText } from './days';
+import { checkDraft, type Draft, deliveryChoices, draftOf, MAX } from './draft';
+import { SponsorField } from './sponsors';
+
+interface Props {
+  /** Null for a new one. */
+  kampanya: Kampanya | null;
+  sponsorlar: readonly AdminKuyumcuKaydi[];
+  uyeler: readonly AdminKuyumcuKaydi[];
+  token: string;
+  kapat: () => void;
+  kaydedildi: (yeni: boolean) => void;
+  /** Reloads the list, which tells whether a save that seemed to fail went through. */
+  yenile: () => void;
+}
+
+const DAY_FIELD = {
+  figures: true,
+  maxLength: 10,
+  keyboardType: 'numbers-and-punctuation',
+  placeholder: 'GG.AA.YYYY',
+} as const;
+
+export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kaydedildi, yenile }: Props) {
+  const [draft, setDraft] = useState(() => draftOf(kampanya));
+  const { busy, write } = useWrites();
+  const { choices, promised } = deliveryChoices(kampanya);
+
+  const change = (entries: Partial<Draft>) => setDraft((current) => ({ ...current, ...entries }));
+
+  function sureEkle(gun: number) {
+    const start = gunCoz(draft.baslangic, false);
+    if (start !== null) change({ bitis: lastDayText(start, gun) });
+  }
+
+  function kaydet() {
+    const checked = checkDraft(draft, kampanya);
+    if ('alert' in checked) return bildir(...checked.alert);
+    write(
+      () => adminKampanyaKaydet(token, checked.body),
+      (failed) => (failed ? yenile() : kaydedildi(!kampanya)),
+    );
+  }
+
+  return (
+    <Card gold title={kampanya ? 'Kampanyayı düzenle' : 'Yeni kampanya'}>
+      <View style={styles.fields}>
+        <Field label="BAŞLIK">
+          <Input
+            aria-label="Başlık"
+            placeholder="ör. Ekim davet yarışması"
+            maxLength={MAX.baslik}
+            value={draft.baslik}
+            onChangeText={(baslik) => change({ baslik })}
+          />
+        </Field>
+        <Field label="ÖDÜL">
+          <Input
+            aria-label="Ödül"
+            placeholder="ör. 1 adet çeyrek altın"
+            maxLength={MAX.odul}
+            value={draft.odul}
+            onChangeText={(odul) => change({ odul })}
+          />
+        </Field>
+        <SponsorField
+          kampanya={kampanya}
+          sponsorlar={sponsorlar}
+          uyeler={uyeler}
+          chosen={draft.sponsorId}
+          onChoose={(sponsorId) => change({ sponsorId })}
+        />
+        <View style={styles.group}>
+          <View style={styles.days}>
+            <Field half label="BAŞLANGIÇ">
+              <Input
+                {...DAY_FIELD}
+                aria-label="Başlangıç"
+                value={draft.baslangic}
+                onChangeText={(baslangic) => change({ baslangic })}
+              />
+            </Field>
+            <Field half label="BİTİŞ (DAHİL)">
+              <Input
+                {...DAY_FIELD}
+                aria-label="Bitiş (dahil)"
+                value={draft.bitis}
+                onChangeText={(bitis) => change({ bitis })}
+              />
+            </Field>
+          </View>
+          <Flow gap={6}>
+            <Chip label="Bugün başlasın" onPress={() => change({ baslangic: gunMetni(Date.now()) })} />
+            <View style={styles.lengths}>
+              {[7, 14, 30].map((gun) => (
+                <Chip key={gun} label={`${gun} gün`} onPress={() => sureEkle(gun)} />
+              ))}
+            </View>
+          </Flow>
+          <Note>Türkiye saatiyle başlangıç gününün 00:00'ı – bitiş gününün 23:59'u.</Note>
+        </View>
+        <Field label="KAZANAN SAYISI">
+          <WinnerCount count={draft.kazananSayisi} onChange={(kazananSayisi) => change({ kazananSayisi })} />
+        </Field>
+        <Field label="ÖDÜL TESLİM SÜRESİ">
+          <Flow gap={6}>
+            {choices.map((teslimGun) => (
+              <Choice
+                key={teslimGun}
+                label={`${teslimGun} gün`}
+                selected={teslimGun === draft.teslimGun}
+                disabled={teslimGun < promised}
+                onPress={() => change({ teslimGun })}
+              />
+            ))}
+          </Flow>
+          <Note>
+            Kazanan ödülü seçimden itibaren bu süre içinde mağazadan almalı; son gün 23:59'da biter (resmî
+            kurallarda yazar, sunucu uygular).
+            {promised > 0 && ` Kazananlar seçildiği için süre yalnız uzatılabilir (şu an ${promised} gün).`}
+          </Note>
+        </Field>
+        <Field label="EK KURALLAR (İSTEĞE BAĞLI)">
+          <Input
+            multiline
+            aria-label="Ek kurallar"
+            placeholder="ör. Ödül hafta içi 10:00–18:00 arasında teslim edilir."
+            maxLength={MAX.kurallarEk}
+            value={draft.kurallarEk}
+            onChangeText={(kurallarEk) => change({ kurallarEk })}
+          />
+          <Note tone="inkFaint" style={styles.counter}>{`${draft.kurallarEk.length}/${MAX.kurallarEk}`}</Note>
+          <Note>
+            Resmî kuralların temel maddeleri (düzenleyen, katılım şartları, puan, hile, teslim süresi,
+            Apple/Google ibaresi) sunucuda tarih ve sayılarla otomatik yazılır; buraya yalnız bu kampanyaya
+            özel olanı yaz. Kaydettikten sonra kampanyayı açıp “Uygulamada görünen kurallar”dan kontrol et.
+          </Note>
+        </Field>
+        <View style={panelStyles.row}>
+          <View style={panelStyles.grow}>
+            <BordoBtn label="Kaydet" busy={busy} onPress={kaydet} />
+          </View>
+          <TextLink label="Vazgeç" tone="inkDim" disabled={busy} onPress={kapat} style={styles.cancel} />
+        </View>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  fields: { gap: 16 },
+  group: { gap: 8 },
+  days: { flexDirection: 'row', gap: 8 },
+  lengths: { flexDirection: 'row', gap: 6 },
+  counter: { marginTop: -4, textAlign: 'right', fontVariant: ['tabular-nums'] },
+  cancel: { paddingHorizontal: 12, paddingVertical: 8 },
+});

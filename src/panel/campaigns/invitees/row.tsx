@@ -1,0 +1,69 @@
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { kendi } from '@/core/base/readers';
+import type { Davetli } from '@/core/invites/campaigns/records';
+import { Note } from '@/panel/kit/pieces';
+import { panelStyles } from '@/panel/kit/styles';
+import { useApp } from '@/shell/state/use-app';
+import { Icon, type IconName } from '@/ui/icon';
+import { inviteLine, marksOf, usageLine } from './texts';
+
+const PLATFORM_ICONS: Record<string, IconName> = { ios: 'logo-apple', android: 'logo-android' };
+
+interface Props {
+  davetli: Davetli;
+  changing: boolean;
+  disabled: boolean;
+  onFlip: () => void;
+}
+
+export function InviteeRow({ davetli, changing, disabled, onFlip }: Props) {
+  const { colors } = useApp();
+  const { platform, gecersiz, azKullanim } = davetli;
+  const marks = marksOf(davetli);
+  return (
+    <View style={[styles.row, { borderTopColor: colors.hair }, gecersiz && panelStyles.dimmed]}>
+      <View style={styles.top}>
+        <Icon
+          name={kendi(PLATFORM_ICONS, platform) ?? 'phone-portrait-outline'}
+          size={16}
+          color={colors.inkDim}
+        />
+        {/* Never cut: whether the invite counts is its last word. */}
+        <Note tone={gecersiz ? 'inkFaint' : 'ink'} style={[panelStyles.grow, gecersiz && styles.struck]}>
+          {inviteLine(davetli)}
+        </Note>
+        {changing ? (
+          <ActivityIndicator aria-label="Kaydediliyor" size="small" color={colors.accent} />
+        ) : (
+          <Pressable
+            role="button"
+            disabled={disabled}
+            hitSlop={12}
+            onPress={onFlip}
+            style={({ pressed }) => (pressed || disabled) && panelStyles.dimmed}
+          >
+            <Note bold tone={gecersiz ? 'up' : 'down'}>
+              {gecersiz ? 'Geçerli say' : 'Geçersiz say'}
+            </Note>
+          </Pressable>
+        )}
+      </View>
+      <Note numberOfLines={1} tone="inkFaint" amber={azKullanim} style={[styles.below, styles.small]}>
+        {usageLine(davetli)}
+      </Note>
+      {marks.length > 0 && (
+        <Note amber bold numberOfLines={2} style={styles.below}>
+          {marks.join(' · ')}
+        </Note>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { gap: 2, borderTopWidth: 1, paddingTop: 10 },
+  top: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  below: { marginLeft: 24 },
+  small: { fontSize: 11 },
+  struck: { textDecorationLine: 'line-through' },
+});

@@ -1,0 +1,105 @@
+import { adminLogin } from '@/core/api/admin/accounts';
+import { ApiHatasi } from '@/core/api/client';
+import { jewelerLogin } from '@/core/api/jeweler';
+import {
+  GECICI_GIRIS_IPUCU,
+  geciciSifreHatasiMi,
+  geciciSifreYazimiMi,
+} from '@/panel/access/credentials/temporary-passwords';
+import { baglantiHatasiMi, errorSays, hataMesaji } from '@/panel/kit/errors';
+import type { AppEylemleri } from '@/shell/state/app-state';
+
+type Oturumlar = Pick<AppEylemleri, 'kuyumcuGiris' | 'setAdminToken' | 'setAdminInfo' | 'setRole'>;
+
+/** How a login ended, in the words of its alert. */
+interface GirisSonucu {
+  girildi: boolean;
+  baslik: string;
+  metin: string;
+}
+
+interface Giris {
+  ad: string;
+  sifre: string;
+  /** A further account on a phone that has one open. */
+  ekHesap: boolean;
+  hesapSiniri: number;
+}
+
+const HARFLER: Record<string, string> = {
+  ğ: 'g',
+  ü: 'u',
+  ş: 's',
+  ı: 'i',
+  ö: 'o',
+  ç: 'c',
+  Ğ: 'g',
+  Ü: 'u',
+  Ş: 's',
+  İ: 'i',
+  Ö: 'o',
+  Ç: 'c',
+};
+
+/** The user name as the chamber made it from the shop's name. */
+export const kuyumcuKullaniciAdi = (yazilan: string): string =>
+  yazilan
+    .replace(/[ğüşıöçĞÜŞİÖÇ]/g, (harf) => HARFLER[harf] ?? harf)
+    .toLowerCase()
+    .replace(/\s/g, '');
+
+const olmadi = (baslik: string, metin: string): GirisSonucu => ({ girildi: false, baslik, metin });
+const hosGeldin = (metin: string): GirisSonucu => ({ girildi: true, baslik: 'Hoş geldin', metin });
+
+/** Nobody says which kind of account is theirs: the jeweler's login is tried first, then the admin's. */
+export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<GirisSonucu> {
+  const ad = giris.ad.trim();
+  if (!ad || !giris.sifre) return olmadi('Eksik bilgi', 'Kullanıcı adı ve şifreni gir.');
+  try {
+    const { token, jeweler } = await jewelerLogin(kuyumcuKullaniciAdi(ad), giris.sifre);
+    const sonuc = oturumlar.kuyumcuGiris(token, jeweler);
+    if (sonuc === 'dolu')
+      return olmadi(
+        'Hesap eklenemedi',
+        `Bu telefonda en çok ${giris.hesapSiniri} kuyumcu hesabı tutulur. Önce Hesap › Bu telefondaki hesaplar bölümünden birinden çıkış yap, sonra yeniden dene.`,
+      );
+    if (sonuc === 'gecersiz')
+      return olmadi('Giriş başarısız', 'Sunucudan geçersiz oturum geldi; birazdan yeniden dene.');
+    const isim = jeweler.name ?? 'Kuyumcu';
+    if (sonuc === 'guncellendi') return hosGeldin(`${isim} hesabına yeniden giriş yapıldı.`);
+    return hosGeldin(
+      giris.ekHesap
+        ? `${isim} hesabı bu telefona eklendi. Panelin üstündeki “Hesap” düğmesiyle şifresiz geçebilirsin.`
+        : `${isim} hesabıyla giriş yapıldı.`,
+    );
+  } catch (hata) {
+    const metin = hataMesaji(hata);
+    if (hata instanceof ApiHatasi && geciciSifreHatasiMi(hata.kod))
+      return olmadi('Yeni şifre gerekli', metin);
+    if (baglantiHatasiMi(hata)) return olmadi('Giriş başarısız', metin);
+    const admin = await adminGirisi(ad, giris.sifre, oturumlar);
+    if (admin) return admin;
+    const gecici = hata instanceof ApiHatasi && hata.durum === 401 && geciciSifreYazimiMi(giris.sifre);
+    return olmadi('Giriş başarısız', gecici ? `${metin}\n\n${GECICI_GIRIS_IPUCU}` : metin);
+  }
+}
+
+/** Null when this is no admin's account either. */
+async function adminGirisi(ad: string, sifre: string, oturumlar: Oturumlar): Promise<GirisSonucu | null> {
+  for (const panel of ['superadmin', 'admin'] as const) {
+    try {
+      const { token, admin } = await adminLogin(ad, sifre, panel);
+      if (admin.role !== 'superadmin')
+        return olmadi('Bu hesap kullanılamıyor', 'Yönetici paneli yalnız süper admin hesabına açıktır.');
+      oturumlar.setAdminToken(token);
+      oturumlar.setAdminInfo(admin);
+      oturumlar.setRole('admin');
+      return hosGeldin(`${admin.username ?? ad} olarak giriş yapıldı.`);
+    } catch (hata) {
+      // Nobody has judged the password: it must not be called wrong.
+      if (baglantiHatasiMi(hata)) return olmadi('Giriş başarısız', hataMesaji(hata));
+      if (!errorSays(hata, 'bu panelden giriş yapamaz')) return null;
+    }
+  }
+  return null;
+}

@@ -1,0 +1,125 @@
+// The two authors' screens, against answers that come late, or not at all.
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
+import { DeviceEventEmitter } from 'react-native';
+import { showAlert } from '@/platform/alert';
+import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
+import { AppContext } from '@/shell/state/use-app';
+import { HikayeYonetimKarti } from './moderation/card';
+import { HikayePaylasScreen } from './publishing/screen';
+
+jest.mock('expo-router', () => ({ router: {} }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+jest.mock('@/platform/alert');
+jest.mock('@/platform/media/upload', () => ({ uploadImage: jest.fn() }));
+
+let requests: { method: string; body: unknown; settle(body: unknown): void }[] = [];
+
+beforeEach(() => {
+  jest.mocked(showAlert).mockClear();
+  requests = [];
+  globalThis.fetch = (_, init) =>
+    new Promise((resolve, reject) => {
+      requests.push({
+        method: init?.method ?? 'GET',
+        body: init?.body && JSON.parse(String(init.body)),
+        settle: (body) =>
+          body instanceof Error ? reject(body) : resolve(new Response(JSON.stringify(body))),
+      });
+    });
+});
+
+const answer = (index: number, body: unknown) =>
+  act(async () => {
+    requests[index]?.settle(body);
+    await new Promise((done) => setTimeout(done));
+  });
+// A request left open would keep its time limit running.
+afterEach(async () => {
+  for (const index of requests.keys()) await answer(index, {});
+});
+
+const list = (...ids: string[]) => ({
+  acik: true,
+  hikayeler: ids.map((id) => ({ id, baslik: `Hikâye ${id}`, durum: 'yayinda' })),
+  ozet: { kapali: false, gizli: false },
+});
+const titles = () => screen.queryAllByText(/^Hikâye \w$/).map(({ props }) => props.children);
+
+async function remove(row: number) {
+  fireEvent.press(screen.getAllByText('Kaldır')[row]!);
+  await act(async () => void jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.());
+}
+
+function open(element: ReactElement, values: Partial<AppDegerleri>) {
+  const store = createAppStore(values);
+  render(<AppContext value={{ store, actions: {} as AppEylemleri }}>{element}</AppContext>);
+  return (next: Partial<AppDegerleri>) => act(async () => store.patch(next));
+}
+
+describe('the publishing screen', () => {
+  test('keeps its answer over a renewed token, and forgets it with the account', async () => {
+    const change = open(<HikayePaylasScreen />, {});
+    expect(screen.queryByText(/^Oturum süresi doldu/)).toBeNull();
+    await change({ oturumYuklendi: true });
+    screen.getByText('Oturum süresi doldu — lütfen tekrar giriş yap.');
+    expect(requests).toEqual([]);
+
+    await change({ jewelerToken: 'a', kuyumcuPanelAnahtari: '1' });
+    await answer(0, { ...list('a'), istatistik: { hafta: {} } });
+    await change({ jewelerToken: 'a2' });
+    expect([titles(), requests.length]).toEqual([['Hikâye a'], 2]);
+    await change({ jewelerToken: 'b', kuyumcuPanelAnahtari: '2' });
+    await answer(1, list('a'));
+    expect([titles(), requests.length]).toEqual([[], 3]);
+  });
+
+  test('takes a reply that is no record for a failed load', async () => {
+    open(<HikayePaylasScreen />, { jewelerToken: 'a' });
+    await answer(0, 'bakım');
+    screen.getByText('Hikâyeler alınamadı');
+    expect(screen.queryByText('Hikâye paylaşımı paketinde yok')).toBeNull();
+  });
+});
+
+describe('the admin’s card', () => {
+  test('takes a reply without a list for a failed load', async () => {
+    open(<HikayeYonetimKarti />, { adminToken: 't' });
+    await answer(0, { status: true });
+    screen.getByText('Hikâyeler alınamadı');
+    screen.getByText('YAYINDA · 0');
+    expect(screen.queryByText('Şu an yayında hikâye yok.')).toBeNull();
+  });
+
+  test('shows what really happened before it tells of a lost reply', async () => {
+    const home = jest.fn();
+    DeviceEventEmitter.addListener('tavu-admin-ozet', home);
+    open(<HikayeYonetimKarti />, { adminToken: 't' });
+    await answer(0, list('a', 'b'));
+    await remove(0);
+    await answer(1, new TypeError('Network request failed'));
+    expect(showAlert).toHaveBeenCalledTimes(1);
+    await answer(2, list('b'));
+    expect(titles()).toEqual(['Hikâye b']);
+    expect(showAlert).toHaveBeenLastCalledWith('Olmadı', expect.stringContaining('Sunucuya ulaşılamadı'));
+    expect(home).toHaveBeenCalledTimes(1);
+  });
+
+  test('lets neither a late list nor a change of the summary bring a removed story back', async () => {
+    open(<HikayeYonetimKarti />, { adminToken: 't' });
+    await answer(0, list('a', 'b'));
+    await remove(0);
+    await answer(1, {});
+    await remove(1);
+    await answer(3, {});
+    fireEvent(screen.getByLabelText('Günün Özeti her gün otomatik yayınlansın'), 'valueChange', false);
+    expect(requests[5]?.body).toEqual({ kapali: true });
+    const ozet = { kapali: true, gizli: false };
+    await answer(5, { ozet });
+    await answer(6, { ...list(), ozet });
+    await answer(4, list());
+    await answer(2, list('b'));
+    expect(titles()).toEqual([]);
+    screen.getByText('Kapalı — hiç yayınlanmıyor');
+  });
+});

@@ -1,0 +1,137 @@
+// Changes of the stored groups. Each gives the list as it is then, and fails when the phone's storage does. The bodies
+// (`…Ic`) are for tasks that are already in the queue.
+import { quietly } from '@/core/base/async';
+import { type AltinGunuGrubu, benIsaretle, sahipMi } from '@/core/goldday/group';
+import { type Isaret, isaretKoy, isaretleriSifirla, isaretleriTasi, tersIsaret } from '@/core/goldday/marks';
+import { grupBasinaSinir } from '@/core/goldday/reminder-plan';
+import { bildirimIzniOku, PUSH_DESTEKLI } from '@/shell/notifications/permission';
+import { anahtarOku, grupBul, listeyiDegistir, listeyiOku, sirala, tekGuncelle } from './list';
+import {
+  bildirimleriGeriAl,
+  bildirimleriIptal,
+  bildirimleriKur,
+  izinleKur,
+  tumBildirimleriIptal,
+} from './reminders';
+import { gunUzakSil } from './requests';
+
+type Liste = Promise<AltinGunuGrubu[]>;
+
+export async function gunKaydetIc(grup: AltinGunuGrubu): Liste {
+  let undo: (() => Promise<void>) | undefined;
+  try {
+    return await listeyiDegistir(async (list) => {
+      const before = grupBul(list, grup.id);
+      const getirenler = before ? isaretleriTasi(grup, before) : grup.getirenler;
+      await bildirimleriIptal(before);
+      const bildirimler = await bildirimleriKur(grup, grupBasinaSinir(list.length + (before ? 0 : 1)));
+      const saved = { ...grup, getirenler, bildirimler };
+      undo = () => bildirimleriGeriAl([saved], before ? [before] : []);
+      return before ? list.map((each) => (each === before ? saved : each)) : [...list, saved];
+    });
+  } catch (error) {
+    await undo?.();
+    throw error;
+  }
+}
+
+export const gunKaydet = (grup: AltinGunuGrubu): Liste => sirala(() => gunKaydetIc(grup));
+
+/**
+ * Saves what a form made of a group. Its marks and its sharing are taken as they are stored when its turn comes: a
+ * refresh that was ahead of it in the queue may have brought new marks, or a new edit key.
+ */
+export const duzenlemeyiKaydet = (grup: AltinGunuGrubu, yeniTur: boolean): Liste =>
+  sirala(async () => {
+    const before = grupBul(await listeyiOku(), grup.id);
+    if (!before) return gunKaydetIc(grup);
+    const fresh = { ...grup, getirenler: before.getirenler, ortak: before.ortak };
+    return gunKaydetIc(yeniTur ? isaretleriSifirla(fresh) : fresh);
+  });
+
+/** The list comes first: a group that could not be removed keeps its reminders and its copy on the server. */
+export async function gunSilIc(id: string): Liste {
+  let removed: AltinGunuGrubu | undefined;
+  let anahtar: string | null = null;
+  const rest = await listeyiDegistir(async (list) => {
+    removed = grupBul(list, id);
+    if (removed?.ortak && sahipMi(removed)) anahtar = await anahtarOku(removed.ortak).catch(() => null);
+    return list.filter((grup) => grup.id !== id);
+  });
+  await bildirimleriIptal(removed);
+  if (removed?.ortak && anahtar) quietly(gunUzakSil(removed.ortak.kod, anahtar));
+  return rest;
+}
+
+export const gunSil = (id: string): Liste => sirala(() => gunSilIc(id));
+
+/** `wanted` is what the user saw himself ask for; it holds even when the group changed while the tap waited. */
+export const getirdiDegistirIc = (id: string, no: number, uye: string, wanted?: Isaret): Liste =>
+  tekGuncelle(id, (grup) => {
+    const isaret = wanted ?? tersIsaret(grup, no, uye);
+    return isaret ? isaretKoy(grup, isaret) : grup;
+  });
+
+export const getirdiDegistir = (id: string, no: number, uye: string, wanted?: Isaret): Liste =>
+  sirala(() => getirdiDegistirIc(id, no, uye, wanted));
+
+export async function benSecIc(id: string, benId?: string | null): Liste {
+  const list = await listeyiOku();
+  const grup = grupBul(list, id);
+  if (!grup?.ortak) return list;
+  const { benId: _, ...ortak } = grup.ortak;
+  const uyeler = benIsaretle(grup.uyeler, benId);
+  return gunKaydetIc({ ...grup, uyeler, ortak: benId ? { ...ortak, benId } : ortak });
+}
+
+export const benSec = (id: string, benId?: string | null): Liste => sirala(() => benSecIc(id, benId));
+
+let planned = false;
+
+/** Plans every group's reminders anew, once in a run that has the permission. Never asks for it, and never fails. */
+export async function hatirlatmalariTazele(): Promise<void> {
+  if (planned || !PUSH_DESTEKLI) return;
+  planned = true;
+  await sirala(async () => {
+    if ((await bildirimIzniOku()) === 'acik') await planAll();
+    else planned = false;
+  }).catch(() => {
+    planned = false;
+  });
+}
+
+async function planAll(): Promise<void> {
+  let before: AltinGunuGrubu[] = [];
+  const next: AltinGunuGrubu[] = [];
+  try {
+    await listeyiDegistir(async (list) => {
+      await tumBildirimleriIptal();
+      const reminding = list.filter(({ hatirlat }) => hatirlat).length;
+      if (reminding === 0) return null;
+      before = list;
+      for (const grup of list) {
+        await bildirimleriIptal(grup);
+        next.push({ ...grup, bildirimler: await izinleKur(grup, grupBasinaSinir(reminding)) });
+      }
+      return next;
+    });
+  } catch (error) {
+    await bildirimleriGeriAl(next, before);
+    throw error;
+  }
+}
+
+/**
+ * Inside `sirala`, for a restore: these groups, with their edit keys, take the place of all stored ones, in one write
+ * with the keys of `alongside`. They have no reminders until the next `hatirlatmalariTazele`.
+ */
+export async function gunleriDegistirIc(groups: AltinGunuGrubu[], alongside?: Record<string, string>): Liste {
+  let replaced: AltinGunuGrubu[] = [];
+  const list = await listeyiDegistir((before) => {
+    replaced = before;
+    return groups.map((grup) => ({ ...grup, bildirimler: [] }));
+  }, alongside);
+  await Promise.all(replaced.map(bildirimleriIptal));
+  planned = false;
+  return list;
+}

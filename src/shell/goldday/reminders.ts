@@ -1,0 +1,70 @@
+// The groups' reminders on the phone. Nothing here fails: a group without reminders is still a group.
+import { readText } from '@/core/base/readers';
+import type { AltinGunuGrubu } from '@/core/goldday/group';
+import {
+  ALTIN_GUNU_YOLU,
+  type Hatirlatma,
+  hatirlatmaPlani,
+  hatirlatmaYolu,
+} from '@/core/goldday/reminder-plan';
+import { notifications } from '@/platform/notifications/notifications';
+import { androidKanali } from '@/shell/notifications/channels';
+import { bildirimIzniIste, bildirimIzniOku, PUSH_DESTEKLI } from '@/shell/notifications/permission';
+
+/** Each is tried twice: one that stays would remind of a day that no longer is. */
+async function cancel(ids: readonly string[]): Promise<void> {
+  await Promise.allSettled(ids.map((id) => notifications.cancel(id).catch(() => notifications.cancel(id))));
+}
+
+/** All of them, or none. */
+async function schedule(grup: AltinGunuGrubu, plan: (now: number) => Hatirlatma[]): Promise<string[]> {
+  const ids: string[] = [];
+  try {
+    const reminders = plan(Date.now());
+    const channel = await androidKanali('altin_gunu');
+    const data = { yol: hatirlatmaYolu(grup.id) };
+    for (const { at, ...reminder } of reminders) {
+      ids.push(reminder.id);
+      await notifications.schedule({ ...reminder, data, channel, moment: { kind: 'at', at } });
+    }
+    return ids;
+  } catch {
+    await cancel(ids);
+    return [];
+  }
+}
+
+/** For a caller who knows that the permission is there. */
+export const izinleKur = async (grup: AltinGunuGrubu, cap: number): Promise<string[]> =>
+  grup.hatirlat ? schedule(grup, (now) => hatirlatmaPlani(grup, cap, now)) : [];
+
+/** Asks for the permission when it is missing. Gives the ids of what it scheduled. */
+export async function bildirimleriKur(grup: AltinGunuGrubu, cap = 12): Promise<string[]> {
+  if (!PUSH_DESTEKLI || !grup.hatirlat) return [];
+  const allowed =
+    (await bildirimIzniOku()) === 'acik' || (await bildirimIzniIste().catch(() => null)) === 'acik';
+  return allowed ? izinleKur(grup, cap) : [];
+}
+
+export async function bildirimleriIptal(grup?: AltinGunuGrubu): Promise<void> {
+  if (PUSH_DESTEKLI && grup?.bildirimler) await cancel(grup.bildirimler);
+}
+
+/** After a write that failed: takes back the reminders of what was not stored, and brings back those of what still is. */
+export async function bildirimleriGeriAl(unsaved: AltinGunuGrubu[], stored: AltinGunuGrubu[]): Promise<void> {
+  await Promise.all(unsaved.map(bildirimleriIptal));
+  for (const grup of stored) {
+    const recorded = grup.bildirimler;
+    if (!PUSH_DESTEKLI || !recorded?.length) continue;
+    await schedule(grup, (now) =>
+      hatirlatmaPlani(grup, Number.POSITIVE_INFINITY, now).filter(({ id }) => recorded.includes(id)),
+    );
+  }
+}
+
+/** Cancels every gold-day reminder of the phone, also one that no group knows of. */
+export async function tumBildirimleriIptal(): Promise<void> {
+  if (!PUSH_DESTEKLI) return;
+  const all = await notifications.scheduled().catch(() => []);
+  await cancel(all.filter(({ data }) => readText(data?.yol).startsWith(ALTIN_GUNU_YOLU)).map(({ id }) => id));
+}

@@ -1,0 +1,266 @@
+import { type FakeReply, fakeServer } from '@/core/api/fake-server';
+import { type OrtakDurum, sunucuGrubu } from '@/core/goldday/group';
+import { sample } from '@/core/goldday/sample';
+import { gunKaydet } from './groups';
+import { gunleriOku } from './list';
+import { gunGetir } from './requests';
+import { ortakIsaret, ortakKapat, ortakKatil, ortakTazele, ortakYaz } from './sharing';
+import {
+  breakCall,
+  CALLS,
+  emptyPhone,
+  mend,
+  putGroups,
+  scheduledIds,
+  secrets,
+  storedText,
+} from './test-phone';
+
+const OFFLINE = new Error('Network request failed');
+const PAGE = { body: '<html>Otel</html>' };
+const refused = (status: number) => ({ status, body: { status: false, message: 'Hayır' } });
+const copy = (more = {}, guncelleme = 2) => ({
+  body: { grup: { ...sunucuGrubu(sample()), ...more }, guncelleme },
+});
+const CREATED = { body: { kod: 'yenikodd', anahtar: 'yeni-anahtar', guncelleme: 9 } };
+
+const own = (ortak: Partial<OrtakDurum> = {}) =>
+  gunKaydet(
+    sample({
+      getirenler: { a: ['b'] },
+      ortak: { kod: 'abcdefgh', anahtar: 'gizli', guncelleme: 1, ...ortak },
+    }),
+  );
+const stored = async () => (await gunleriOku())[0]!;
+
+beforeEach(emptyPhone);
+
+describe('sharing a group', () => {
+  test('sends no phone number, and keeps the key out of the list', async () => {
+    await gunKaydet(sample());
+    const asked = fakeServer(CREATED);
+    expect(await ortakYaz('g1')).toMatchObject([{ ortak: CREATED.body }]);
+    expect(JSON.stringify(asked)).not.toMatch(/"tel"|"ben"|0555|hatirlat/);
+    expect(await storedText()).not.toContain('yeni-anahtar');
+    await ortakKapat('g1');
+    expect([(await stored()).ortak, secrets.size, asked[1]?.method]).toEqual([undefined, 0, 'DELETE']);
+  });
+
+  test.each<[FakeReply | Error, string]>([
+    ...[OFFLINE, PAGE, refused(200), refused(500), { body: { kod: 'abcdefgh' } }].map(
+      (reply): [FakeReply | Error, string] => [reply, 'ortak grup oluşturulamadı'],
+    ),
+    [refused(429), 'Hayır'],
+    [{ status: 403, body: '' }, 'Sunucu hatası (403)'],
+  ])('fails on %j', async (reply, message) => {
+    await gunKaydet(sample());
+    fakeServer(reply);
+    await expect(ortakYaz('g1')).rejects.toThrow(message);
+    expect((await stored()).ortak).toBeUndefined();
+  });
+
+  test('takes back a copy whose key could not be kept', async () => {
+    await gunKaydet(sample());
+    const asked = fakeServer(CREATED);
+    breakCall('storage.setMany');
+    await expect(ortakYaz('g1')).rejects.toThrow();
+    expect([asked[1]?.method, secrets.size]).toEqual(['DELETE', 0]);
+  });
+});
+
+describe("an owner's write", () => {
+  test.each([OFFLINE, PAGE, { body: 'OK' }, refused(200), refused(429), refused(503)])(
+    'waits on %j, and goes with the next refresh',
+    async (reply) => {
+      await own();
+      fakeServer(reply, { body: { guncelleme: 2 } });
+      expect(await ortakYaz('g1')).toMatchObject([{ ortak: { bekliyor: true } }]);
+      expect(await ortakTazele()).toMatchObject([
+        { getirenler: { a: ['b'] }, ortak: { bekliyor: false, guncelleme: 2 } },
+      ]);
+    },
+  );
+
+  test('keeps a refusal until a write succeeds', async () => {
+    await own();
+    fakeServer(refused(400), { body: { getirenler: { a: ['c'] } } });
+    await expect(ortakYaz('g1')).rejects.toMatchObject({ message: 'Hayır', kod: 400 });
+    expect((await stored()).ortak?.gonderilemedi).toBe('Hayır');
+    expect((await stored()).ortak?.bekliyor).toBeFalsy();
+    const [grup] = await ortakYaz('g1');
+    expect([grup?.ortak?.gonderilemedi, grup?.getirenler]).toEqual([undefined, { a: ['c'] }]);
+  });
+
+  test.each<[string, Partial<OrtakDurum>, FakeReply[]]>([
+    ['the copy is gone', { isaretBekliyor: true, gonderilemedi: 'x' }, [refused(404)]],
+    ['the key is gone', { anahtar: undefined, sahip: true }, []],
+    ['the code could lead elsewhere', { kod: '../admin' }, []],
+  ])('makes a new copy when %s', async (_, ortak, before) => {
+    await own(ortak);
+    const asked = fakeServer(...before, CREATED);
+    await ortakYaz('g1');
+    expect(asked.slice(before.length)).toMatchObject([
+      { path: '/api/gun', body: { grup: { getirenler: { a: ['b'] } } } },
+    ]);
+    expect((await stored()).ortak).toEqual({ ...CREATED.body, sahip: true, yenilendi: true });
+    expect([...secrets.values()]).toEqual(['yeni-anahtar']);
+  });
+
+  test("waits while the key can't be read, and no refresh takes the phone numbers", async () => {
+    await own();
+    const asked = fakeServer(copy({ ad: 'Başka' }));
+    breakCall('secureStorage.get');
+    expect(await ortakTazele()).toMatchObject([{ ad: 'Kuzenler', uyeler: sample().uyeler }]);
+    await ortakIsaret('g1', 0, 'c');
+    expect(await ortakYaz('g1')).toMatchObject([{ ortak: { bekliyor: true, isaretBekliyor: true } }]);
+    expect(asked).toHaveLength(1);
+    mend();
+    expect(await ortakTazele()).toMatchObject([{ ortak: { kod: 'abcdefgh', bekliyor: false } }]);
+  });
+
+  test("merges marks made offline with the server's, less what was taken away", async () => {
+    await own();
+    fakeServer(OFFLINE);
+    await ortakIsaret('g1', 0, 'b');
+    await ortakIsaret('g1', 0, 'c');
+    await ortakIsaret('g1', 3, 'a');
+    const asked = fakeServer(copy({ getirenler: { a: ['b', 'd'], b: ['a'] } }), {});
+    const [grup] = await ortakTazele();
+    const getirenler = { a: ['c', 'd'], b: ['a'], d: ['a'] };
+    expect(asked[1]?.body).toEqual({ isaretlerDahil: true, grup: expect.objectContaining({ getirenler }) });
+    expect(grup?.ortak).not.toHaveProperty('kaldirilanIsaretler');
+  });
+
+  test("replaces the server's marks unread after a new cycle", async () => {
+    await own({ isaretSifirla: true });
+    const asked = fakeServer({});
+    expect((await ortakTazele())[0]?.ortak).not.toHaveProperty('isaretSifirla');
+    expect(asked).toMatchObject([{ method: 'PUT', body: { isaretlerDahil: true } }]);
+  });
+});
+
+describe('a participant', () => {
+  const join = () => {
+    fakeServer(copy({ birim: 'KULCE', getirenler: { b: ['a'] }, sira: { tur: 'kura' } }, 1));
+    return ortakKatil('abcdefgh', 'c');
+  };
+
+  test('joins once, however often the link is opened', async () => {
+    expect(await join()).toMatchObject({ id: 'o_abcdefgh', liste: [{ birim: 'CEYREK', hatirlat: true }] });
+    const { liste } = await ortakKatil('abcdefgh', 'd');
+    expect(liste.map(({ uyeler }) => uyeler.filter(({ ben }) => ben))).toEqual([
+      [{ id: 'd', ad: 'Deniz', ben: true }],
+    ]);
+  });
+
+  test('follows the copy through its changes, its end and its return', async () => {
+    await join();
+    const changed = copy({ ad: 'Yeni', uyeler: sunucuGrubu(sample()).uyeler.slice(0, 2) });
+    fakeServer(changed, refused(404), changed);
+    await ortakTazele();
+    const rebuilt = await stored();
+    expect([rebuilt.ad, rebuilt.sira, rebuilt.ortak]).toEqual([
+      'Yeni',
+      undefined,
+      { kod: 'abcdefgh', guncelleme: 2 },
+    ]);
+    expect(await ortakTazele()).toMatchObject([{ ortak: { silindi: true } }]);
+    expect(await ortakTazele()).toEqual([rebuilt]);
+  });
+
+  test.each([
+    PAGE,
+    { body: {} },
+    copy({ baslangic: 'yarın' }),
+    copy({ miktar: null }),
+    copy({ uyeler: [{ id: 'a' }] }),
+  ])('keeps what he has when the reply is %j', async (reply) => {
+    const { liste } = await join();
+    fakeServer(reply);
+    await expect(gunGetir('abcdefgh')).rejects.toThrow('Sunucu hatası (200)');
+    expect(await ortakTazele()).toEqual(liste);
+  });
+
+  test("keeps the old stamp after a mark, and loses a mark that doesn't arrive", async () => {
+    const { id } = await join();
+    fakeServer({ body: { getirenler: { c: ['d', 'a'] }, guncelleme: 5 } }, OFFLINE);
+    await ortakIsaret(id, 2, 'a');
+    await expect(ortakIsaret(id, 2, 'd')).rejects.toThrow('Sunucuya ulaşılamadı');
+    expect(await stored()).toMatchObject({ getirenler: { c: ['d', 'a'] }, ortak: { guncelleme: 1 } });
+  });
+});
+
+describe('an app that is killed while its request is on the way', () => {
+  /** Leaves the phone with what was stored when the request went out. */
+  async function killedDuring(act: () => Promise<unknown>) {
+    let text = '';
+    jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+      text = await storedText();
+      throw OFFLINE;
+    });
+    await act().catch(() => {});
+    await putGroups(...JSON.parse(text));
+  }
+
+  test.each([
+    ['c', ['b', 'c', 'd']],
+    ['b', ['d']],
+  ])("still sends the owner's tap on %s", async (uye, merged) => {
+    await own();
+    await killedDuring(() => ortakIsaret('g1', 0, uye));
+    const asked = fakeServer(copy({ getirenler: { a: ['b', 'd'] } }), {});
+    await ortakTazele();
+    expect(asked[1]?.body).toMatchObject({ grup: { getirenler: { a: merged } } });
+  });
+
+  test("still sends the owner's edit", async () => {
+    await own();
+    await killedDuring(() => ortakYaz('g1'));
+    const asked = fakeServer(copy());
+    await ortakTazele();
+    expect(asked).toMatchObject([{ method: 'PUT' }]);
+  });
+
+  test("doesn't keep a participant's mark that never arrived", async () => {
+    fakeServer(copy());
+    const { id } = await ortakKatil('abcdefgh', 'c');
+    await killedDuring(() => ortakIsaret(id, 2, 'a'));
+    fakeServer(copy());
+    expect((await ortakTazele())[0]?.getirenler).toEqual({});
+  });
+});
+
+test.each<[string, (FakeReply | Error)[], () => Promise<unknown>]>([
+  ['a write', [{ body: { guncelleme: 2 } }], () => ortakYaz('g1')],
+  ['a copy made anew', [refused(404), CREATED], () => ortakYaz('g1')],
+  ['a mark', [{ body: { guncelleme: 2 } }], () => ortakIsaret('g1', 0, 'c')],
+  ['a mark offline', [OFFLINE], () => ortakIsaret('g1', 0, 'c')],
+  ['a refresh', [copy({ baslangic: '2030-02-01', getirenler: { a: ['b'] } }, 3)], ortakTazele],
+  ['a join', [copy()], () => ortakKatil('cccccccc', 'a')],
+])('whichever one call fails during %s, key, numbers, marks and reminders stay', async (_, replies, act) => {
+  for (const call of CALLS) {
+    for (let nth = 1, struck = true; struck; nth++) {
+      await emptyPhone();
+      await own();
+      fakeServer(copy());
+      await ortakKatil('bbbbbbbb', 'a');
+      fakeServer(...replies);
+      const wasStruck = breakCall(call, nth);
+      await act().catch(() => {});
+      struck = wasStruck();
+      mend();
+      const after = await gunleriOku();
+      const { ortak, uyeler, getirenler } = after[0]!;
+      expect([call, nth, ortak?.anahtar, uyeler, getirenler.a?.[0], await scheduledIds()]).toEqual([
+        call,
+        nth,
+        ortak?.kod === 'abcdefgh' ? 'gizli' : 'yeni-anahtar',
+        sample().uyeler,
+        'b',
+        after.flatMap(({ bildirimler = [] }) => bildirimler).sort(),
+      ]);
+      const unsent = replies[0] === OFFLINE && getirenler.a?.includes('c');
+      if (unsent) expect([call, nth, ortak?.isaretBekliyor]).toEqual([call, nth, true]);
+    }
+  }
+});

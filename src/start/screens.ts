@@ -1,0 +1,21 @@
+// Every screen but the prices. A browser fetches them as one file, once the prices and the tabs stand.
+export { HesaplaScreen } from '@/calculator/calculator-screen';
+export { RehberScreen } from '@/directory/directory-screen';
+export { StoreScreen } from '@/directory/store/screen';
+export { AltinGunuYonlendirme } from '@/goldday/gold-day-link';
+export { GunlerScreen } from '@/goldday/gold-day-screen';
+export { DovizGecmisi } from '@/history/currency/screen';
+export { GecmisScreen } from '@/history/past/screen';
+export { ProductDetail } from '@/history/product/screen';
+export { IstatistikStoryOnizleme } from '@/panel/admin/statistics-preview';
+export { GirisScreen } from '@/panel/login/screen';
+export { HikayePaylasScreen } from '@/panel/stories/publishing/screen';
+export { TavsiyeScreen } from '@/referrals/referral-screen';
+export { NeAlirim } from '@/savings/buying/screen';
+export { TakiScreen } from '@/savings/jewelry/screen';
+export { ZekatEkrani } from '@/savings/zakat/screen';
+export { TanitimScreen } from '@/settings/intro/screen';
+export { TanitimVideoEkrani } from '@/settings/intro/video';
+export { AyarlarScreen } from '@/settings/settings-screen';
+export { YeniliklerScreen } from '@/settings/whats-new/screen';
+export { HikayeScreen } from '@/stories/viewer/screen';
