@@ -73,7 +73,7 @@ export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
               <Metin role="alert" color="inkDim" center>
                 {SORUN}
               </Metin>
-              <RetryButton colors={colors} busy={durum.okunuyor} onPress={ekran.yukle} />
+              <RetryButton busy={durum.okunuyor} onPress={ekran.yukle} />
             </View>
           )
         ) : mod.tur === 'form' ? (

@@ -14,7 +14,7 @@ const mockSetParams = jest.fn((params) => {
   mockParams = { ...mockParams, ...params };
 });
 jest.mock('expo-router', () => ({
-  router: { push: jest.fn(), navigate: jest.fn() },
+  router: { navigate: jest.fn() },
   useLocalSearchParams: () =>
     Array.isArray(mockParams.sekme) ? { sekme: [...mockParams.sekme] } : mockParams,
   useNavigation: () => ({ setParams: mockSetParams }),
@@ -99,10 +99,10 @@ test('a row speaks its prices and opens the product on a long press only', () =>
   const satir = screen.getByRole('button', { name: '14 AYAR: alış İşçilik dahil, satış 4.466 lira' });
   expect(screen.getByRole('button', { name: '24 AYAR: alış 5.821 lira, satış 5.935 lira' })).toBeTruthy();
   fireEvent.press(satir);
-  expect(router.push).not.toHaveBeenCalled();
+  expect(router.navigate).not.toHaveBeenCalled();
   fireEvent(satir, 'longPress');
   fireEvent(satir, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
-  expect(jest.mocked(router.push).mock.calls).toEqual(
+  expect(jest.mocked(router.navigate).mock.calls).toEqual(
     Array(2).fill([{ pathname: '/urun/[code]', params: { code: '14_AYAR' } }]),
   );
 });

@@ -101,8 +101,7 @@ interface PageBarProps {
 }
 
 function PageBar(props: PageBarProps) {
-  const { colors } = useApp();
-  return <SegmentBar colors={colors} {...props} />;
+  return <SegmentBar {...props} />;
 }
 
 function ClosedSign() {

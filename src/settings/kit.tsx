@@ -80,10 +80,7 @@ interface SwitchRowProps extends Pick<SatirProps, 'ikon' | 'yazi' | 'alt' | 'ilk
 }
 
 export function SwitchRow({ value, onChange, ...row }: SwitchRowProps) {
-  const { colors } = useApp();
-  return (
-    <Satir {...row} sag={<Toggle label={row.yazi} value={value} onChange={onChange} colors={colors} />} />
-  );
+  return <Satir {...row} sag={<Toggle label={row.yazi} value={value} onChange={onChange} />} />;
 }
 
 export const shared = StyleSheet.create({

@@ -5,7 +5,8 @@ import { sessions } from '@/shell/session/sessions';
 import type { AppPart } from '@/shell/state/app-part';
 import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { preferences } from '@/shell/state/preferences';
-import { AppContext, type AppContextValue } from '@/shell/state/use-app';
+import { AppContext, type AppContextValue, useApp } from '@/shell/state/use-app';
+import { Theme } from '@/ui/theme';
 import { startUp } from './start-up';
 
 function createApp(): { context: AppContextValue; parts: AppPart[] } {
@@ -34,5 +35,19 @@ export function AppProvider({ children }: { children: ReactNode }) {
       for (const stop of stops.reverse()) stop();
     };
   }, [parts]);
-  return <AppContext value={context}>{children}</AppContext>;
+  return (
+    <AppContext value={context}>
+      <AppTheme>{children}</AppTheme>
+    </AppContext>
+  );
+}
+
+/** The kit's pieces know the colours, and nothing else of the app. */
+function AppTheme({ children }: { children: ReactNode }) {
+  const { colors, isDark } = useApp();
+  return (
+    <Theme colors={colors} isDark={isDark}>
+      {children}
+    </Theme>
+  );
 }

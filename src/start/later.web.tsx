@@ -36,7 +36,7 @@ function Later({ name }: { name: keyof Screens }) {
           <Text style={[styles.text, { color: colors.inkDim }]}>
             Bağlantı kurulamadı — internetini kontrol edip tekrar dene.
           </Text>
-          <RetryButton colors={colors} busy={loading} onPress={reload} />
+          <RetryButton busy={loading} onPress={reload} />
         </>
       ) : (
         <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} />

@@ -33,7 +33,7 @@ export function GunKarti({ book, dukkanAd, show }: Props) {
         <Text role="alert" style={[styles.failure, { color: colors.down }]}>
           {SORUN}
         </Text>
-        <RetryButton colors={colors} busy={reading} onPress={book.ac} />
+        <RetryButton busy={reading} onPress={book.ac} />
       </View>
     );
   }

@@ -40,7 +40,7 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
         <Pressable
           role="button"
           aria-label={`${shop.name} hikâyesini izle${gorulmus ? ', görüldü' : ''}`}
-          onPress={() => router.push({ pathname: '/hikaye', params: { bas: `kuyumcu-${shop.id}` } })}
+          onPress={() => router.navigate({ pathname: '/hikaye', params: { bas: `kuyumcu-${shop.id}` } })}
           style={({ pressed }) => pressed && styles.pressed}
         >
           <HikayeHalkasi boy={RING} gorulmus={gorulmus} koyu>

@@ -69,7 +69,6 @@ interface SwitchCardProps {
 }
 
 function SwitchCard({ title, line, label = title, on, set, children }: SwitchCardProps) {
-  const { colors } = useApp();
   return (
     <Card style={styles.switch}>
       <View style={shared.row}>
@@ -77,7 +76,7 @@ function SwitchCard({ title, line, label = title, on, set, children }: SwitchCar
           <Metin bold>{title}</Metin>
           <Note>{line}</Note>
         </View>
-        <Toggle label={label} value={on} onChange={set} colors={colors} />
+        <Toggle label={label} value={on} onChange={set} />
       </View>
       {on && children}
     </Card>

@@ -18,7 +18,7 @@ interface Props {
 
 /** Chips for the newest days, and a sheet for the older ones. */
 export function DayPicker({ tarihler, selected, onSelect }: Props) {
-  const { colors, buyukYazi } = useApp();
+  const { colors } = useApp();
   const now = useToday();
   const [sheetOpen, setSheetOpen] = useState(false);
   const days = tarihler.map((tarih, index) => ({ tarih, index }));
@@ -61,8 +61,6 @@ export function DayPicker({ tarihler, selected, onSelect }: Props) {
         onClose={() => setSheetOpen(false)}
         title="Tarih seç"
         closeText={null}
-        colors={colors}
-        buyukYazi={buyukYazi}
         background={colors.card}
         maxHeight={0.6}
         contentStyle={styles.dates}

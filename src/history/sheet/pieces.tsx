@@ -4,6 +4,7 @@ import { fixed, type Palette, palette } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { SegmentBar } from '@/ui/controls/segment-bar';
+import { Theme } from '@/ui/theme';
 
 /** The ground of a box on the sheet. */
 export const WELL = 'rgba(0,0,0,0.2)';
@@ -37,17 +38,23 @@ interface RangeProps {
 
 export function RangeTabs({ ranges, selected, onSelect }: RangeProps) {
   return (
-    <SegmentBar
-      colors={TAB_COLORS}
-      segments={ranges.map((days) => ({ key: String(days), label: days === 365 ? '1 Yıl' : `${days} Gün` }))}
-      selected={String(selected)}
-      onSelect={(key) => onSelect(Number(key))}
-    />
+    <Theme colors={TAB_COLORS}>
+      <SegmentBar
+        segments={ranges.map((days) => ({
+          key: String(days),
+          label: days === 365 ? '1 Yıl' : `${days} Gün`,
+        }))}
+        selected={String(selected)}
+        onSelect={(key) => onSelect(Number(key))}
+      />
+    </Theme>
   );
 }
 
 export const SheetRetry = ({ onPress }: { onPress: () => void }) => (
-  <RetryButton colors={RETRY_COLORS} busy={false} onPress={onPress} />
+  <Theme colors={RETRY_COLORS}>
+    <RetryButton busy={false} onPress={onPress} />
+  </Theme>
 );
 
 /** To a screen reader the chart is one picture. */

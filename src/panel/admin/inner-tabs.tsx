@@ -17,13 +17,5 @@ export function IcSekme<Key extends string>({ items, value, onChange }: Props<Ke
     dot: nokta,
     spoken: nokta ? `${label}, bekleyen var` : undefined,
   }));
-  return (
-    <SegmentBar
-      colors={colors}
-      ground={colors.appBg}
-      segments={segments}
-      selected={value}
-      onSelect={onChange}
-    />
-  );
+  return <SegmentBar ground={colors.appBg} segments={segments} selected={value} onSelect={onChange} />;
 }

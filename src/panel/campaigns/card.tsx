@@ -4,14 +4,14 @@ import { getAdminJewelers } from '@/core/api/admin/accounts';
 import { adminDavetSistemi, adminKampanyaDurum } from '@/core/api/invites';
 import { sameId, sponsorAdi } from '@/core/invites/campaigns/display';
 import type { Kampanya } from '@/core/invites/campaigns/records';
-import { Card } from '@/panel/kit/card';
 import { bildir } from '@/panel/kit/dialogs';
-import { BordoBtn } from '@/panel/kit/form';
 import { Spinner } from '@/panel/kit/frame/page';
 import { Box, Heading } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icon';
 import { useLoad } from '@/ui/use-load';
 import { KampanyaDetay } from './detail/detail';
@@ -110,7 +110,7 @@ export function KampanyaYonetimKarti({ onEdit }: { onEdit?: () => void }) {
       )}
       {!absent && (
         <>
-          {!form && <BordoBtn icon="add" label="Yeni kampanya" onPress={() => setForm({ kampanya: null })} />}
+          {!form && <Button icon="add" label="Yeni kampanya" onPress={() => setForm({ kampanya: null })} />}
           <Heading>{list ? `KAMPANYALAR · ${kampanyalar.length}` : 'KAMPANYALAR'}</Heading>
           {!list && !error && <Spinner />}
           {list && kampanyalar.length === 0 && <Muted>Henüz kampanya yok.</Muted>}

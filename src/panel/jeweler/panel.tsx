@@ -6,13 +6,13 @@ import { VekaletSeridi } from '@/panel/access/accounts/strips';
 import { SetupFace } from '@/panel/access/setup/face';
 import { AltinAyarSaglayici, VEKALET_ALTIN_METNI } from '@/panel/gold-settings/provider/provider';
 import { AltinAyarAltCubuk } from '@/panel/gold-settings/screen/bar';
-import { Card } from '@/panel/kit/card';
-import { BordoBtn } from '@/panel/kit/form';
 import { Spinner } from '@/panel/kit/frame/page';
 import { PanelAltCubuk } from '@/panel/kit/frame/tab-bar';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
 import { useKeyboard, useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { useHaftaOzeti } from './membership/use-week';
 import { TabCards } from './shell/tab-cards';
@@ -114,7 +114,7 @@ function Waiting({ error, retry }: { error: string | null; retry: () => void }) 
     <>
       <Card title="Hesap bilgisi alınamadı">
         <Muted>{error}</Muted>
-        <BordoBtn label="Tekrar dene" onPress={retry} />
+        <Button label="Tekrar dene" onPress={retry} />
       </Card>
       <CikisKarti />
     </>

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { fixed } from '@/core/theme';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
+import { Window } from '@/ui/sheet/window';
 import { panelStyles } from './styles';
 import { PanelText } from './text';
 
@@ -27,14 +28,7 @@ export function OnayPenceresi(props: Props) {
   const insets = useWindowInsets();
   const bottom = Math.max(insets.bottom, useKeyboardHeight());
   return (
-    <Modal
-      visible={acik}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={onVazgec}
-    >
+    <Window open={acik} onClose={onVazgec}>
       <View style={[panelStyles.veil, { paddingTop: insets.top + 16, paddingBottom: bottom + 16 }]}>
         <View style={[panelStyles.dialog, { backgroundColor: colors.card, borderColor: colors.hair }]}>
           <ScrollView
@@ -48,29 +42,18 @@ export function OnayPenceresi(props: Props) {
             {children}
           </ScrollView>
           <View style={styles.buttons}>
-            <Pressable
-              role="button"
-              onPress={onVazgec}
-              style={({ pressed }) => [styles.button, { borderColor: colors.hair }, pressed && styles.half]}
-            >
-              <PanelText style={styles.buttonText}>Vazgeç</PanelText>
-            </Pressable>
-            <Pressable
-              role="button"
+            <Button look="outlined" tone="ink" label="Vazgeç" onPress={onVazgec} style={styles.button} />
+            <Button
+              look={tehlikeli ? 'danger' : 'main'}
+              label={onayYazi}
               disabled={mesgul}
               onPress={onOnay}
-              style={({ pressed }) => [
-                styles.button,
-                { backgroundColor: tehlikeli ? colors.down : fixed.bordo },
-                (pressed || mesgul) && styles.half,
-              ]}
-            >
-              <PanelText style={[styles.buttonText, styles.white]}>{onayYazi}</PanelText>
-            </Pressable>
+              style={styles.button}
+            />
           </View>
         </View>
       </View>
-    </Modal>
+    </Window>
   );
 }
 
@@ -90,18 +73,7 @@ export function OnaySatiri({ ad, renk, children }: { ad: string; renk?: string; 
 const styles = StyleSheet.create({
   content: { padding: 18, paddingBottom: 4, gap: 10 },
   buttons: { flexDirection: 'row', gap: 10, padding: 18, paddingTop: 12 },
-  button: {
-    flex: 1,
-    minHeight: 48,
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderColor: 'transparent',
-    borderRadius: 14,
-    padding: 8,
-  },
-  half: { opacity: 0.5 },
-  buttonText: { fontSize: 15, fontWeight: '700', textAlign: 'center' },
-  white: { color: '#ffffff' },
+  button: { flex: 1 },
   line: { flexDirection: 'row', gap: 8, borderTopWidth: 1, paddingTop: 10 },
   label: { width: 96, fontSize: 12 },
   value: { flex: 1, fontSize: 13, fontWeight: '600' },

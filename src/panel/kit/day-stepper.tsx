@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { tarihYaz, trGun } from '@/core/text/days';
 import { useApp } from '@/shell/state/use-app';
+import { Step } from '@/ui/controls/step';
 import { FittingText } from '@/ui/text/fitting-text';
 import { MINUTE_MS, useDakika } from '@/ui/use-minute';
 import { MAX_FONT_SCALE } from './styles';
@@ -24,23 +25,13 @@ function gunMetni(now: number, offset: number): string {
 export function GunAdimlayici({ etiket, deger, min, max, onChange }: Props) {
   const { colors } = useApp();
   const metin = gunMetni(useDakika() * MINUTE_MS, deger);
-  const button = (sign: string, spoken: string, step: number, disabled: boolean) => (
-    <Pressable
-      role="button"
-      aria-label={`${etiket}: ${spoken}`}
+  const button = (sign: '‹' | '›', spoken: string, step: number, disabled: boolean) => (
+    <Step
+      sign={sign}
+      spoken={`${etiket}: ${spoken}`}
       disabled={disabled}
-      hitSlop={4}
       onPress={() => onChange(deger + step)}
-      style={({ pressed }) => [
-        styles.button,
-        { borderColor: colors.hair },
-        (disabled || pressed) && styles.faded,
-      ]}
-    >
-      <PanelText tone="accent" style={styles.sign}>
-        {sign}
-      </PanelText>
-    </Pressable>
+    />
   );
   return (
     <View style={styles.row}>
@@ -61,16 +52,6 @@ export function GunAdimlayici({ etiket, deger, min, max, onChange }: Props) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   label: { minWidth: 54, fontSize: 13, fontWeight: '600' },
-  button: {
-    width: 38,
-    height: 38,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 12,
-  },
-  faded: { opacity: 0.35 },
-  sign: { fontSize: 20, fontWeight: '700' },
   day: { flex: 1 },
   dayText: { fontSize: 14, fontWeight: '700', textAlign: 'center' },
 });

@@ -1,11 +1,12 @@
 // What the members' cards are built of.
 import type { ComponentProps, ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText, TextLink, type Tone } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
-import { Toggle } from '@/ui/controls/toggle';
+import { Button } from '@/ui/controls/button';
+import { Step } from '@/ui/controls/step';
 
 /** Below this width, what stood side by side stands one under the other. */
 export const NARROW = 360;
@@ -61,35 +62,6 @@ export function Box(props: { border?: string | false; style?: StyleProp<ViewStyl
   );
 }
 
-interface SettingRowProps extends Omit<ComponentProps<typeof Toggle>, 'colors'> {
-  /** Where it is not the spoken `label`. */
-  title?: string;
-  /** Follows the title after a colon, in bold. */
-  state?: string;
-  stateColor?: string;
-  detail?: string;
-  children?: ReactNode;
-}
-
-/** A switch with its title and explanation. */
-export function SettingRow({ title, state, stateColor, detail, children, ...toggle }: SettingRowProps) {
-  const { colors } = useApp();
-  return (
-    <View style={panelStyles.row}>
-      <View style={panelStyles.grow}>
-        <PanelText style={styles.title}>
-          {title ?? toggle.label}
-          {state !== undefined && ': '}
-          {state !== undefined && <Bold color={stateColor}>{state}</Bold>}
-        </PanelText>
-        {detail !== undefined && <Note>{detail}</Note>}
-        {children}
-      </View>
-      <Toggle {...toggle} colors={colors} />
-    </View>
-  );
-}
-
 interface StepperProps {
   /** Spoken before "azalt" and "artır". */
   name: string;
@@ -104,18 +76,13 @@ interface StepperProps {
 export function Stepper({ name, text, tone, changed, canLower, canRaise, onStep }: StepperProps) {
   const { colors } = useApp();
   const key = (yon: 1 | -1, enabled: boolean) => (
-    <Pressable
-      role="button"
-      aria-label={`${name} ${yon > 0 ? 'artır' : 'azalt'}`}
+    <Step
+      sign={yon > 0 ? '+' : '−'}
+      spoken={`${name} ${yon > 0 ? 'artır' : 'azalt'}`}
       disabled={!enabled}
-      hitSlop={4}
       onPress={() => onStep(yon)}
-      style={({ pressed }) => [styles.key, pressed && panelStyles.dimmed]}
-    >
-      <PanelText tone={enabled ? 'accent' : 'inkFaint'} style={styles.sign}>
-        {yon > 0 ? '+' : '−'}
-      </PanelText>
-    </Pressable>
+      style={styles.key}
+    />
   );
   return (
     <View
@@ -147,22 +114,17 @@ interface SaveRowProps {
 
 export function SaveRow(props: SaveRowProps) {
   const { label, spoken, onSave, onCancel, cancelLabel = 'Vazgeç', busy, disabled = false, danger } = props;
-  const { colors } = useApp();
   return (
     <View style={[panelStyles.wrap, styles.buttons]}>
-      <Pressable
-        role="button"
-        aria-label={spoken}
-        disabled={busy || disabled}
+      <Button
+        low
+        look={danger ? 'danger' : 'main'}
+        label={label}
+        spoken={spoken}
+        busy={busy}
+        disabled={disabled}
         onPress={onSave}
-        style={({ pressed }) => [
-          styles.save,
-          { backgroundColor: danger ? colors.down : fixed.bordo },
-          (pressed || busy || disabled) && styles.resting,
-        ]}
-      >
-        <PanelText style={[styles.title, { color: danger ? '#ffffff' : fixed.cream }]}>{label}</PanelText>
-      </Pressable>
+      />
       {onCancel && <TextLink label={cancelLabel} tone="inkDim" disabled={busy} onPress={onCancel} />}
     </View>
   );
@@ -172,12 +134,10 @@ const styles = StyleSheet.create({
   note: { fontSize: 12, lineHeight: 17 },
   amber: { color: fixed.amber },
   heading: { fontSize: 11, fontWeight: '700', letterSpacing: 0.8 },
-  title: { fontSize: 14, fontWeight: '600' },
   column: { gap: 10 },
   box: { borderWidth: 1, borderRadius: 14, padding: 12 },
   stepper: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 12 },
-  key: { width: 36, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
-  sign: { fontSize: 19, fontWeight: '600' },
+  key: { borderColor: 'transparent' },
   value: {
     flexGrow: 1,
     minWidth: 30,
@@ -187,6 +147,4 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
   buttons: { columnGap: 18 },
-  save: { minHeight: 42, justifyContent: 'center', borderRadius: 12, paddingHorizontal: 20 },
-  resting: { opacity: 0.5 },
 });

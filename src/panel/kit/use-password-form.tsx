@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { PasswordField } from '@/ui/controls/field';
 import { bildir } from './dialogs';
-import { PasswordInput } from './form';
 
 /** The three fields of a password change. `mismatch` is what the user reads when the new one was not repeated rightly. */
 export function usePasswordForm(mismatch: string) {
@@ -21,14 +21,14 @@ export function usePasswordForm(mismatch: string) {
 
   const fields = (
     <>
-      <PasswordInput
+      <PasswordField
         placeholder="Mevcut şifre"
         autoComplete="current-password"
         value={current}
         onChangeText={setCurrent}
       />
-      <PasswordInput placeholder="Yeni şifre (en az 6 karakter)" value={next} onChangeText={setNext} />
-      <PasswordInput placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
+      <PasswordField placeholder="Yeni şifre (en az 6 karakter)" value={next} onChangeText={setNext} />
+      <PasswordField placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
     </>
   );
   return { fields, submit };

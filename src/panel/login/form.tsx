@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet } from 'react-native';
 import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
-import { Card } from '@/panel/kit/card';
-import { BordoBtn, Input, PasswordInput } from '@/panel/kit/form';
 import { Muted } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Field, PasswordField } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { girisYap } from './sequence';
 
@@ -46,7 +47,7 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
           ? 'Bu telefona ikinci bir hesap ekle (ör. yönetim hesabın ve kendi kuyumcu hesabın). Açık hesapların kapanmaz; sonra panelin üstündeki “Hesap” düğmesiyle şifresiz geçersin. Her hesap kendi yetkisiyle çalışır.'
           : 'Bu alan sadece üye kuyumcular içindir.'}
       </Muted>
-      <Input
+      <Field
         placeholder="Kullanıcı adı"
         value={ad}
         onChangeText={setAd}
@@ -54,14 +55,14 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
         autoCorrect={false}
         autoComplete="username"
       />
-      <PasswordInput
+      <PasswordField
         placeholder="Şifre"
         value={sifre}
         onChangeText={setSifre}
         autoComplete="current-password"
         onSubmitEditing={gir}
       />
-      <BordoBtn label={mesgul ? 'Giriş yapılıyor…' : 'Giriş Yap'} disabled={mesgul} onPress={gir} />
+      <Button label={mesgul ? 'Giriş yapılıyor…' : 'Giriş Yap'} disabled={mesgul} onPress={gir} />
       <Pressable role="button" hitSlop={10} onPress={() => sifremiUnuttum(ad)} style={styles.unuttum}>
         <Muted tone="inkFaint" style={styles.unuttumYazisi}>
           Şifremi unuttum

@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HesapSeridi, KuyumcuHesabiEkleKarti } from '@/panel/access/accounts/strips';
 import { KimlikPenceresi } from '@/panel/access/credentials/window';
-import { Card } from '@/panel/kit/card';
-import { BordoBtn } from '@/panel/kit/form';
 import { Page, PageHead, Spinner } from '@/panel/kit/frame/page';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
 import { useAyril } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
 import { LoginForm } from './form';
@@ -54,7 +54,7 @@ function Face() {
         ) : (
           <Card title="Panel açılamadı">
             <Muted>Bağlantı kurulamadı — internetini kontrol edip tekrar dene.</Muted>
-            <BordoBtn label="Tekrar dene" onPress={panels.reload} />
+            <Button label="Tekrar dene" onPress={panels.reload} />
           </Card>
         )}
       </Page>

@@ -85,7 +85,6 @@ interface AnahtarProps {
 }
 
 export function AciklamaliAnahtar({ detail, ...toggle }: AnahtarProps) {
-  const { colors } = useApp();
   return (
     <View style={panelStyles.row}>
       <View style={panelStyles.grow}>
@@ -94,7 +93,7 @@ export function AciklamaliAnahtar({ detail, ...toggle }: AnahtarProps) {
         </PanelText>
         <Detail>{detail}</Detail>
       </View>
-      <Toggle {...toggle} colors={colors} />
+      <Toggle {...toggle} />
     </View>
   );
 }

@@ -1,9 +1,9 @@
 // What the cards that decide what is on air have in common.
+
 import { StyleSheet, View } from 'react-native';
-import { Chip } from '@/panel/kit/chips';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, type Tone } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 import { Toggle } from '@/ui/controls/toggle';
 
 export function ReadFailure(props: { text: string; retry: () => void; label?: string }) {
@@ -26,7 +26,6 @@ interface TitledSwitchProps {
 }
 
 export function TitledSwitch({ title, detail, ...toggle }: TitledSwitchProps) {
-  const { colors } = useApp();
   return (
     <View style={panelStyles.row}>
       <View style={panelStyles.grow}>
@@ -37,7 +36,7 @@ export function TitledSwitch({ title, detail, ...toggle }: TitledSwitchProps) {
           {detail}
         </PanelText>
       </View>
-      <Toggle {...toggle} label={title} colors={colors} />
+      <Toggle {...toggle} label={title} />
     </View>
   );
 }

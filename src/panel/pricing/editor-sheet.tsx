@@ -1,13 +1,14 @@
 // A setting that is summed up on a card and edited in a sheet as high as the screen.
+
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
 import { hataMetni as messageOr } from '@/core/feed/feed';
 import { fixed } from '@/core/theme';
-import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Announced } from '@/ui/accessibility/announced';
+import { Button } from '@/ui/controls/button';
 import { Icon, type IconName } from '@/ui/icon';
 import { useKeyboard } from '@/ui/screen/use-keyboard';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
@@ -156,7 +157,7 @@ function SaveButton({ busy, changed, faulty, run }: NonNullable<SheetProps['save
   const disabled = busy || faulty || !changed;
   return (
     <View style={disabled && styles.halved}>
-      <BordoBtn label={label} disabled={disabled} onPress={run} />
+      <Button label={label} disabled={disabled} onPress={run} />
     </View>
   );
 }

@@ -2,15 +2,17 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { type BildiriKaydi, bildiriAyarla, bildiriDurum } from '@/core/api/admin/operations';
 import { yanitBelirsizMi } from '@/core/api/client';
 import { fixed } from '@/core/theme';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { errorSays } from '@/panel/kit/errors';
-import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 import { Counter, ReadFailure } from './card-pieces';
 
@@ -89,7 +91,7 @@ export function BildiriKarti() {
           <Muted tone="ink">{metin}</Muted>
         </View>
       )}
-      <FormEtiket>HAZIR METİNLER</FormEtiket>
+      <Caption>HAZIR METİNLER</Caption>
       <View style={styles.group}>
         {BILDIRI_SABLONLARI.map((text) => (
           <Pressable
@@ -103,8 +105,8 @@ export function BildiriKarti() {
         ))}
       </View>
       <View style={styles.group}>
-        <FormEtiket>METİN</FormEtiket>
-        <Input
+        <Caption>METİN</Caption>
+        <Field
           multiline
           numberOfLines={4}
           maxLength={BILDIRI_METIN_SINIR}
@@ -141,7 +143,7 @@ export function BildiriKarti() {
           );
         })}
       </View>
-      <BordoBtn
+      <Button
         label={mesgul ? 'Kaydediliyor…' : acik ? 'Metni Güncelle' : 'Bildiriyi Yayınla'}
         disabled={mesgul}
         onPress={() => kaydet(true)}

@@ -1,10 +1,10 @@
 import { getPanoAyar, setPanoAyar } from '@/core/api/admin/accounts';
 import { SITE } from '@/core/stories/canvas';
-import { Card } from '@/panel/kit/card';
 import { olmadi } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
 import { ReadFailure, TitledSwitch } from './card-pieces';

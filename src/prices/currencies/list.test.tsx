@@ -7,7 +7,7 @@ import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
 import { DovizListesi } from './list';
 
-jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
+jest.mock('expo-router', () => ({ router: { navigate: jest.fn() } }));
 jest.mock('@/core/rates/format', () => {
   const asil = jest.requireActual('@/core/rates/format');
   return { ...asil, kurOkunan: jest.fn(asil.kurOkunan) };
@@ -95,10 +95,10 @@ test('a row opens its history on a long press and for a screen reader, not on a 
   ac();
   const satir = screen.getByRole('button', { name: /^USD/ });
   fireEvent.press(satir);
-  expect(router.push).not.toHaveBeenCalled();
+  expect(router.navigate).not.toHaveBeenCalled();
   fireEvent(satir, 'longPress');
   fireEvent(satir, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
-  expect(jest.mocked(router.push).mock.calls).toEqual(
+  expect(jest.mocked(router.navigate).mock.calls).toEqual(
     Array(2).fill([{ pathname: '/doviz/[kod]', params: { kod: 'USDTRY' } }]),
   );
   await akit();

@@ -70,7 +70,7 @@ function NoRates({ yukleniyor, tekrarDene }: { yukleniyor: boolean; tekrarDene: 
       <Text style={[styles.bosYazi, { color: colors.inkFaint }]}>
         {yukleniyor ? 'Yükleniyor…' : 'Döviz fiyatları şu an alınamadı.'}
       </Text>
-      {!yukleniyor && <RetryButton colors={colors} busy={mesgul} onPress={dene} />}
+      {!yukleniyor && <RetryButton busy={mesgul} onPress={dene} />}
     </View>
   );
 }

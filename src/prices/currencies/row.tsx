@@ -36,7 +36,7 @@ export const CurrencyRow = memo(function CurrencyRow(props: Props) {
   const { width, fontScale } = useWindowDimensions();
   const ikiSatir = buyukYazi || width / fontScale < DAR_EKRAN;
   const sutun = [styles.sutun, ikiSatir && styles.altSutun, buyukYazi && styles.buyukSutun];
-  const ac = () => router.push({ pathname: '/doviz/[kod]', params: { kod: tanim.k } });
+  const ac = () => router.navigate({ pathname: '/doviz/[kod]', params: { kod: tanim.k } });
   return (
     <RowFrame
       okunan={satirEtiketi(props)}

@@ -48,7 +48,7 @@ function EmptyBoard() {
       <Text style={[styles.bosYazi, { color: colors.inkDim }]}>
         {priceError ? `Fiyatlar alınamadı: ${priceError}` : 'Fiyatlar yükleniyor…'}
       </Text>
-      {priceError && <RetryButton colors={colors} busy={refreshing} onPress={refresh} />}
+      {priceError && <RetryButton busy={refreshing} onPress={refresh} />}
     </View>
   );
 }
@@ -58,7 +58,7 @@ function PastPricesButton() {
   return (
     <Pressable
       accessibilityRole="button"
-      onPress={() => router.push('/gecmis')}
+      onPress={() => router.navigate('/gecmis')}
       style={({ pressed }) => [
         styles.gecmis,
         { backgroundColor: colors.card, borderColor: colors.cardEdge, opacity: pressed ? 0.6 : 1 },

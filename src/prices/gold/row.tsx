@@ -45,7 +45,7 @@ export const GoldRow = memo(function GoldRow({ urun, ilk, soluk }: Props) {
   const { code, name, alis, satis, note } = urun;
   const renk = soluk ? colors.inkDim : colors.num;
   const sutun = [styles.sutun, buyukYazi && styles.buyukSutun];
-  const ac = () => router.push({ pathname: '/urun/[code]', params: { code } });
+  const ac = () => router.navigate({ pathname: '/urun/[code]', params: { code } });
   return (
     <RowFrame
       okunan={urunOkunan(urun)}

@@ -41,14 +41,7 @@ export function TemplateSheet({ acik, kapat, sablon, paylas }: Props) {
   return (
     <>
       {acik && <PreviewedCard sablon={sablon.id} onPreview={setOnizleme} onRatio={setOran} />}
-      <BottomSheet
-        open={acik}
-        onClose={kapat}
-        scroll={false}
-        title="Fiyatları paylaş"
-        colors={colors}
-        buyukYazi={buyukYazi}
-      >
+      <BottomSheet open={acik} onClose={kapat} scroll={false} title="Fiyatları paylaş">
         <PreviewBox onizleme={onizleme} oran={oran} sablon={sablon.id} colors={colors} />
         <Chips sablon={sablon} colors={colors} buyukYazi={buyukYazi} />
         <Pressable

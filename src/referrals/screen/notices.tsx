@@ -50,7 +50,7 @@ export function Durumsuz({ erisim, yukleniyor, tekrar, colors }: Props) {
       text="Şu an bağlanılamadı. İnternet bağlantını kontrol edip tekrar dene."
       colors={colors}
     >
-      <RetryButton colors={colors} busy={false} onPress={tekrar} />
+      <RetryButton busy={false} onPress={tekrar} />
     </Notice>
   );
 }

@@ -40,7 +40,7 @@ function useValuedAnswer(sonucVar: boolean, butce: number) {
 }
 
 export function NeAlirim() {
-  const { colors, yayin, updatedAtIso, lastUpdate, degisimAtIso, role } = useApp();
+  const { yayin, updatedAtIso, lastUpdate, degisimAtIso, role } = useApp();
   const [openedAt] = useState(Date.now);
   const fiyatlar = useFiyatlar(openedAt);
   const etiket = useYayinEtiketi();
@@ -64,7 +64,7 @@ export function NeAlirim() {
   const question = { soru, cevap, fiyatlar, set };
   return (
     <ToolPage title="Ne Alırım?">
-      <SegmentBar colors={colors} segments={MODES} selected={soru.mod} onSelect={(mod) => set({ mod })} />
+      <SegmentBar segments={MODES} selected={soru.mod} onSelect={(mod) => set({ mod })} />
       {soru.mod === 'para' ? (
         <MoneyQuestion {...question} niteleyici={fiyatNiteleyici(etiket) ?? 'güncel'} />
       ) : (

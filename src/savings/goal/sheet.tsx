@@ -24,7 +24,7 @@ interface Props {
 }
 
 export function HedefSayfasi({ open, draft, saving, onChange, onClose, onSave, onRemove }: Props) {
-  const { colors, products } = useApp();
+  const { products } = useApp();
   const lira = draft.kod === 'TL';
   const isaret = birimIsareti(draft.kod, products);
   return (
@@ -35,7 +35,6 @@ export function HedefSayfasi({ open, draft, saving, onChange, onClose, onSave, o
       title="Birikim hedefi"
       label="Birikim hedefi"
       closeText={null}
-      colors={colors}
       tapBeside="keyboard-first"
     >
       <View style={layout.stack}>

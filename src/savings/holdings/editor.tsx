@@ -16,7 +16,7 @@ const SEKMELER = [
 ] as const;
 
 export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
-  const { colors, products } = useApp();
+  const { products } = useApp();
   const { draft, setDraft, saving } = editor;
   const { kalem, sekme, code } = draft;
   const set = (fields: Partial<VarlikTaslagi>) => setDraft((current) => ({ ...current, ...fields }));
@@ -33,13 +33,11 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
       title={title}
       label={title}
       closeText={null}
-      colors={colors}
       tapBeside="keyboard"
       veil="rgba(0, 0, 0, 0.55)"
       maxHeight={0.94}
     >
       <SegmentBar
-        colors={colors}
         segments={SEKMELER}
         selected={sekme}
         onSelect={(key) => setDraft((current) => sekmeDegistir(current, key, products))}

@@ -18,7 +18,7 @@ const KAPANMA_MS = 550;
 
 const git = (yol: Href) => {
   if (String(yol).startsWith('/(tabs)')) sekmeyeGit(yol);
-  else router.push(yol);
+  else router.navigate(yol);
 };
 
 /** What this version has added, each with a way there. */

@@ -4,7 +4,7 @@ import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/st
 import { AppContext } from '@/shell/state/use-app';
 import { AppHeader } from './app-header';
 
-jest.mock('expo-router', () => ({ router: { push: jest.fn() } }));
+jest.mock('expo-router', () => ({ router: { navigate: jest.fn() } }));
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 47, bottom: 34 }) }));
 
@@ -20,7 +20,7 @@ function baslik(degerler: Partial<AppDegerleri> = {}) {
 
 beforeEach(() => {
   jest.useFakeTimers({ now: new Date('2026-03-05T12:00:00') });
-  jest.mocked(router.push).mockClear();
+  jest.mocked(router.navigate).mockClear();
 });
 
 test('the seal opens the panels by five taps within two and a half seconds, or by holding it', () => {
@@ -33,14 +33,14 @@ test('the seal opens the panels by five taps within two and a half seconds, or b
     }
   };
   dokun(5, 700);
-  expect(router.push).not.toHaveBeenCalled();
+  expect(router.navigate).not.toHaveBeenCalled();
   act(() => jest.advanceTimersByTime(2500));
   dokun(5, 100);
-  expect(router.push).toHaveBeenCalledTimes(1);
+  expect(router.navigate).toHaveBeenCalledTimes(1);
   dokun(4, 100);
-  expect(router.push).toHaveBeenCalledTimes(1);
+  expect(router.navigate).toHaveBeenCalledTimes(1);
   fireEvent(muhur, 'longPress');
-  expect(jest.mocked(router.push).mock.calls).toEqual([['/giris'], ['/giris']]);
+  expect(jest.mocked(router.navigate).mock.calls).toEqual([['/giris'], ['/giris']]);
 });
 
 test('shows the state of the feed, and the time moves on without a new board', () => {
@@ -60,5 +60,5 @@ test('shows the state of the feed, and the time moves on without a new board', (
   expect(screen.queryByLabelText('Panelim')).toBeNull();
   act(() => store.patch({ role: 'kuyumcu' }));
   fireEvent.press(screen.getByLabelText('Panelim'));
-  expect(router.push).toHaveBeenCalledWith('/giris');
+  expect(router.navigate).toHaveBeenCalledWith('/giris');
 });

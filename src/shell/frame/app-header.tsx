@@ -29,7 +29,7 @@ export function AppHeader() {
             role="button"
             aria-label="Panelim"
             hitSlop={6}
-            onPress={() => router.push('/giris')}
+            onPress={() => router.navigate('/giris')}
             style={({ pressed }) => [styles.panel, pressed && { backgroundColor: fixed.bordo2 }]}
           >
             <Icon name="person" size={18} color={fixed.goldBright} />
@@ -81,7 +81,7 @@ function Muhur() {
   const ac = () => {
     dokunuslar.current = [];
     ortaTitresim();
-    router.push('/giris');
+    router.navigate('/giris');
   };
   const dokun = () => {
     const an = Date.now();

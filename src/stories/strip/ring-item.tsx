@@ -19,7 +19,7 @@ export function RingItem({ anahtar, ad, tur, logo, seen }: Face & { anahtar: str
     <Pressable
       role="button"
       aria-label={`${ad} hikâyesi${seen ? ', görüldü' : ''}`}
-      onPress={() => router.push({ pathname: '/hikaye', params: { bas: anahtar } })}
+      onPress={() => router.navigate({ pathname: '/hikaye', params: { bas: anahtar } })}
       style={({ pressed }) => [layout.item, pressed && styles.pressed]}
     >
       <View style={[layout.ring, seen && { backgroundColor: colors.hair }]}>

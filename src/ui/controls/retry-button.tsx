@@ -1,16 +1,16 @@
 import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
-import type { Palette } from '@/core/theme';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
-  colors: Palette;
   /** An attempt is running: the button waits for it. */
   busy: boolean;
   onPress: () => void;
 }
 
 /** "Tekrar dene", under a text that says what could not be loaded. */
-export function RetryButton({ colors, busy, onPress }: Props) {
+export function RetryButton({ busy, onPress }: Props) {
+  const { colors } = useTheme();
   return (
     <Pressable
       accessibilityRole="button"

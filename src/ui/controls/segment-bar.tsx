@@ -1,6 +1,6 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import type { Palette } from '@/core/theme';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 
 export interface Segment<K extends string> {
   key: K;
@@ -12,7 +12,6 @@ export interface Segment<K extends string> {
 }
 
 interface Props<K extends string> {
-  colors: Palette;
   segments: readonly Segment<K>[];
   selected: K;
   onSelect: (key: K) => void;
@@ -21,7 +20,8 @@ interface Props<K extends string> {
 }
 
 /** A row of equal tabs inside a screen. From three on, each label keeps to one line and shrinks to fit. */
-export function SegmentBar<K extends string>({ colors, segments, selected, onSelect, ground }: Props<K>) {
+export function SegmentBar<K extends string>({ segments, selected, onSelect, ground }: Props<K>) {
+  const { colors } = useTheme();
   const narrow = segments.length > 2;
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: ground ?? colors.appBg2 }]}>

@@ -1,5 +1,6 @@
 import { Switch } from 'react-native';
-import { fixed, type Palette } from '@/core/theme';
+import { fixed } from '@/core/theme';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   /** Its spoken name. */
@@ -8,7 +9,6 @@ interface Props {
   hint?: string;
   value: boolean;
   onChange: (value: boolean) => void;
-  colors: Palette;
   disabled?: boolean;
 }
 
@@ -16,7 +16,8 @@ interface Props {
 const THUMB = { thumbColor: '#ffffff', activeThumbColor: '#ffffff' };
 
 /** The system's switch in the app's colours. */
-export function Toggle({ label, hint, value, onChange, colors, disabled }: Props) {
+export function Toggle({ label, hint, value, onChange, disabled }: Props) {
+  const { colors } = useTheme();
   return (
     <Switch
       {...THUMB}

@@ -1,21 +1,21 @@
 import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { type Palette, serif } from '@/core/theme';
+import { serif } from '@/core/theme';
+import { useTheme } from '@/ui/theme';
 import { SheetFrame, type SheetFrameProps } from './sheet-frame';
 
 interface Props extends Omit<SheetFrameProps, 'header' | 'background'> {
   title: string;
   /** The word beside the title that closes the sheet; null for none. */
   closeText?: string | null;
-  colors: Palette;
   background?: string;
-  buyukYazi?: boolean;
 }
 
 /** A sheet under the app's usual heading. */
-export function BottomSheet({ title, closeText = 'Vazgeç', colors, background, buyukYazi, ...frame }: Props) {
+export function BottomSheet({ title, closeText = 'Vazgeç', background, ...frame }: Props) {
+  const { colors, large } = useTheme();
   const header = (
     <View style={styles.header}>
-      <Text role="heading" style={[styles.title, { color: colors.accent, fontSize: buyukYazi ? 24 : 19 }]}>
+      <Text role="heading" style={[styles.title, { color: colors.accent, fontSize: large ? 24 : 19 }]}>
         {title}
       </Text>
       {closeText !== null && (
@@ -25,7 +25,7 @@ export function BottomSheet({ title, closeText = 'Vazgeç', colors, background, 
           onPress={() => frame.onClose()}
           style={({ pressed }) => [styles.close, (pressed || frame.locked) && styles.faint]}
         >
-          <Text style={[styles.closeText, { color: colors.inkDim, fontSize: buyukYazi ? 19 : 15 }]}>
+          <Text style={[styles.closeText, { color: colors.inkDim, fontSize: large ? 19 : 15 }]}>
             {closeText}
           </Text>
         </Pressable>

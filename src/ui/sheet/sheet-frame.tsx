@@ -3,7 +3,6 @@ import {
   Animated,
   Easing,
   Keyboard,
-  Modal,
   Pressable,
   type StyleProp,
   StyleSheet,
@@ -17,6 +16,7 @@ import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { SheetScroll } from './sheet-scroll';
+import { Window } from './window';
 
 export interface SheetLayerProps {
   /** The user asks to leave. The sheet stays until its owner takes it away. */
@@ -76,21 +76,17 @@ export function SheetFrame({ open, overlay, onGone, ...layer }: SheetFrameProps)
     return () => clearTimeout(timer);
   }, [open, awaited]);
   return (
-    <Modal
-      visible={open}
+    <Window
+      open={open}
+      onClose={() => layer.locked || layer.onClose()}
       onDismiss={gone}
-      onRequestClose={() => layer.locked || layer.onClose()}
       aria-label={layer.label}
-      transparent
-      animationType="fade"
-      statusBarTranslucent
-      navigationBarTranslucent
     >
       <View aria-hidden={Boolean(overlay)} style={styles.window}>
         <SheetLayer {...layer} />
       </View>
       {overlay}
-    </Modal>
+    </Window>
   );
 }
 

@@ -2,7 +2,6 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { AccessibilityInfo, Animated, DeviceEventEmitter, Keyboard, Modal, Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
-import { palette } from '@/core/theme';
 import { BottomSheet } from './bottom-sheet';
 
 const onClose = jest.fn();
@@ -11,7 +10,7 @@ const dismiss = jest.spyOn(Keyboard, 'dismiss');
 async function open(props: Partial<ComponentProps<typeof BottomSheet>> = {}) {
   render(
     <SafeAreaInsetsContext value={{ top: 40, bottom: 30, left: 0, right: 0 }}>
-      <BottomSheet open onClose={onClose} title="Hedef" label="Sayfa" colors={palette.light} {...props}>
+      <BottomSheet open onClose={onClose} title="Hedef" label="Sayfa" {...props}>
         <Text>İçerik</Text>
       </BottomSheet>
     </SafeAreaInsetsContext>,

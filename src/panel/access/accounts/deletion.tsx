@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { sendContact } from '@/core/api/public';
 import { GELISTIRICI_ADI, GIZLILIK_ADRESI } from '@/core/settings';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { olmadi, onayIste } from '@/panel/kit/dialogs';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { baglantiAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useAyril } from '@/ui/screen/use-leave';
 

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changePassword, jewelerLogoutAll } from '@/core/api/jeweler';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
-import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { usePasswordForm } from '@/panel/kit/use-password-form';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 
 export function PasswordCard() {
@@ -31,7 +31,7 @@ export function PasswordCard() {
   return (
     <Card title="Şifre Değiştir">
       {fields}
-      <BordoBtn
+      <Button
         label={mesgul ? 'Değiştiriliyor…' : 'Şifreyi Değiştir'}
         disabled={mesgul}
         onPress={() => calistir(() => submit(change)).catch(olmadi)}

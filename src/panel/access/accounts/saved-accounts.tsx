@@ -1,12 +1,13 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
-import { Card, Strip } from '@/panel/kit/card';
 import { onayIste } from '@/panel/kit/dialogs';
 import { DialogBox } from '@/panel/kit/frame/dialog-box';
+import { Strip } from '@/panel/kit/strip';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import type { HesapSatiri } from '@/shell/state/app-state';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { Icon } from '@/ui/icon';
 
 /** The jeweler accounts that this phone keeps: go to one without its password, leave one, add one. */

@@ -1,4 +1,4 @@
-import { Strip } from '@/panel/kit/card';
+import { Strip } from '@/panel/kit/strip';
 import { useApp } from '@/shell/state/use-app';
 
 /** Goes between the admin's side and the jeweler's without logging out. */

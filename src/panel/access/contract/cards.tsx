@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { sozlesmeBelgesi, sozlesmeMetni, sozlesmeOnayla } from '@/core/api/jeweler';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { errorSays, hataMesaji } from '@/panel/kit/errors';
-import { BordoBtn } from '@/panel/kit/form';
 import { ErrorLink, Muted } from '@/panel/kit/text';
 import { cacheFiles } from '@/platform/media/cache-files';
 import { canShareFiles, shareFile } from '@/platform/share';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
 import { Terms } from './document';
@@ -26,7 +26,7 @@ export function SozlesmeYenidenOnayKarti(props: Props) {
   const { vekil } = useApp();
   if (vekil === null) return <Approval {...props} />;
   return (
-    <Card gold title="📄 Sözleşme Onayı Bekleniyor">
+    <Card look="gold" title="📄 Sözleşme Onayı Bekleniyor">
       <Muted>{vekilNedenMetni(props.neden)}</Muted>
     </Card>
   );
@@ -57,13 +57,13 @@ function Approval({ neden, onaylandi }: Props) {
   }
 
   return (
-    <Card gold title="📄 Sözleşme Onayın Bekleniyor">
+    <Card look="gold" title="📄 Sözleşme Onayın Bekleniyor">
       <Muted tone="ink">{nedenMetni(neden, metin)}</Muted>
       <Muted>Önceki onayın silinmez; hangi sürüme ve pakete verildiğiyle saklanır.</Muted>
       {failed ? (
         <ErrorLink text={RETRY_TEXT} onPress={reload} />
       ) : (
-        <BordoBtn
+        <Button
           label={
             mesgul ? 'Kaydediliyor…' : metin ? `Sözleşmeyi Oku ve Onayla${bedelEki(metin)}` : 'Yükleniyor…'
           }
@@ -101,7 +101,7 @@ export function SozlesmemKarti() {
     <Card title="📄 Üyelik Sözleşmem">
       <Terms rows={ozetSatirlari(metin)} />
       <Chip label="Sözleşmeyi Oku" tone="accent" onPress={() => setOpen(true)} />
-      <BordoBtn
+      <Button
         label={mesgul ? 'Hazırlanıyor…' : 'Nüshamı İndir / Paylaş'}
         disabled={mesgul}
         onPress={() => calistir(() => shareCopy(token)).catch(olmadi)}

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { UyelikSozlesmesi } from '@/core/api/records';
 import { fixed } from '@/core/theme';
-import { FormEtiket } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Caption } from '@/ui/text/caption';
 import { ekSatirlari, type Satir } from './texts';
 
 /** The contract from its annex to its last line. */
@@ -13,7 +13,7 @@ export function ContractDocument({ metin }: { metin: UyelikSozlesmesi }) {
   return (
     <>
       <View style={[styles.annex, { backgroundColor: colors.card }]}>
-        <FormEtiket>EK-1 · PAKET VE BEDEL</FormEtiket>
+        <Caption>EK-1 · PAKET VE BEDEL</Caption>
         <Terms rows={ekSatirlari(metin)} />
       </View>
       {metin.maddeler?.map(({ baslik, fikralar }, madde) => (

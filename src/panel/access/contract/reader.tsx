@@ -8,10 +8,10 @@ import {
   View,
 } from 'react-native';
 import type { UyelikSozlesmesi } from '@/core/api/records';
-import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { ContractDocument } from './document';
 
@@ -130,7 +130,7 @@ function ApproveBar({ read, onayla }: { read: boolean; onayla: () => void }) {
   return (
     <View style={[styles.bar, { backgroundColor: colors.card, borderTopColor: colors.hair }]}>
       {!read && <Muted style={styles.hint}>Onaylamak için metnin sonuna kadar in</Muted>}
-      <BordoBtn label="Okudum, kabul ediyorum" disabled={!read} onPress={onayla} />
+      <Button label="Okudum, kabul ediyorum" disabled={!read} onPress={onayla} />
     </View>
   );
 }

@@ -1,7 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
-import { FormEtiket } from '@/panel/kit/form';
 import { DialogBox } from '@/panel/kit/frame/dialog-box';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
@@ -9,6 +8,7 @@ import { canCopy, copyText } from '@/platform/clipboard';
 import { baglantiAc } from '@/platform/links/links';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { useApp } from '@/shell/state/use-app';
+import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type KimlikIcerigi, registerWindow } from './show';
 import { GECICI_SIFRE_NOTU, geciciSifreMi, sifreGoster, sifreOkunusu } from './temporary-passwords';
@@ -105,7 +105,7 @@ function Field({ label, button, children }: { label: string; button: ReactNode; 
   return (
     <View style={styles.field}>
       <View style={panelStyles.row}>
-        <FormEtiket style={panelStyles.grow}>{label}</FormEtiket>
+        <Caption style={panelStyles.grow}>{label}</Caption>
         {button}
       </View>
       <View style={[styles.frame, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>

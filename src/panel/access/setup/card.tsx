@@ -3,16 +3,17 @@ import { ApiHatasi } from '@/core/api/client';
 import { completeSetup, sozlesmeMetni, updateProfile } from '@/core/api/jeweler';
 import { quietly } from '@/core/base/async';
 import { GIZLILIK_ADRESI } from '@/core/settings';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { errorSays, hataMesaji } from '@/panel/kit/errors';
-import { BordoBtn, Input, PasswordInput } from '@/panel/kit/form';
-import { SwitchRow } from '@/panel/kit/switch-row';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { baglantiAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field, PasswordField } from '@/ui/controls/field';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
 import { SozlesmeOkuma } from '../contract/reader';
@@ -87,15 +88,15 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
           ? 'Yeni şifreni belirle, dükkân adresini gir ve iki metni onayla. Onayların tarih, saat, metin sürümü ve IP adresiyle kayda işlenir.'
           : 'Yeni şifreni belirle ve KVKK metnini onayla. Onayın tarih, saat, metin sürümü ve IP adresiyle kayda işlenir.'}
       </Muted>
-      <PasswordInput
+      <PasswordField
         placeholder="Yeni şifre (en az 6 karakter)"
         value={password}
         onChangeText={setPassword}
       />
-      <PasswordInput placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
+      <PasswordField placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
       {sahip && (
         <>
-          <Input placeholder="Dükkân adresi (rehberde görünür)" value={adres} onChangeText={setAdres} />
+          <Field placeholder="Dükkân adresi (rehberde görünür)" value={adres} onChangeText={setAdres} />
           <Chip
             label={`📄 Üyelik Sözleşmesini Oku${bedelEki(sozlesme.value)}`}
             tone="accent"
@@ -126,7 +127,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
           onChange={(on) => (on ? setReading(true) : setSozlesmeOnayi(false))}
         />
       )}
-      <BordoBtn
+      <Button
         label={mesgul ? 'Kaydediliyor…' : 'Kurulumu Tamamla'}
         disabled={mesgul}
         onPress={() => calistir(complete).catch(failed)}

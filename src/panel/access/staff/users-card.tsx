@@ -2,14 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { yanitBelirsizMi } from '@/core/api/client';
 import type { AltHesapListesi, CalisanIzinleri, KimlikBilgisi } from '@/core/api/records';
 import { GELISTIRICI_TEL } from '@/core/settings';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { olmadi, onayIste } from '@/panel/kit/dialogs';
-import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
 import { kimlikGoster } from '../credentials/show';
@@ -118,7 +118,7 @@ export function KullaniciYonetimKarti(props: Props) {
           {izinDegistir && <Rights user={user} shop={props} onTurn={(izin, on) => turn(user, izin, on)} />}
         </View>
       ))}
-      <BordoBtn
+      <Button
         label={mesgul ? 'Ekleniyor…' : '+ Kullanıcı Ekle'}
         disabled={mesgul || full}
         onPress={() => calistir(create).catch(failed)}

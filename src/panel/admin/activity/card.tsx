@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getAdminActivity } from '@/core/api/admin/accounts';
 import { fixed } from '@/core/theme';
-import { Card } from '@/panel/kit/card';
 import { Spinner } from '@/panel/kit/frame/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { useLoad } from '@/ui/use-load';
 import { islemBasligi, islemZamani, tutulanIslemler, type YoneticiIslemi } from './entries';
 

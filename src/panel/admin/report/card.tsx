@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 import { getAdminJewelers, getJewelersStats } from '@/core/api/admin/accounts';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Chip } from '@/ui/controls/chip';
 import { useLoad } from '@/ui/use-load';
 import { type HaftalikRaporSatiri, haftalikRaporMetni, haftalikRaporSatirlari } from './report';
 

@@ -1,15 +1,15 @@
 import { StyleSheet } from 'react-native';
 import { adminTumCihazlardanCik, changeAdminPassword } from '@/core/api/admin/accounts';
 import { GIZLILIK_ADRESI } from '@/core/settings';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
-import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { usePasswordForm } from '@/panel/kit/use-password-form';
 import { baglantiAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 
 /** The admin's own password and sessions. */
@@ -51,7 +51,7 @@ export function AdminAyarlar() {
         Hesap: <PanelText style={panelStyles.bold}>{adminInfo.username}</PanelText> ( Süper Admin)
       </Muted>
       {fields}
-      <BordoBtn
+      <Button
         label={mesgul ? 'Bekle…' : 'Şifreyi Değiştir'}
         disabled={mesgul}
         onPress={() => calistir(() => submit(changePassword)).catch(olmadi)}

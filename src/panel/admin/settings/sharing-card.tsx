@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { setMobilAyar } from '@/core/api/admin/accounts';
-import { Card } from '@/panel/kit/card';
 import { olmadi } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { Toggle } from '@/ui/controls/toggle';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 
@@ -13,7 +13,7 @@ const TITLE = 'Fiyat paylaşımı herkese açık';
 
 /** Whether customers without a login may share the price list. */
 export function MobilAyarKarti() {
-  const { colors, adminToken, odaInfo } = useApp();
+  const { adminToken, odaInfo } = useApp();
   // The chamber's document follows a change only later.
   const [chosen, setChosen] = useState<boolean | null>(null);
   const { mesgul, calistir } = useIslemKilidi();
@@ -39,7 +39,6 @@ export function MobilAyarKarti() {
         </View>
         <Toggle
           label={TITLE}
-          colors={colors}
           value={chosen ?? odaInfo?.mobil?.paylasimHerkese === true}
           disabled={mesgul}
           onChange={(value) => calistir(() => change(value))}

@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { surumAyarla, surumDurum } from '@/core/api/admin/operations';
 import { readText } from '@/core/base/readers';
-import { Card } from '@/panel/kit/card';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 
 const VERSION_FIELD = {
@@ -50,28 +52,28 @@ export function SurumKapisiKarti() {
         Kullanıcıları güncellemeye yönlendirir. İkisini de boş bırakırsan kapı kapalıdır — kimseye bir şey
         gösterilmez.
       </Muted>
-      <FormEtiket>ZORUNLU — BU SÜRÜMÜN ALTI ENGELLENİR</FormEtiket>
-      <Input
+      <Caption>ZORUNLU — BU SÜRÜMÜN ALTI ENGELLENİR</Caption>
+      <Field
         {...VERSION_FIELD}
         placeholder="örn. 1.0.6 · boş = engelleme yok"
         value={minVersion}
         onChangeText={setMinVersion}
       />
-      <FormEtiket>ÖNERİLEN — BU SÜRÜMÜN ALTINA UYARI ÇIKAR</FormEtiket>
-      <Input
+      <Caption>ÖNERİLEN — BU SÜRÜMÜN ALTINA UYARI ÇIKAR</Caption>
+      <Field
         {...VERSION_FIELD}
         placeholder="örn. 1.0.6 · boş = uyarı yok"
         value={latestVersion}
         onChangeText={setLatestVersion}
       />
-      <FormEtiket>KULLANICIYA GÖSTERİLECEK NOT</FormEtiket>
-      <Input
+      <Caption>KULLANICIYA GÖSTERİLECEK NOT</Caption>
+      <Field
         multiline
         placeholder="İsteğe bağlı — boşsa varsayılan metin çıkar"
         value={guncellemeNotu}
         onChangeText={setGuncellemeNotu}
       />
-      <BordoBtn {...button} disabled={read.loading || mesgul} />
+      <Button {...button} disabled={read.loading || mesgul} />
       <Muted tone="down">
         Dikkat: zorunlu sürümü yayında OLMAYAN bir numaraya yazarsan herkes kilitlenir ve güncelleyemez.
         Mağazada yayınlanmış sürümü yaz.

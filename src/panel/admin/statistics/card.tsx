@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { istatistikV2Al } from '@/core/api/admin/operations';
 import { fixed } from '@/core/theme';
-import { Card } from '@/panel/kit/card';
-import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
 import { IstatistikV2Govde } from './body/detailed';
 import { OlderSummary } from './body/older';
 import { useShareChoices } from './share/use-choices';
@@ -62,7 +62,7 @@ export function IstatistikKarti() {
       ) : (
         <>
           <Muted>Güncel kullanım sayılarını görmek için “Hesapla”ya basın.</Muted>
-          <BordoBtn label={busy ? 'Hesaplanıyor…' : 'Hesapla'} disabled={busy} onPress={olc} />
+          <Button label={busy ? 'Hesaplanıyor…' : 'Hesapla'} disabled={busy} onPress={olc} />
         </>
       )}
     </Card>

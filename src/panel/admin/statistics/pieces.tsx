@@ -1,11 +1,12 @@
 // What the two bodies of the statistics card and their charts are put together from.
+
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type TextProps, View } from 'react-native';
 import { fixed, serif } from '@/core/theme';
-import { FormEtiket } from '@/panel/kit/form';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
 import { PanelText, type Tone } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
 import { istSayi } from './numbers';
 
@@ -43,7 +44,7 @@ export function IstatistikSatir({
 }
 
 export function IstEtiket({ children, ilk = false }: { children: ReactNode; ilk?: boolean }) {
-  return <FormEtiket style={!ilk && styles.label}>{children}</FormEtiket>;
+  return <Caption style={!ilk && styles.label}>{children}</Caption>;
 }
 
 interface FigureBoxProps {

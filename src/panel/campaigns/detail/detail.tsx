@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { toggled } from '@/core/base/lists';
 import { hataMesaji } from '@/core/invites/campaigns/display';
 import { fixed } from '@/core/theme';
-import { BordoBtn } from '@/panel/kit/form';
 import { Spinner } from '@/panel/kit/frame/page';
 import { Box, Heading, Note, SaveRow, Section } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icon';
 import { useNow } from '@/ui/use-now';
 import { DavetliListesi } from '../invitees/list';
@@ -70,7 +70,7 @@ export function KampanyaDetay(props: DetailProps) {
       ) : (
         rows.length > 0 &&
         (isOver(k, now) ? (
-          <BordoBtn
+          <Button
             icon="trophy"
             label={kazananlar.length > 0 ? 'Kazananları yeniden seç' : 'Kazananları seç'}
             onPress={() => setTicked(leaders)}

@@ -2,12 +2,12 @@ import { StyleSheet, View } from 'react-native';
 import type { KampanyaKazanani } from '@/core/invites/campaigns/records';
 import { type SonTeslim, sonTeslimDurumu } from '@/core/invites/prize';
 import { fixed } from '@/core/theme';
-import { Chip } from '@/panel/kit/chips';
 import { Bold, Box, Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { sonTeslimYaz } from '@/referrals/cards/texts';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 import { Disc, Flow, KucukDugme, Tag } from '../pieces';
 import { winnerLine } from './rules';
 

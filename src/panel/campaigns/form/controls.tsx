@@ -1,18 +1,18 @@
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
-import { FormEtiket } from '@/panel/kit/form';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
+import { Caption } from '@/ui/text/caption';
 import { MAX } from './draft';
 
 /** `half`: it shares its line with another. */
-export const Field = ({ label, half, children }: { label: string; half?: boolean; children: ReactNode }) => (
+export const Group = ({ label, half, children }: { label: string; half?: boolean; children: ReactNode }) => (
   <View style={[styles.field, half && styles.half]}>
-    <FormEtiket>{label}</FormEtiket>
+    <Caption>{label}</Caption>
     {children}
   </View>
 );

@@ -3,16 +3,17 @@ import { StyleSheet, View } from 'react-native';
 import { adminKampanyaKaydet } from '@/core/api/invites';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import type { Kampanya } from '@/core/invites/campaigns/records';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir } from '@/panel/kit/dialogs';
-import { BordoBtn, Input } from '@/panel/kit/form';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { Flow } from '../pieces';
 import { useWrites } from '../writes';
-import { Choice, Field, WinnerCount } from './controls';
+import { Choice, Group, WinnerCount } from './controls';
 import { gunCoz, gunMetni, lastDayText } from './days';
 import { checkDraft, type Draft, deliveryChoices, draftOf, MAX } from './draft';
 import { SponsorField } from './sponsors';
@@ -58,26 +59,26 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
   }
 
   return (
-    <Card gold title={kampanya ? 'Kampanyayı düzenle' : 'Yeni kampanya'}>
+    <Card look="gold" title={kampanya ? 'Kampanyayı düzenle' : 'Yeni kampanya'}>
       <View style={styles.fields}>
-        <Field label="BAŞLIK">
-          <Input
+        <Group label="BAŞLIK">
+          <Field
             aria-label="Başlık"
             placeholder="ör. Ekim davet yarışması"
             maxLength={MAX.baslik}
             value={draft.baslik}
             onChangeText={(baslik) => change({ baslik })}
           />
-        </Field>
-        <Field label="ÖDÜL">
-          <Input
+        </Group>
+        <Group label="ÖDÜL">
+          <Field
             aria-label="Ödül"
             placeholder="ör. 1 adet çeyrek altın"
             maxLength={MAX.odul}
             value={draft.odul}
             onChangeText={(odul) => change({ odul })}
           />
-        </Field>
+        </Group>
         <SponsorField
           kampanya={kampanya}
           sponsorlar={sponsorlar}
@@ -87,22 +88,22 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
         />
         <View style={styles.group}>
           <View style={styles.days}>
-            <Field half label="BAŞLANGIÇ">
-              <Input
+            <Group half label="BAŞLANGIÇ">
+              <Field
                 {...DAY_FIELD}
                 aria-label="Başlangıç"
                 value={draft.baslangic}
                 onChangeText={(baslangic) => change({ baslangic })}
               />
-            </Field>
-            <Field half label="BİTİŞ (DAHİL)">
-              <Input
+            </Group>
+            <Group half label="BİTİŞ (DAHİL)">
+              <Field
                 {...DAY_FIELD}
                 aria-label="Bitiş (dahil)"
                 value={draft.bitis}
                 onChangeText={(bitis) => change({ bitis })}
               />
-            </Field>
+            </Group>
           </View>
           <Flow gap={6}>
             <Chip label="Bugün başlasın" onPress={() => change({ baslangic: gunMetni(Date.now()) })} />
@@ -114,10 +115,10 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
           </Flow>
           <Note>Türkiye saatiyle başlangıç gününün 00:00'ı – bitiş gününün 23:59'u.</Note>
         </View>
-        <Field label="KAZANAN SAYISI">
+        <Group label="KAZANAN SAYISI">
           <WinnerCount count={draft.kazananSayisi} onChange={(kazananSayisi) => change({ kazananSayisi })} />
-        </Field>
-        <Field label="ÖDÜL TESLİM SÜRESİ">
+        </Group>
+        <Group label="ÖDÜL TESLİM SÜRESİ">
           <Flow gap={6}>
             {choices.map((teslimGun) => (
               <Choice
@@ -134,9 +135,9 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
             kurallarda yazar, sunucu uygular).
             {promised > 0 && ` Kazananlar seçildiği için süre yalnız uzatılabilir (şu an ${promised} gün).`}
           </Note>
-        </Field>
-        <Field label="EK KURALLAR (İSTEĞE BAĞLI)">
-          <Input
+        </Group>
+        <Group label="EK KURALLAR (İSTEĞE BAĞLI)">
+          <Field
             multiline
             aria-label="Ek kurallar"
             placeholder="ör. Ödül hafta içi 10:00–18:00 arasında teslim edilir."
@@ -150,10 +151,10 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
             Apple/Google ibaresi) sunucuda tarih ve sayılarla otomatik yazılır; buraya yalnız bu kampanyaya
             özel olanı yaz. Kaydettikten sonra kampanyayı açıp “Uygulamada görünen kurallar”dan kontrol et.
           </Note>
-        </Field>
+        </Group>
         <View style={panelStyles.row}>
           <View style={panelStyles.grow}>
-            <BordoBtn label="Kaydet" busy={busy} onPress={kaydet} />
+            <Button label="Kaydet" busy={busy} onPress={kaydet} />
           </View>
           <TextLink label="Vazgeç" tone="inkDim" disabled={busy} onPress={kapat} style={styles.cancel} />
         </View>

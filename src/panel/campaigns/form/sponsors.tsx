@@ -7,7 +7,7 @@ import { Muted } from '@/panel/kit/text';
 import { SponsorLogo } from '@/referrals/cards/sponsor-logo';
 import { Icon } from '@/ui/icon';
 import { Flow } from '../pieces';
-import { Choice, Field } from './controls';
+import { Choice, Group } from './controls';
 
 interface Props {
   kampanya: Kampanya | null;
@@ -19,7 +19,7 @@ interface Props {
 
 export function SponsorField({ kampanya, sponsorlar, uyeler, chosen, onChoose }: Props) {
   return (
-    <Field label="ÖDÜL KATKISI (ÖDÜLÜ VEREN PREMIUM ÜYE)">
+    <Group label="ÖDÜL KATKISI (ÖDÜLÜ VEREN PREMIUM ÜYE)">
       {kampanya && !sponsorlar.some(({ id }) => sameId(id, kampanya.sponsorId)) && (
         <Note amber>
           Kayıtlı ödül katkısı: <Bold>{sponsorAdi(kampanya, uyeler)}</Bold> — artık premium üye değil.
@@ -51,6 +51,6 @@ export function SponsorField({ kampanya, sponsorlar, uyeler, chosen, onChoose }:
           })}
         </Flow>
       )}
-    </Field>
+    </Group>
   );
 }

@@ -2,8 +2,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { sayi } from '@/core/invites/campaigns/display';
 import type { DavetSistemiDurumu, KampanyaOzetSayilari } from '@/core/invites/campaigns/records';
-import { StatBox } from '@/panel/kit/chips';
 import { Bold, Box, Note } from '@/panel/kit/pieces';
+import { StatBox } from '@/panel/kit/stat-box';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -32,7 +32,7 @@ export function SystemBox({ sistem, busy, onChange }: SystemProps) {
           {busy ? (
             <ActivityIndicator aria-label="Kaydediliyor" color={colors.accent} />
           ) : (
-            <Toggle label="Davet sistemi açık" value={acik} onChange={onChange} colors={colors} />
+            <Toggle label="Davet sistemi açık" value={acik} onChange={onChange} />
           )}
         </View>
       </View>

@@ -5,11 +5,11 @@ import { durumRenk } from '@/core/invites/campaigns/display';
 import type { Kampanya } from '@/core/invites/campaigns/records';
 import { KAMPANYA_DURUM_ADLARI } from '@/core/invites/campaigns/tables';
 import { fixed } from '@/core/theme';
-import { Card } from '@/panel/kit/card';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { Chevron, Flow, KucukDugme, Tag } from '../pieces';
 import type { HedefDurum } from './questions';
 import { termsLine } from './rules';
@@ -32,7 +32,7 @@ export function CampaignRow({ k, sponsor, open, busy, onToggle, onEdit, onStatus
   const { zemin, yazi } = durumRenk(durum, colors);
   const leadsTo = (hedef: HedefDurum) => ({ disabled: busy, onPress: () => onStatus(hedef) });
   return (
-    <Card gold={durum === 'aktif'}>
+    <Card look={durum === 'aktif' ? 'gold' : 'plain'}>
       <Pressable
         role="button"
         aria-expanded={open}

@@ -60,7 +60,7 @@ export function GecmisSayfasi() {
       <ToolSheetHeader title={TITLE} onClose={close} />
       <View style={[styles.filter, { borderBottomColor: fr.cizgi }]}>
         <Text style={[styles.filterText, { color: fr.yazi }]}>{SHOW_ALL}</Text>
-        <Toggle label={SHOW_ALL} value={tum} onChange={setTum} colors={fr.c} />
+        <Toggle label={SHOW_ALL} value={tum} onChange={setTum} />
       </View>
     </>
   );

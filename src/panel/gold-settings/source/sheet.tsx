@@ -3,7 +3,8 @@ import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { manualError } from '@/core/gold/has';
 import { KAYNAK_MODLARI, type KaynakModu } from '@/core/gold/replies/parts';
 import { onayIste } from '@/panel/kit/dialogs';
-import { Input } from '@/panel/kit/form';
+import { Field } from '@/ui/controls/field';
+
 import { useNow } from '@/ui/use-now';
 import { useFR } from '../kit/colors';
 import { ToolSheet, ToolSheetHeader } from '../kit/sheet';
@@ -119,7 +120,7 @@ export function KaynakGecisSayfasi() {
       {chosen !== null && (
         <View style={styles.group}>
           <Text style={[styles.label, { color: fr.soluk }]}>Gerekçe (isteğe bağlı)</Text>
-          <Input
+          <Field
             aria-label="Gerekçe"
             placeholder="örn. odanın servisi kesildi"
             maxLength={GEREKCE_SINIRI}

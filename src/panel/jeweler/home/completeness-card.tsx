@@ -1,11 +1,11 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { getMe, getMyProducts } from '@/core/api/jeweler';
 import { fixed, serif } from '@/core/theme';
-import { Card } from '@/panel/kit/card';
-import { FormEtiket } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 import { type ProfilKapsami, type ProfilMaddesi, profilMaddeleri } from './completeness';
 
@@ -45,7 +45,7 @@ export function ProfilTamamlamaKarti({
   return (
     <Card>
       <View style={styles.head}>
-        <FormEtiket style={panelStyles.grow}>PROFİLİN</FormEtiket>
+        <Caption style={panelStyles.grow}>PROFİLİN</Caption>
         <PanelText tone="goldDim" style={styles.percent}>{`%${yuzde}`}</PanelText>
         <PanelText
           tone="inkFaint"

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 import { gonderenBilgisi } from '@/core/members/sender';
 import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
-import { Chip } from '@/panel/kit/chips';
 import { panelStyles } from '@/panel/kit/styles';
 import { baglantiAc, whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 
 export const YENILEME_MESAJI = `Merhaba, ${UYGULAMA_ADI} premium üyeliğimi yenilemek istiyorum.`;
 

@@ -1,6 +1,6 @@
 import { yetkiYokMetni } from '@/panel/access/permissions';
-import { Card } from '@/panel/kit/card';
 import { Muted } from '@/panel/kit/text';
+import { Card } from '@/ui/card';
 
 /** The home of a management account that has no card of its own there. */
 export function YetkiYokKarti(giris: Parameters<typeof yetkiYokMetni>[0]) {

@@ -2,10 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { premiumSiraCoz } from '@/core/members/directory-order';
 import { premiumRehberMaddesi } from '@/core/members/packages';
 import { fixed } from '@/core/theme';
-import { Card } from '@/panel/kit/card';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { ContactChips, YENILEME_MESAJI } from './contact';
 
 const ACILANLAR = [

@@ -1,7 +1,7 @@
 import { GELISTIRICI_ADI, UYGULAMA_ADI } from '@/core/settings';
-import { Card } from '@/panel/kit/card';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
+import { Card } from '@/ui/card';
 import { ContactChips } from './contact';
 
 export function DestekKarti() {

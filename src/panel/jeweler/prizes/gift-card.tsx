@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '@/panel/kit/card';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { Icon } from '@/ui/icon';
 
 export function GiftCard({ title, children }: { title: string; children: ReactNode }) {
   const { colors } = useApp();
   return (
-    <Card gold>
+    <Card look="gold">
       <View style={styles.head}>
         <Icon name="gift-outline" size={18} color={colors.accent} />
         <PanelText role="heading" tone="accent" style={[panelStyles.cardTitle, panelStyles.grow]}>

@@ -1,9 +1,9 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, type Tone } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icon';
 import { deadlineLine, deliveredEarlier } from './texts';
 import type { Outcome } from './use-counter';
@@ -51,7 +51,7 @@ export function Result({ outcome, now, busy, onHandOver }: Props) {
     <Box icon="checkmark-circle" tone="up" frame="up" heading={open ? 'Kod geçerli' : 'Teslim kaydedildi ✓'}>
       {prize}
       {!!deadline && <Muted>{deadline}</Muted>}
-      {open && <BordoBtn label="Ödülü teslim ettim" disabled={busy} onPress={onHandOver} />}
+      {open && <Button label="Ödülü teslim ettim" disabled={busy} onPress={onHandOver} />}
     </Box>
   );
 }

@@ -4,13 +4,14 @@ import { kuyumcuHikayeleri } from '@/core/api/jeweler';
 import { raporSayi } from '@/core/members/monthly-report';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import type { MagazaIstatistigi } from '@/core/members/statistics';
-import { Card } from '@/panel/kit/card';
-import { Badge, StatBox } from '@/panel/kit/chips';
-import { BordoBtn } from '@/panel/kit/form';
+import { StatBox } from '@/panel/kit/stat-box';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { useApp } from '@/shell/state/use-app';
+import { Badge } from '@/ui/badge';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
 import { useLoad } from '@/ui/use-load';
 import { strong } from '../statistics/lines';
 import { Caption, Place, RowName, Sentence } from '../statistics/pieces';
@@ -49,7 +50,7 @@ export function AylikRaporKarti({ stats, urunler, anaHesap }: Props) {
       ) : (
         <>
           <Figures ozet={ozet} />
-          <BordoBtn
+          <Button
             label={hikayeler.loading ? 'Hazırlanıyor…' : '📤 Görsel olarak paylaş'}
             spoken="Aylık raporu görsel olarak paylaş"
             disabled={hikayeler.loading}

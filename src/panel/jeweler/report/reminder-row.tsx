@@ -37,7 +37,7 @@ export function ReminderRow() {
             : 'Saat 10:00’da “aylık raporun hazır” bildirimi'}
         </PanelText>
       </View>
-      <Toggle label="Aylık raporu her ayın 1'inde hatırlat" value={on} onChange={turn} colors={colors} />
+      <Toggle label="Aylık raporu her ayın 1'inde hatırlat" value={on} onChange={turn} />
     </View>
   );
 }

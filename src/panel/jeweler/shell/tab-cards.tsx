@@ -1,13 +1,14 @@
 // Which cards each tab holds, and in which order.
+
 import type { ReactNode } from 'react';
 import { AccountCards } from '@/panel/access/account-cards';
 import { SozlesmeYenidenOnayKarti } from '@/panel/access/contract/cards';
 import { AltinAyarEkrani } from '@/panel/gold-settings/screen/screen';
-import { Card } from '@/panel/kit/card';
 import { Muted } from '@/panel/kit/text';
 import { TvDuyuruKarti } from '@/panel/messages/tv/card';
 import { KapaliMakasKarti } from '@/panel/pricing/closed-hours/card';
 import { DovizFarkKarti, VEKALET_DOVIZ_METNI } from '@/panel/pricing/currencies/card';
+import { Card } from '@/ui/card';
 import { KuyumcuDuyurulari } from '../announcements/card';
 import { ProfilTamamlamaKarti } from '../home/completeness-card';
 import { HizliIsler } from '../home/quick-actions';

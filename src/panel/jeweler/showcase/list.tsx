@@ -1,11 +1,12 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import type { MagazaIstatistigi } from '@/core/members/statistics';
 import { magazayiAc } from '@/directory/open-store';
-import { Card } from '@/panel/kit/card';
-import { Badge, Chip } from '@/panel/kit/chips';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Badge } from '@/ui/badge';
+import { Card } from '@/ui/card';
+import { Chip } from '@/ui/controls/chip';
 import type { VitrinDurumu } from './keeper';
 import { ProductRow, type UrunIslemleri } from './row';
 import type { UrunDurumu } from './rules';

@@ -3,10 +3,10 @@ import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { sayiYaz } from '@/core/text/numbers';
 import { fixed, serif } from '@/core/theme';
-import { Card } from '@/panel/kit/card';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { Icon } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
 import type { HikayeHakki } from '../stories/use-stories';
@@ -78,7 +78,7 @@ export function VitrinOzeti({ urun, hikayeAcik, hak, urunEkle, urunEkleKapali, c
         {hikayeAcik && (
           <Pressable
             role="button"
-            onPress={() => router.push('/hikaye-paylas')}
+            onPress={() => router.navigate('/hikaye-paylas')}
             style={({ pressed }) => [
               styles.button,
               styles.outlined,

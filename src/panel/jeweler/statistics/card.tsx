@@ -2,13 +2,13 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { getJewelerStats, getMyProducts } from '@/core/api/jeweler';
 import type { Donem } from '@/core/members/statistics';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { hataMesaji } from '@/panel/kit/errors';
-import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
 import { useLoad } from '@/ui/use-load';
 import { AylikRaporKarti } from '../report/card';
 import { lineText, summaryLines } from './lines';
@@ -31,7 +31,7 @@ export function MagazaIstatistikKarti({ anaHesap }: { anaHesap: boolean }) {
         {error && !loading ? (
           <>
             <Muted tone="down">{`İstatistik alınamadı — ${hataMesaji(error)}`}</Muted>
-            <BordoBtn label="Tekrar dene" onPress={() => Promise.all([reload(), vitrin.reload()])} />
+            <Button label="Tekrar dene" onPress={() => Promise.all([reload(), vitrin.reload()])} />
           </>
         ) : (
           <Muted>Yükleniyor…</Muted>

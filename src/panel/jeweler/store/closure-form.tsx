@@ -1,10 +1,11 @@
 import { View } from 'react-native';
 import { GECICI_EN_ILERI_GUN, GECICI_NOT_UZUNLUK, geciciNotu } from '@/core/hours/closure';
-import { Chip } from '@/panel/kit/chips';
 import { GunAdimlayici } from '@/panel/kit/day-stepper';
-import { BordoBtn, Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { enGecSon, ilkGunle, type KapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
 
 const SURELER = [
@@ -53,7 +54,7 @@ export function ClosureForm({ form, now, hazir, mesgul, onChange, onSave }: Prop
           />
         ))}
       </View>
-      <Input
+      <Field
         placeholder="Not (isteğe bağlı) — örn. Bayram tatili"
         maxLength={GECICI_NOT_UZUNLUK}
         value={form.not}
@@ -69,7 +70,7 @@ export function ClosureForm({ form, now, hazir, mesgul, onChange, onSave }: Prop
       )}
       <View style={panelStyles.row}>
         <View style={panelStyles.grow}>
-          <BordoBtn
+          <Button
             label={mesgul ? 'Kaydediliyor…' : 'Kapanışı Kaydet'}
             disabled={!hazir || mesgul}
             onPress={onSave}

@@ -2,12 +2,13 @@ import { useState } from 'react';
 import { getMe } from '@/core/api/jeweler';
 import type { PanelHesapBilgisi } from '@/core/api/records';
 import { TEL_ORNEK, telCepMi, telGecerliMi, telMaske } from '@/core/text/phone';
-import { Card } from '@/panel/kit/card';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { BordoBtn, Input } from '@/panel/kit/form';
 import { Muted } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
 import { GeciciKapanis } from './closure';
@@ -59,14 +60,14 @@ export function MagazaBilgileri() {
     <Card title="İşletme Bilgilerim">
       <LogoPicker stored={taslak.logo} />
       <Section label="İLETİŞİM">
-        <Input
+        <Field
           placeholder={`Telefon (örn. ${TEL_ORNEK})`}
           keyboardType="phone-pad"
           autoComplete="tel"
           value={taslak.phone}
           onChangeText={(text) => change({ phone: telMaske(text) })}
         />
-        <Input
+        <Field
           placeholder="WhatsApp cep numarası (boşsa telefon kullanılır)"
           keyboardType="phone-pad"
           value={taslak.whatsapp}
@@ -77,7 +78,7 @@ export function MagazaBilgileri() {
             Telefonun sabit hat: WhatsApp düğmesinin görünmesi için WhatsApp cep numaranı gir.
           </Muted>
         )}
-        <Input
+        <Field
           placeholder="Adres (örn. Gazi Cad. No:12)"
           value={taslak.address}
           onChangeText={(address) => change({ address })}
@@ -99,14 +100,14 @@ export function MagazaBilgileri() {
       </Section>
       {taslak.webInstagram && (
         <Section label="İNTERNET">
-          <Input
+          <Field
             placeholder="Web sitesi (örn. www.ornek.com)"
             autoCapitalize="none"
             keyboardType="url"
             value={taslak.website}
             onChangeText={(website) => change({ website })}
           />
-          <Input
+          <Field
             placeholder="Instagram kullanıcı adı (örn. ornek)"
             autoCapitalize="none"
             autoCorrect={false}
@@ -116,9 +117,9 @@ export function MagazaBilgileri() {
         </Section>
       )}
       {me ? (
-        <BordoBtn label={mesgul ? 'Kaydediliyor…' : 'Bilgileri Kaydet'} disabled={mesgul} onPress={kaydet} />
+        <Button label={mesgul ? 'Kaydediliyor…' : 'Bilgileri Kaydet'} disabled={mesgul} onPress={kaydet} />
       ) : (
-        <BordoBtn
+        <Button
           label={loading ? 'Bilgiler yükleniyor…' : 'Bilgiler okunamadı — tekrar dene'}
           disabled={loading}
           onPress={reload}

@@ -1,10 +1,10 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { saatDuzelt } from '@/core/hours/editing';
 import type { SaatAraligi } from '@/core/hours/week';
-import { Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Field } from '@/ui/controls/field';
 
 const OLAGAN: SaatAraligi = { ac: '09:00', kp: '19:00' };
 
@@ -20,7 +20,7 @@ export function SaatSatiri({ etiket, deger, onChange }: Props) {
   const durum = deger ? 'Açık' : 'Kapalı';
   const field = (aralik: SaatAraligi, end: keyof SaatAraligi, spoken: string, placeholder: string) => (
     <View style={panelStyles.grow}>
-      <Input
+      <Field
         aria-label={`${etiket} ${spoken}`}
         placeholder={placeholder}
         maxLength={5}

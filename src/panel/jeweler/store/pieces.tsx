@@ -1,15 +1,15 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FormEtiket } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { useApp } from '@/shell/state/use-app';
+import { Caption } from '@/ui/text/caption';
 
 /** A labelled group of the card's fields, under a thin rule. */
 export function Section({ label, children }: { label: string; children: ReactNode }) {
   const { colors } = useApp();
   return (
     <View style={[panelStyles.ruled, styles.section, { borderTopColor: colors.hair }]}>
-      <FormEtiket>{label}</FormEtiket>
+      <Caption>{label}</Caption>
       {children}
     </View>
   );

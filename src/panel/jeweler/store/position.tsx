@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { appAddress, browseUntil } from '@/platform/links/browser-trip';
 import { yolTarifiAc } from '@/platform/links/links';
+import { Chip } from '@/ui/controls/chip';
 import { type Konum, konumOku, konumSayfasi } from './draft';
 import { Wide } from './pieces';
 import { useProfileWrite } from './use-write';

@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
+import { Window } from '@/ui/sheet/window';
 
 interface Props {
   open: boolean;
@@ -19,15 +20,7 @@ export function DialogBox({ open, title, onClose, onShow, children }: Props) {
   const { colors } = useApp();
   const insets = useWindowInsets();
   return (
-    <Modal
-      visible={open}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={onClose}
-      onShow={onShow}
-    >
+    <Window open={open} onClose={onClose} onShow={onShow}>
       <View style={[panelStyles.veil, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}>
         <View style={[panelStyles.dialog, { backgroundColor: colors.card, borderColor: colors.hair }]}>
           <ScrollView
@@ -42,7 +35,7 @@ export function DialogBox({ open, title, onClose, onShow, children }: Props) {
           </ScrollView>
         </View>
       </View>
-    </Modal>
+    </Window>
   );
 }
 

@@ -1,11 +1,13 @@
 import { useEffect, useState } from 'react';
 import { TEL_ORNEK, telMaske } from '@/core/text/phone';
 import { fixed } from '@/core/theme';
-import { Card } from '@/panel/kit/card';
 import { olmadi } from '@/panel/kit/dialogs';
-import { BordoBtn, Input } from '@/panel/kit/form';
-import { Box, Heading, SettingRow } from '@/panel/kit/pieces';
+import { Box, Heading } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Field } from '@/ui/controls/field';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { listeFiyatYukle, useListeFiyat } from '../prices/store';
 import { useAdmin } from '../use-admin';
@@ -49,13 +51,13 @@ export function KuyumcuEkleKarti() {
   return (
     <Card title={metin.baslik}>
       <Muted>{metin.giris}</Muted>
-      <Input
+      <Field
         placeholder={metin.ad}
         autoCapitalize="words"
         value={form.ad}
         onChangeText={(ad) => change({ ad })}
       />
-      <Input
+      <Field
         placeholder={`Telefon (WhatsApp için, örn. ${TEL_ORNEK})`}
         keyboardType="phone-pad"
         value={form.telefon}
@@ -66,20 +68,20 @@ export function KuyumcuEkleKarti() {
           {!form.yonetim && <PackageBox form={form} fiyatlar={cevap?.listeFiyat} change={change} />}
           <Box>
             <Heading>Yetkiler</Heading>
-            <SettingRow
+            <SwitchRow
               label="Döviz kurlarını yönetir"
               detail={metin.doviz}
               value={form.doviz}
               onChange={(doviz) => change({ doviz })}
             />
-            <SettingRow
+            <SwitchRow
               label="Altın fiyatlarını yönetir"
               detail="Altın fiyat kuralları; kaynak seçimi sende kalır"
               value={form.altinFiyat}
               onChange={(altinFiyat) => change({ altinFiyat })}
             />
             {!form.yonetim && (
-              <SettingRow
+              <SwitchRow
                 label="Kapalı saat fiyatı"
                 detail="Oda yayını kapalıyken TV panosunda ve Hızlı Hesap'ta kendi fiyatını gösterebilir"
                 value={form.kapaliMakas}
@@ -88,7 +90,7 @@ export function KuyumcuEkleKarti() {
             )}
           </Box>
           <Box border={form.yonetim && fixed.gold}>
-            <SettingRow
+            <SwitchRow
               label="Yönetim hesabı, kuyumcu değil"
               title="Yönetim hesabı (kuyumcu değil)"
               detail="Rehberde ve hiçbir müşteri yüzeyinde görünmez; yalnız seçilen ekranları yönetir. Paket kullanılmaz."
@@ -100,11 +102,7 @@ export function KuyumcuEkleKarti() {
           </Box>
         </>
       )}
-      <BordoBtn
-        label={mesgul ? metin.suruyor : metin.dugme}
-        disabled={mesgul}
-        onPress={() => calistir(send)}
-      />
+      <Button label={mesgul ? metin.suruyor : metin.dugme} disabled={mesgul} onPress={() => calistir(send)} />
     </Card>
   );
 }

@@ -3,13 +3,13 @@ import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi, Kimlik } from '@/core/api/records';
 import { unbroken } from '@/core/text/unbroken';
 import { yetkiRozeti } from '@/panel/access/permissions';
-import { Card } from '@/panel/kit/card';
-import { BordoBtn } from '@/panel/kit/form';
 import { paketOf } from '@/panel/kit/membership';
 import { Bold, Note, starColor } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
 import type { UyeProps } from '../changes';
 import { SozlesmeOnaySatiri } from '../consent-line';
 import type { Takipci } from '../order/followers';
@@ -40,7 +40,7 @@ export function UyeYonetimKarti({ j, liste, islem, takipci, acik, ac }: Props) {
 
   return (
     <View testID={`uye-${j.id}`}>
-      <Card gold={acik && !kayit}>
+      <Card look={acik && !kayit ? 'gold' : 'plain'}>
         <View style={styles.facts}>
           <View style={[panelStyles.wrap, styles.head]}>
             <PanelText role="heading" style={[panelStyles.rowTitle, styles.name]}>
@@ -72,7 +72,7 @@ export function UyeYonetimKarti({ j, liste, islem, takipci, acik, ac }: Props) {
         {kayit ? (
           <>
             <Note>Rehberde yalnız adı görünüyor — iletişim bilgisi ve giriş hesabı yok.</Note>
-            <BordoBtn label="Üye Yap" onPress={uyeYap} />
+            <Button label="Üye Yap" onPress={uyeYap} />
             {superadminMi && takipSatiri && <TakipSiraDisiSatiri j={j} islem={islem} takipci={takipci} />}
           </>
         ) : (

@@ -2,7 +2,8 @@ import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { onayIste } from '@/panel/kit/dialogs';
 import { paketOf } from '@/panel/kit/membership';
-import { Note, SettingRow } from '@/panel/kit/pieces';
+import { Note } from '@/panel/kit/pieces';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import type { UyeProps } from '../changes';
 import { type Takipci, takipSiraDisiMi, takipSiraDurumu, takipSiraSatiriGorunur } from '../order/followers';
 import { useKipler } from '../order/use-modes';
@@ -31,7 +32,7 @@ export function TakipSiraDisiSatiri({ j, islem, takipci }: UyeProps & { takipci:
   }
 
   return (
-    <SettingRow
+    <SwitchRow
       label={`${j.name}, takipçi sıralamasında sayma`}
       title="Takipçi sıralamasında sayma"
       detail="Açıkken rehber “Takipçiye göre” sıralanırken 0 takipçi sayılır (sahte takip şüphesinde). Görünen takipçi sayısı değişmez; kuyumcu görmez."
@@ -41,6 +42,6 @@ export function TakipSiraDisiSatiri({ j, islem, takipci }: UyeProps & { takipci:
       <Note amber={isaretli} bold={isaretli}>
         {takipSiraDurumu(isaretli, takipci)}
       </Note>
-    </SettingRow>
+    </SwitchRow>
   );
 }

@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { PAKETLER } from '@/core/members/packages';
-import { Chip } from '@/panel/kit/chips';
 import { paketOf } from '@/panel/kit/membership';
-import { Note, Section, SettingRow } from '@/panel/kit/pieces';
+import { Note, Section } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import type { UyeProps } from '../changes';
 import { oneCikanEtiketi } from '../order/featured';
 import { UyeRehberSirasi } from '../order/pin';
@@ -23,7 +24,7 @@ export function MembershipEditor({ j, liste, islem }: UyeProps & { liste: AdminK
   const premium = paketOf(j) === 'premium';
   return (
     <>
-      <SettingRow
+      <SwitchRow
         label="Rehberde görünür"
         value={j.active !== false}
         onChange={(active) => yaz(active ? '→ rehberde görünür' : '→ rehberden kaldırıldı', { active })}
@@ -78,7 +79,7 @@ function FeaturedRow({ j, islem }: UyeProps) {
   const secili = j.oneCikan === true;
   const gecerli = kartPaketi(j) === 'premium';
   return (
-    <SettingRow
+    <SwitchRow
       label={`${j.name} öne çıkanlar şeridinde`}
       title="Öne çıkanlar şeridinde"
       state={secili ? (gecerli ? '★ Evet' : '★ Seçili · şeritte görünmez') : 'Hayır'}
@@ -89,6 +90,6 @@ function FeaturedRow({ j, islem }: UyeProps) {
       {odaInfo?.mobil?.oneCikanSerit === false && (
         <Note tone="inkFaint">Şerit şu an kapalı — seçim saklanır</Note>
       )}
-    </SettingRow>
+    </SwitchRow>
   );
 }

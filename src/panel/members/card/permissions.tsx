@@ -4,7 +4,8 @@ import type { KuyumcuYetkileri } from '@/core/api/records';
 import { kayitOzeti } from '@/core/bill/closed-spreads';
 import { YETKI_ADLARI } from '@/panel/access/permissions';
 import { onayIste } from '@/panel/kit/dialogs';
-import { Note, Section, SettingRow } from '@/panel/kit/pieces';
+import { Note, Section } from '@/panel/kit/pieces';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import type { UyeProps } from '../changes';
 import type { Takipci } from '../order/followers';
 import { kisaZaman } from '../status';
@@ -54,7 +55,7 @@ export function KuyumcuYetkileriBolumu({ j, islem, takipci }: UyeProps & { takip
         </Note>
         {YETKI_SATIRLARI.filter(({ key }) => key !== 'kapaliMakas' || !gizli || yetkiler.kapaliMakas).map(
           ({ key, baslik, aciklama, onay }) => (
-            <SettingRow
+            <SwitchRow
               key={key}
               label={baslik}
               detail={aciklama}
@@ -71,7 +72,7 @@ export function KuyumcuYetkileriBolumu({ j, islem, takipci }: UyeProps & { takip
         </Section>
       )}
       <Section title="HESAP TÜRÜ">
-        <SettingRow
+        <SwitchRow
           label="Yönetim hesabı, kuyumcu değil"
           title="Yönetim hesabı (kuyumcu değil)"
           detail="Rehberde, sitede, hikâye ve kampanyada hiç görünmez; kuyumculara özel duyuruları almaz. Kuyumcu girişiyle panele girer, panel doğrudan yetkili ekrana açılır."

@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Kimlik } from '@/core/api/records';
 import { fixed } from '@/core/theme';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { hataMesaji } from '@/panel/kit/errors';
-import { Input } from '@/panel/kit/form';
 import { useGrowingCount } from '@/panel/kit/frame/use-growing-count';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { UyeYonetimKarti } from '../card/card';
 import { kartTakipcisi } from '../order/followers';
 import { PaketAyarlariKarti } from '../packages/card';
@@ -64,7 +64,7 @@ export function UyelikYonetimi() {
         <Count value={sayi.kayit} label="KAYIT" color={colors.inkDim} />
         <Count value={sayi.pasif} label="PASİF" color={colors.accent} />
       </View>
-      <Input
+      <Field
         placeholder="Kuyumcu ara…"
         autoCorrect={false}
         returnKeyType="search"

@@ -5,11 +5,10 @@ import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import type { PremiumSira } from '@/core/members/directory-order';
 import { trKarsilastir } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
-import { Chip } from '@/panel/kit/chips';
 import { Bold, Box, Heading, Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 import { Toggle } from '@/ui/controls/toggle';
 import { allEnded, type Islem } from '../changes';
 import { kartPaketi, rehberdeMi } from '../status';
@@ -30,7 +29,6 @@ export const oneCikanEtiketi = (value: boolean) => (value ? 'öne çıkarıldı'
 
 /** Which premiums the strip shows. */
 export function OneCikanSecimi({ liste, islem, token, seritAcik, esitSira }: Props) {
-  const { colors } = useApp();
   // A switch moves at once. The marks belong to one list: the next one speaks for itself.
   const [held, setHeld] = useState({ liste, marks: {} as Marks });
   if (held.liste !== liste) setHeld({ liste, marks: {} });
@@ -71,7 +69,6 @@ export function OneCikanSecimi({ liste, islem, token, seritAcik, esitSira }: Pro
           <Note tone={secili(j) ? 'goldDim' : 'inkFaint'}>{secili(j) ? 'Şeritte' : 'Yok'}</Note>
           <Toggle
             label={`${j.name} öne çıkanlar şeridinde`}
-            colors={colors}
             value={secili(j)}
             onChange={(value) => change([j], value, `${j.name} ${oneCikanEtiketi(value)}`)}
           />

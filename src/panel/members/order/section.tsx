@@ -4,8 +4,8 @@ import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { isRecord } from '@/core/base/readers';
 import type { OdaBilgisi } from '@/core/members/types';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { Note, Section, SettingRow } from '@/panel/kit/pieces';
-import { useApp } from '@/shell/state/use-app';
+import { Note, Section } from '@/panel/kit/pieces';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { Islem } from '../changes';
 import type { PaketAyarDeposu } from '../packages/store';
@@ -27,7 +27,6 @@ interface Props {
 
 /** The directory's two orders, and the strip at its head. */
 export function RehberBolumu({ mobil, d, token, liste, islem }: Props) {
-  const { colors } = useApp();
   // The chamber's document follows a change only later.
   const [override, setOverride] = useState<boolean | null>(null);
   const { mesgul, calistir } = useIslemKilidi();
@@ -64,10 +63,10 @@ export function RehberBolumu({ mobil, d, token, liste, islem }: Props) {
         </Note>
       )}
       <Section>
-        <SettingRow
+        <SwitchRow
           label="Öne çıkanlar şeridi"
           state={seritAcik ? 'Açık' : 'Kapalı'}
-          stateColor={seritAcik ? colors.up : colors.down}
+          stateTone={seritAcik ? 'up' : 'down'}
           detail="Rehberin başındaki kayan şerit. Kapatınca seçimler silinmez; açınca aynen geri gelir."
           value={seritAcik}
           disabled={mesgul}

@@ -2,12 +2,12 @@ import { useEffect, useState } from 'react';
 import { Pressable, View } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { PAKETLER, paketHaklariYazi, VARSAYILAN } from '@/core/members/packages';
-import { Card } from '@/panel/kit/card';
 import { Spinner } from '@/panel/kit/frame/page';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { Icon } from '@/ui/icon';
 import type { Islem } from '../changes';
 import { RehberBolumu } from '../order/section';
@@ -31,7 +31,7 @@ export function PaketAyarlariKarti({ liste, islem }: { liste: AdminKuyumcuKaydi[
   }, [token]);
 
   return (
-    <Card gold>
+    <Card look="gold">
       <Pressable
         role="button"
         aria-label="Paket ayarları"

@@ -6,10 +6,11 @@ import { PAKETLER } from '@/core/members/packages';
 import { fixed } from '@/core/theme';
 import { hataMesaji } from '@/panel/kit/errors';
 import { Spinner } from '@/panel/kit/frame/page';
-import { Bold, Heading, Note, SaveRow, Section, SettingRow } from '@/panel/kit/pieces';
+import { Bold, Heading, Note, SaveRow, Section } from '@/panel/kit/pieces';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { PaketRozet } from '../packages/badge';
 import { PAKET_ADLARI } from '../status';
@@ -113,11 +114,11 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
           <Muted>₺ / yıl</Muted>
         </View>
       ))}
-      <SettingRow
+      <SwitchRow
         label="Fiyatlara KDV dahil"
         title="KDV"
         state={kdvYazi(taslak.kdvDahil)}
-        stateColor={colors.accent}
+        stateTone="accent"
         value={taslak.kdvDahil}
         disabled={mesgul}
         onChange={(kdvDahil) => setTaslak({ ...taslak, kdvDahil })}

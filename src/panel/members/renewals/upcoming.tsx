@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { getUpcomingRenewals } from '@/core/api/admin/accounts';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { Bold, Note, starColor } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { ADMIN_OZET_OLAY } from '@/panel/kit/summary-events';
 import { PanelText } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Chip } from '@/ui/controls/chip';
 import { useLoad } from '@/ui/use-load';
 import { hatirlatmaMetni, type YaklasanYenileme, yenilemeDurumu } from './rules';
 

@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 import { deleteInquiry, getAdminJewelers, getInquiries, markInquiryRead } from '@/core/api/admin/accounts';
 import type { IletisimMesaji, Kimlik } from '@/core/api/records';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
-import { BordoBtn } from '@/panel/kit/form';
 import { Spinner } from '@/panel/kit/frame/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
 import { useLoad } from '@/ui/use-load';
 import { MINUTE_MS, useDakika } from '@/ui/use-minute';
 import { SILME_SURESI_GUN, silmeTalebiMi } from './deletion';
@@ -76,7 +76,7 @@ export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
         {error ? (
           <>
             <Muted tone="down">{hataMetni(error)}</Muted>
-            <BordoBtn label="Tekrar dene" disabled={loading} onPress={yenile} />
+            <Button label="Tekrar dene" disabled={loading} onPress={yenile} />
           </>
         ) : (
           <Spinner />
@@ -115,7 +115,7 @@ export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
   return (
     <>
       {talepler.length > 0 && (
-        <Card red title={`Hesap Silme Talepleri (${talepler.length})`}>
+        <Card look="red" title={`Hesap Silme Talepleri (${talepler.length})`}>
           <Muted>{`Kuyumcuya hesabının ${SILME_SURESI_GUN} gün içinde kalıcı olarak silineceği söylendi.`}</Muted>
           <Amber>
             Doğrulanmamış talep: herkese açık iletişim formundan gelir, gönderen doğrulanmaz — herkes bir Üye

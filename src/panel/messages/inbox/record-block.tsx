@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 import type { AdminKuyumcuKaydi, IletisimMesaji } from '@/core/api/records';
 import { fixed } from '@/core/theme';
-import { Chip } from '@/panel/kit/chips';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { telefonAra } from '@/platform/links/links';
+import { Chip } from '@/ui/controls/chip';
 import { farkliAd, okunur, uyeNo } from './rules';
 
 /** The members that requests are checked against; undefined until they are read. */

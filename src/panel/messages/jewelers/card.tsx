@@ -6,13 +6,14 @@ import {
   setAnnouncementActive,
 } from '@/core/api/admin/messages';
 import type { DuyuruKaydi } from '@/core/tv/band';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, onayBekle } from '@/panel/kit/dialogs';
-import { BordoBtn, Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { yapVeYenile } from '../act';
 import { Detail, ListeBasligi, ListeDurumu, Satir } from '../pieces';
@@ -68,20 +69,20 @@ export function KuyumcuDuyuruKarti() {
             role="radio"
             label={ad}
             selected={taslak.annType === k}
-            fill={k === 'uyari' ? 'down' : 'accent'}
+            tone={k === 'uyari' ? 'down' : 'accent'}
             disabled={yayin.mesgul}
             onPress={() => setTaslak({ ...taslak, annType: k })}
           />
         ))}
       </View>
-      <Input
+      <Field
         placeholder="Başlık (örn. Oda toplantısı)"
         maxLength={120}
         editable={!yayin.mesgul}
         value={taslak.title}
         onChangeText={(title) => setTaslak({ ...taslak, title })}
       />
-      <Input
+      <Field
         multiline
         placeholder="Duyuru metni…"
         maxLength={2000}
@@ -89,7 +90,7 @@ export function KuyumcuDuyuruKarti() {
         value={taslak.content}
         onChangeText={(content) => setTaslak({ ...taslak, content })}
       />
-      <BordoBtn
+      <Button
         label={yayin.mesgul ? 'Yayınlanıyor…' : 'Kuyumculara Yayınla'}
         disabled={yayin.mesgul}
         onPress={yayinla}

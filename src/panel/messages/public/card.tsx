@@ -8,13 +8,15 @@ import {
   type DuyuruKaydi,
   formOnizleme,
 } from '@/core/tv/band';
-import { Card } from '@/panel/kit/card';
 import { OnayPenceresi, OnaySatiri } from '@/panel/kit/confirmation';
 import { olmadi } from '@/panel/kit/dialogs';
-import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { Caption } from '@/ui/text/caption';
 import { BantSeridi } from '../band/strip';
 import type { Sonuc } from '../outcome';
 import { AciklamaliAnahtar, Detail, SonucSatiri, UyariKutusu } from '../pieces';
@@ -83,14 +85,14 @@ export function HerkeseDuyuruKarti() {
       <Muted>
         {`Oda TV panosunun kayan bandında (${TV_PANO_ADRESI}) ve ${ODA_SITESI}'de (ana sayfa ve Duyurular) görünür. Uygulamada duyuru ekranı yok; telefonlara da ulaşsın istersen aşağıdan bildirim de gönder.`}
       </Muted>
-      <Input
+      <Field
         placeholder="Başlık (örn. Oda genel kurulu)"
         maxLength={120}
         editable={!yayinlaniyor}
         value={taslak.baslik}
         onChangeText={(text) => yaz({ baslik: text })}
       />
-      <Input
+      <Field
         multiline
         placeholder="Duyuru metni…"
         maxLength={2000}
@@ -110,7 +112,7 @@ export function HerkeseDuyuruKarti() {
         ]}
       />
       <SureSecimi taslak={taslak} now={now} disabled={yayinlaniyor} degis={degis} />
-      <FormEtiket>TV BANDINDA BÖYLE GÖRÜNECEK</FormEtiket>
+      <Caption>TV BANDINDA BÖYLE GÖRÜNECEK</Caption>
       {serit}
       {banttakiler.length >= BANT_EN_COK && (
         <Muted tone="goldDim">
@@ -124,7 +126,7 @@ export function HerkeseDuyuruKarti() {
         disabled={yayinlaniyor}
         onChange={(bildirim) => degis({ bildirim })}
       />
-      <BordoBtn
+      <Button
         label={yayinlaniyor ? 'Yayınlanıyor…' : taslak.bildirim ? 'Yayınla + Bildirim Gönder' : 'Yayınla'}
         disabled={yayinlaniyor || eksik}
         onPress={() => setSoruluyor(true)}

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { tarihYaz } from '@/core/text/days';
-import { Chip } from '@/panel/kit/chips';
-import { FormEtiket } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
+import { Chip } from '@/ui/controls/chip';
+import { Caption } from '@/ui/text/caption';
 import { Detail, UyariKutusu } from '../pieces';
 import {
   bitisOzeti,
@@ -36,7 +36,7 @@ export function SureSecimi({ taslak, now, disabled, degis }: Props) {
   );
   return (
     <>
-      <FormEtiket>BANTTA NE ZAMANA KADAR</FormEtiket>
+      <Caption>BANTTA NE ZAMANA KADAR</Caption>
       <View style={panelStyles.wrap}>
         {DUYURU_SURELERI.map(({ k, ad }) => (
           <Chip

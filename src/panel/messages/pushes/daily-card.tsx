@@ -3,15 +3,15 @@ import { StyleSheet, View } from 'react-native';
 import { type GunTipi, gunlukOzetAyarla, gunlukOzetDurum } from '@/core/api/admin/operations';
 import { yanitBelirsizMi } from '@/core/api/client';
 import { sayiYaz } from '@/core/text/numbers';
-import { Card } from '@/panel/kit/card';
 import { olmadi } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
-import { FormEtiket } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { Toggle } from '@/ui/controls/toggle';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 import { Detail, Satir } from '../pieces';
 import { tarihSaat } from '../records';
@@ -63,7 +63,6 @@ export function GunlukOzetKarti() {
                 </View>
                 <Toggle
                   label={gun.ad}
-                  colors={colors}
                   value={acik}
                   disabled={mesgul}
                   onChange={(on) => degistir(gun.tip, on, saat)}
@@ -88,7 +87,7 @@ export function GunlukOzetKarti() {
         })}
       {son && (
         <Satir>
-          <FormEtiket>SON GÖNDERİM</FormEtiket>
+          <Caption>SON GÖNDERİM</Caption>
           <Muted tone="ink">{`${tarihSaat(son.zaman, { seconds: true })} · ${sayiYaz(son.adet ?? 0)} cihaz`}</Muted>
           {!!son.metin && <Detail>{son.metin}</Detail>}
         </Satir>

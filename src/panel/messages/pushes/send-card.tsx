@@ -9,14 +9,16 @@ import {
   zamanliBildirimler,
 } from '@/core/api/admin/operations';
 import { yanitBelirsizMi } from '@/core/api/client';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi, onayBekle } from '@/panel/kit/dialogs';
-import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 import { yapVeYenile } from '../act';
 import { BILDIRIM_BELIRSIZ } from '../outcome';
@@ -96,16 +98,16 @@ export function BildirimGonderKarti() {
         Bildirimlere kapatmamış tüm telefonlara anlık bildirim yollar. Uygulamada bir yere kaydedilmez; yalnız
         bildirim olarak düşer.
       </Muted>
-      <FormEtiket>HAZIR METİNLER</FormEtiket>
+      <Caption>HAZIR METİNLER</Caption>
       <View style={panelStyles.wrap}>
         {BILDIRIM_SABLONLARI.map(({ ad, baslik, metin }) => (
           <Chip key={ad} label={ad} disabled={mesgul} onPress={() => degis({ baslik, metin })} />
         ))}
       </View>
-      <FormEtiket>DOKUNULUNCA NEREYE GİTSİN</FormEtiket>
+      <Caption>DOKUNULUNCA NEREYE GİTSİN</Caption>
       <HedefSecici hedef={hedef} kuyumcular={kuyumcular} disabled={mesgul} onChange={setHedef} />
-      <Input placeholder="Başlık (örn. Bayram kutlaması)" maxLength={80} {...field('baslik')} />
-      <Input multiline placeholder="Mesaj metni…" maxLength={300} {...field('metin')} />
+      <Field placeholder="Başlık (örn. Bayram kutlaması)" maxLength={80} {...field('baslik')} />
+      <Field multiline placeholder="Mesaj metni…" maxLength={300} {...field('metin')} />
       <View style={panelStyles.wrap}>
         <Chip
           role="radio"
@@ -124,15 +126,15 @@ export function BildirimGonderKarti() {
       </View>
       {mod === 'zamanla' && (
         <>
-          <Input
+          <Field
             placeholder="Tarih (GG.AA.YYYY)"
             keyboardType="numbers-and-punctuation"
             {...field('tarih')}
           />
-          <Input placeholder="Saat (SS:DD)" keyboardType="numbers-and-punctuation" {...field('saat')} />
+          <Field placeholder="Saat (SS:DD)" keyboardType="numbers-and-punctuation" {...field('saat')} />
         </>
       )}
-      <BordoBtn
+      <Button
         label={mesgul ? 'İşleniyor…' : mod === 'zamanla' ? 'Bildirimi Zamanla' : 'Herkese Gönder'}
         disabled={mesgul}
         onPress={gonder}

@@ -3,11 +3,11 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { type FiyatSesi, fiyatSesiAyarla, yonetimDurum } from '@/core/api/admin/operations';
 import { yanitBelirsizMi } from '@/core/api/client';
 import { serialQueue } from '@/core/base/async';
-import { Card } from '@/panel/kit/card';
 import { olmadi } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { useLoad } from '@/ui/use-load';
 
 export const FIYAT_SESLERI = [

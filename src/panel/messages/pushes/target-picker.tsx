@@ -3,12 +3,12 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { duzMetin } from '@/core/text/server-text';
 import { fixed } from '@/core/theme';
-import { Chip } from '@/panel/kit/chips';
-import { FormEtiket } from '@/panel/kit/form';
 import { paketOf } from '@/panel/kit/membership';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
+import { Caption } from '@/ui/text/caption';
 import { GoldChip } from './gold-chip';
 import { BILDIRIM_HEDEFLERI, type Hedef, hedefAdi } from './rules';
 
@@ -59,19 +59,19 @@ export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
           <View style={panelStyles.wrap}>
             <Chip label="Yönlendirme yok" disabled={disabled} onPress={() => hedefSec(null)} />
           </View>
-          <FormEtiket>EKRAN</FormEtiket>
+          <Caption>EKRAN</Caption>
           <View style={panelStyles.wrap}>
             {BILDIRIM_HEDEFLERI.filter(({ genis }) => !genis).map(({ yol, ad }) => chip(yol, ad))}
           </View>
           {products.length > 0 && (
             <>
-              <FormEtiket>ÜRÜN SAYFASI</FormEtiket>
+              <Caption>ÜRÜN SAYFASI</Caption>
               <View style={panelStyles.wrap}>
                 {products.map(({ code, name }) => chip(`/urun/${code}`, name))}
               </View>
             </>
           )}
-          <FormEtiket>KUYUMCU SAYFASI</FormEtiket>
+          <Caption>KUYUMCU SAYFASI</Caption>
           <View style={panelStyles.wrap}>
             {kuyumcular.length === 0 && <Muted tone="inkFaint">Yönlendirilecek üye kuyumcu yok.</Muted>}
             {kuyumcular.map((uye) =>

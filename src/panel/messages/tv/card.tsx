@@ -9,12 +9,12 @@ import {
   type TvDuyurusu,
   yeniTaslak,
 } from '@/core/tv/tv';
-import { Card } from '@/panel/kit/card';
 import { OnayPenceresi } from '@/panel/kit/confirmation';
-import { BordoBtn } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
 import { MINUTE_MS, useDakika } from '@/ui/use-minute';
 import { ListeBasligi, ListeDurumu, Satir, SonucSatiri } from '../pieces';
 import { TvDuyuruFormu } from './form';
@@ -75,7 +75,7 @@ function Duyurular({ token, saltOkunur }: { token: string; saltOkunur: boolean }
       )}
       {!form && !saltOkunur && (
         <>
-          <BordoBtn
+          <Button
             label="＋ Yeni TV duyurusu"
             disabled={mesgul || !liste}
             onPress={() => formDegis({ id: null, taslak: { ...yeniTaslak(Date.now()), aktif: !dolu } })}

@@ -11,11 +11,13 @@ import {
   type TvDuyuruTaslagi,
   tvOnizleme,
 } from '@/core/tv/tv';
-import { Chip } from '@/panel/kit/chips';
 import { GunAdimlayici } from '@/panel/kit/day-stepper';
-import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
+import { Caption } from '@/ui/text/caption';
 import { BantSeridi } from '../band/strip';
 import { AciklamaliAnahtar, Detail, ListeBasligi, UyariKutusu } from '../pieces';
 
@@ -49,14 +51,14 @@ export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }:
   return (
     <>
       <ListeBasligi baslik={yeni ? 'Yeni TV duyurusu' : 'TV duyurusunu düzenle'} />
-      <Input
+      <Field
         placeholder="Başlık (örn. Cumartesi 10:00'da açığız)"
         maxLength={TV_BASLIK_SINIR}
         editable={!mesgul}
         value={t.baslik}
         onChangeText={(text) => degis({ ...t, baslik: text })}
       />
-      <Input
+      <Field
         multiline
         placeholder="Metin (isteğe bağlı)…"
         maxLength={TV_METIN_SINIR}
@@ -75,7 +77,7 @@ export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }:
             '⚠ < > arasındaki yazı bantta görünmez (pano onu kod sayıp siler). Ayraç yerine tırnak ya da parantez kullan.',
         ]}
       />
-      <FormEtiket>TV BANDINDA GÖRÜNECEĞİ GÜNLER</FormEtiket>
+      <Caption>TV BANDINDA GÖRÜNECEĞİ GÜNLER</Caption>
       <GunAdimlayici
         etiket="İlk gün"
         {...range(ilk, Math.min(0, ilk), Math.max(TV_EN_ILERI_GUN, ilk))}
@@ -108,10 +110,10 @@ export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }:
         disabled={mesgul}
         onChange={(aktif) => degis({ ...t, aktif })}
       />
-      <FormEtiket>TV BANDINDA BÖYLE GÖRÜNECEK</FormEtiket>
+      <Caption>TV BANDINDA BÖYLE GÖRÜNECEK</Caption>
       <BantSeridi b={onizleme?.b ?? ''} o={onizleme?.o ?? ''} />
       <Detail>{`Bantta aynı anda en çok ${BANT_EN_COK} duyuru geçer; Oda duyurularıyla aynı bandı paylaşır.`}</Detail>
-      <BordoBtn label={mesgul ? 'Kaydediliyor…' : 'Kaydet'} disabled={mesgul || !baslik} onPress={kaydet} />
+      <Button label={mesgul ? 'Kaydediliyor…' : 'Kaydet'} disabled={mesgul || !baslik} onPress={kaydet} />
       <TextLink
         label="Vazgeç"
         tone="inkDim"

@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
-import { FormEtiket } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Chip } from '@/ui/controls/chip';
+import { Caption } from '@/ui/text/caption';
 import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
 import { ANA_KURLAR, kipDestegi, kiptekiler } from './checks';
@@ -83,14 +83,14 @@ function Rows({ now, ...props }: EditorProps & { now: number }) {
         <LiveRow key={kod} {...props} kod={kod} />
       ))}
       {diger.length > 0 && (
-        <FormEtiket>{kipDestegi(props.editing.kayit) ? canliBasligi : 'DİĞER KURLAR'}</FormEtiket>
+        <Caption>{kipDestegi(props.editing.kayit) ? canliBasligi : 'DİĞER KURLAR'}</Caption>
       )}
       {diger.map((kod) => (
         <LiveRow key={kod} {...props} kod={kod} />
       ))}
       {elle.length > 0 && (
         <>
-          <FormEtiket>ELLE FİYATLI KURLAR</FormEtiket>
+          <Caption>ELLE FİYATLI KURLAR</Caption>
           <Muted>
             Alış ve satışı siz girersiniz; virgülden sonra en çok 3 hane (0,280). Her kurun son güncelleme anı
             satırında yazar; 24 saatten eskisi sarıyla işaretlenir. 72 saat güncellenmezse listede "son fiyat"

@@ -1,12 +1,14 @@
 // What stands above and below the rows of the currency card.
+
 import { View } from 'react-native';
 import { SITE } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
-import { Chip } from '@/panel/kit/chips';
-import { BordoBtn, FormEtiket } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Caption } from '@/ui/text/caption';
 import { degisenKodlar, type Editing, kayitEngelli, kipDestegi, sifirlanacakVar, yayinOzeti } from './checks';
 import type { EditorProps } from './editor';
 import { GOSTERENLER } from './request';
@@ -44,7 +46,7 @@ export function StatusBox({ editing, now }: { editing: Editing; now: number }) {
   const borderColor = duzenlendi ? fixed.gold : colors.hair;
   return (
     <View style={[rowStyles.frame, { borderColor, backgroundColor: colors.appBg, gap: 4 }]}>
-      <FormEtiket>ŞU AN YAYINDA</FormEtiket>
+      <Caption>ŞU AN YAYINDA</Caption>
       {lines.map(({ kind, text }) => (
         <Muted key={text} style={looks[kind]}>
           {text}
@@ -81,7 +83,7 @@ export function SaveBar({ editor, editing, writing }: EditorProps) {
           onPress={editor.sifirla}
         />
         <View style={panelStyles.grow}>
-          <BordoBtn
+          <Button
             label={saving ? 'Kaydediliyor…' : 'Kaydet'}
             disabled={saving || !edited || blocked}
             onPress={editor.kaydet}

@@ -4,15 +4,16 @@ import { DURDURMA_MESAJ_SINIR, DURDURMA_NEDENLERI } from '@/core/feed/stop-reaso
 import { ODA_SITESI } from '@/core/settings';
 import { SITE } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, onayBekle } from '@/panel/kit/dialogs';
-import { FormEtiket, Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';
+import { Caption } from '@/ui/text/caption';
 import { Counter, ReadFailure, TitledSwitch } from '../card-pieces';
 import { durumSatirlari, gidenMesaj, mesajEksik, mesajFarkli, OTOMATIK_ACMA_SURELERI } from './rules';
 import { useFeed } from './use-feed';
@@ -68,7 +69,7 @@ export function FiyatYayiniKarti() {
   return (
     <Card title={TITLE}>
       <Status state={state} />
-      <FormEtiket>KULLANICIYA GÖSTERİLECEK NEDEN</FormEtiket>
+      <Caption>KULLANICIYA GÖSTERİLECEK NEDEN</Caption>
       <View role="radiogroup" style={panelStyles.wrap}>
         {DURDURMA_NEDENLERI.map(({ key, label, metin }) => (
           <Choice
@@ -87,7 +88,7 @@ export function FiyatYayiniKarti() {
           </Muted>
           {neden === 'ozel' ? '(zorunlu)' : '(değiştirebilirsin)'}
         </Muted>
-        <Input
+        <Field
           multiline
           numberOfLines={4}
           maxLength={DURDURMA_MESAJ_SINIR}

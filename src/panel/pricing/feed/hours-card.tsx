@@ -2,14 +2,15 @@ import { StyleSheet, View } from 'react-native';
 import { getFiyatSaatleri, setFiyatSaatleri } from '@/core/api/admin/publication';
 import { readText } from '@/core/base/readers';
 import { FIYAT_GUN_TIPLERI, type FiyatGunu, type FiyatSaatleri, fiyatSaatiHatasi } from '@/core/feed/hours';
-import { Card } from '@/panel/kit/card';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
-import { BordoBtn, Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
-import { SwitchRow } from '@/panel/kit/switch-row';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Field } from '@/ui/controls/field';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { Toggle } from '@/ui/controls/toggle';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
@@ -65,7 +66,7 @@ export function FiyatSaatleriKarti() {
             edit={(fields) => edit((current) => ({ [key]: { ...current[key], ...fields } }))}
           />
         ))}
-      <BordoBtn label={mesgul ? 'Kaydediliyor…' : 'Saatleri Kaydet'} disabled={mesgul} onPress={kaydet} />
+      <Button label={mesgul ? 'Kaydediliyor…' : 'Saatleri Kaydet'} disabled={mesgul} onPress={kaydet} />
     </Card>
   );
 }
@@ -90,14 +91,14 @@ function Day({
       <View style={panelStyles.row}>
         <PanelText style={[panelStyles.rowTitle, panelStyles.grow]}>{label}</PanelText>
         <Muted tone={day.open ? 'up' : 'inkDim'}>{day.open ? 'Açık' : 'Kapalı'}</Muted>
-        <Toggle label={label} value={day.open} onChange={(open) => edit({ open })} colors={colors} />
+        <Toggle label={label} value={day.open} onChange={(open) => edit({ open })} />
       </View>
       {day.open && (
         <View style={panelStyles.row}>
           {TIMES.map(({ field, name, placeholder }) => (
             <View key={field} style={panelStyles.grow}>
               <Muted aria-hidden>{name}</Muted>
-              <Input
+              <Field
                 aria-label={`${label}: ${name}`}
                 placeholder={placeholder}
                 maxLength={5}

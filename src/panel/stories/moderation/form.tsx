@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { OdaHikayesiIstegi } from '@/core/stories/lists';
-import { BordoBtn, Input } from '@/panel/kit/form';
 import { showAlert } from '@/platform/alert';
+import { Button } from '@/ui/controls/button';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Chip, Chips, Hint, SectionLabel } from '../controls';
 
@@ -61,13 +62,13 @@ export function ChamberStoryForm({ publish }: { publish: (body: OdaHikayesiIsteg
             <Chip key={key} equal text={text} selected={key === tur} onPress={() => setTur(key)} />
           ))}
         </Chips>
-        <Input
+        <Field
           placeholder="Başlık — örn. Widget'ta istediğin ürünler"
           maxLength={80}
           value={baslik}
           onChangeText={setBaslik}
         />
-        <Input
+        <Field
           placeholder="Kısa açıklama (isteğe bağlı)"
           multiline
           maxLength={240}
@@ -92,7 +93,7 @@ export function ChamberStoryForm({ publish }: { publish: (body: OdaHikayesiIsteg
             />
           ))}
         </Chips>
-        <BordoBtn
+        <Button
           label={mesgul ? 'Yayınlanıyor…' : 'Yayınla'}
           disabled={mesgul}
           onPress={() => calistir(ekle)}

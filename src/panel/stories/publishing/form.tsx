@@ -2,10 +2,10 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import type { HikayeDugmesi } from '@/core/stories/feed';
 import type { KuyumcuHikayeCevabi } from '@/core/stories/lists';
 import { fixed } from '@/core/theme';
-import { Input } from '@/panel/kit/form';
 import { showAlert } from '@/platform/alert';
 import { pickPhoto } from '@/platform/media/photo-picker';
 import { useApp } from '@/shell/state/use-app';
+import { Field } from '@/ui/controls/field';
 import { Chip, Chips, SectionLabel, StoryCard } from '../controls';
 import { type Draft, quotaTexts } from './draft';
 import { PremiumLink } from './offers';
@@ -39,7 +39,7 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
       )}
       <PhotoBox photo={draft.photo} onPicked={(photo) => change({ photo })} />
       <SectionLabel text="BAŞLIK" />
-      <Input
+      <Field
         aria-label="Başlık"
         placeholder="örn. Yeni burma bilezik modelleri vitrinde"
         maxLength={80}
@@ -47,7 +47,7 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
         onChangeText={(baslik) => change({ baslik })}
       />
       <SectionLabel text="AÇIKLAMA (İSTEĞE BAĞLI)" />
-      <Input
+      <Field
         aria-label="Açıklama"
         placeholder="örn. 22 ayar, 20–40 gr arası. Bu hafta işçilikte %10 indirim."
         multiline
@@ -57,7 +57,7 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
       />
       <TagEditor draft={draft} change={change} />
       <SectionLabel text="KAMPANYA (İSTEĞE BAĞLI)" />
-      <Input
+      <Field
         aria-label="Kampanya"
         placeholder="örn. Uygulamadan gelene işçilikte %10"
         maxLength={60}

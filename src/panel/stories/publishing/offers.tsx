@@ -1,10 +1,11 @@
 // What a jeweler whose package holds no stories, or too few, is offered.
+
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GELISTIRICI_TEL } from '@/core/settings';
 import { fixed, serif } from '@/core/theme';
-import { BordoBtn } from '@/panel/kit/form';
 import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 import { StoryCard } from '../controls';
 
 function useWriteToUs(text: string) {
@@ -26,7 +27,7 @@ export function PackageCard() {
           Hikâye uygulamanın en üstünde, fiyatların hemen üzerinde 24 saat görünür; seni takip edenlere
           bildirimle duyurulur. Bilgi için bize yaz.
         </Text>
-        <BordoBtn label="💬 WhatsApp'tan yaz" onPress={write} />
+        <Button label="💬 WhatsApp'tan yaz" onPress={write} />
       </View>
     </StoryCard>
   );

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { miktarBicimle } from '@/core/text/numbers';
 import { tahtaEtiketi } from '@/core/text/times';
-import { Input } from '@/panel/kit/form';
 import { useApp } from '@/shell/state/use-app';
+import { Field } from '@/ui/controls/field';
 import { Chip, Chips, Hint, SectionLabel } from '../controls';
 import { type Draft, TAG_PRODUCTS, tagEditorTexts } from './draft';
 
@@ -34,7 +34,7 @@ export function TagEditor({ draft, change }: { draft: Draft; change: (fields: Pa
           <>
             <View style={styles.row}>
               <View style={styles.field}>
-                <Input
+                <Field
                   aria-label={`Miktar, ${texts.unit}`}
                   placeholder={texts.unit}
                   keyboardType="decimal-pad"
@@ -50,7 +50,7 @@ export function TagEditor({ draft, change }: { draft: Draft; change: (fields: Pa
               <Chip text="−" spoken="Eksi" selected={draft.sign < 0} onPress={() => change({ sign: -1 })} />
               <Chip text="+" spoken="Artı" selected={draft.sign > 0} onPress={() => change({ sign: 1 })} />
               <View style={styles.field}>
-                <Input
+                <Field
                   aria-label="Fiyat farkı, lira"
                   placeholder="0"
                   keyboardType="number-pad"

@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
-import { FormEtiket } from '@/panel/kit/form';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Caption } from '@/ui/text/caption';
 import { istSayi, istYuzde } from '../numbers';
 import { Bar, Bold, Note } from '../pieces';
 import { versionSpread } from './geometry';
@@ -22,7 +22,7 @@ export function SurumDagilimi({ surumler, etiketRengi, vurgu = false }: Props) {
   if (shown.length === 0) return null;
   return (
     <View style={styles.list}>
-      <FormEtiket style={!!etiketRengi && { color: etiketRengi }}>SON 3 SÜRÜM (30 GÜN)</FormEtiket>
+      <Caption style={!!etiketRengi && { color: etiketRengi }}>SON 3 SÜRÜM (30 GÜN)</Caption>
       {shown.map(({ version, count }, i) => (
         <View key={version} accessible style={styles.row}>
           <View style={{ width: 52 * scale }}>

@@ -79,7 +79,7 @@ export function FigureChoices({ choices, detailed, story }: FigureChoicesProps) 
       )}
       <View style={styles.row}>
         <PanelText style={styles.rounding}>{rounding}</PanelText>
-        <Toggle label={rounding} value={yuvarla} onChange={setYuvarla} colors={palette.dark} />
+        <Toggle label={rounding} value={yuvarla} onChange={setYuvarla} />
       </View>
     </View>
   );

@@ -5,7 +5,8 @@ import { Simge } from '@/panel/gold-settings/kit/icon';
 import { BolumEt, TaslakRozet } from '@/panel/gold-settings/kit/marks';
 import { useAltinAyar } from '@/panel/gold-settings/provider/context';
 import type { SabitVerisi } from '@/panel/gold-settings/view/main/spreads';
-import { Input } from '@/panel/kit/form';
+import { Field } from '@/ui/controls/field';
+
 import { Ayrac, Kart, KatlamaOku, Metin, Note, Press, parts } from '../parts';
 import { MakasSatiri, SabitSatiri, YuvarlamaKutusu } from './rows';
 
@@ -61,7 +62,7 @@ function Sections({ v }: { v: SabitVerisi }) {
         <Note nativeID={labelId} style={parts.bold}>
           14 Ayar alış yazısı
         </Note>
-        <Input
+        <Field
           aria-label="14 Ayar alış yazısı"
           aria-labelledby={labelId}
           value={v.not14}

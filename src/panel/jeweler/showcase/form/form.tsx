@@ -2,14 +2,16 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type GramliUrun, urunCanliFiyat } from '@/core/api/public';
 import { formatTL } from '@/core/text/numbers';
-import { Card } from '@/panel/kit/card';
-import { Chip } from '@/panel/kit/chips';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { BordoBtn, FormEtiket, Input } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp, useAppValue } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { Caption } from '@/ui/text/caption';
 import { Photos } from './photos';
 import { type UrunFormu, urunGovdesi } from './values';
 
@@ -37,7 +39,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         images={form.images}
         onChange={(next) => setForm((current) => ({ ...current, images: next(current.images) }))}
       />
-      <Input
+      <Field
         placeholder="Ürün adı (örn. 22 Ayar Burma Bilezik)"
         value={form.name}
         onChangeText={(name) => change({ name })}
@@ -47,18 +49,18 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         eklenir/düşülür (örn. 22 Ayar 6.100 ₺ iken -200 yazarsan 5.900 ₺'den hesaplanır). Mağazanda her zaman
         güncel fiyatla görünür.
       </Muted>
-      <FormEtiket>GRAM</FormEtiket>
-      <Input
+      <Caption>GRAM</Caption>
+      <Field
         placeholder="Gram (örn. 8,5)"
         keyboardType="decimal-pad"
         value={form.gram}
         onChangeText={(gram) => change({ gram })}
       />
       <BaseChips code={form.baseCode} onChange={(baseCode) => change({ baseCode })} />
-      <FormEtiket>İŞÇİLİK</FormEtiket>
+      <Caption>İŞÇİLİK</Caption>
       <View style={styles.workmanship}>
         <View style={panelStyles.grow}>
-          <Input
+          <Field
             placeholder="İşçilik (örn. 250 veya -100)"
             keyboardType="numbers-and-punctuation"
             value={form.iscilik}
@@ -79,17 +81,17 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         />
       </View>
       <LivePrice urun={urunGovdesi(form)} />
-      <Input
+      <Field
         placeholder="Fiyat notu (örn. Günlük fiyat) — isteğe bağlı"
         value={form.price}
         onChangeText={(price) => change({ price })}
       />
-      <Input
+      <Field
         placeholder="Kısa açıklama — isteğe bağlı"
         value={form.description}
         onChangeText={(description) => change({ description })}
       />
-      <BordoBtn
+      <Button
         label={mesgul ? 'Kaydediliyor…' : yeni ? 'Ürünü Ekle' : 'Değişiklikleri Kaydet'}
         disabled={mesgul}
         onPress={kaydet}

@@ -2,10 +2,10 @@ import { Image, Pressable, StyleSheet, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { URUN_FOTO_EN_COK } from '@/core/members/showcase';
 import { fixed } from '@/core/theme';
-import { FormEtiket } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, type Tone } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Caption } from '@/ui/text/caption';
 import { pickSquare } from '../../pick-square';
 
 interface Props {
@@ -30,7 +30,7 @@ export function Photos({ images, onChange }: Props) {
 
   return (
     <>
-      <FormEtiket>{`FOTOĞRAFLAR (${images.length}/${URUN_FOTO_EN_COK})`}</FormEtiket>
+      <Caption>{`FOTOĞRAFLAR (${images.length}/${URUN_FOTO_EN_COK})`}</Caption>
       <Muted>İlk fotoğraf kapak olur; vitrinde o görünür. Sırayı ok tuşlarıyla değiştirebilirsin.</Muted>
       <View style={styles.row}>
         {images.map((uri, index) => (

@@ -1,14 +1,15 @@
 // The two buttons that switch every currency, and their question.
+
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
 import { ciftYaz } from '@/core/rates/spreads';
 import { fixed } from '@/core/theme';
-import { Chip } from '@/panel/kit/chips';
 import { OnayPenceresi, OnaySatiri } from '@/panel/kit/confirmation';
-import { FormEtiket } from '@/panel/kit/form';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
+import { Caption } from '@/ui/text/caption';
 import { kisaAd } from '../checks';
 import { elleDegeri } from '../draft';
 import type { EditorProps } from '../editor';
@@ -33,7 +34,7 @@ const TEXTS = {
 export function BulkButtons({ editor, editing, writing }: EditorProps) {
   return (
     <View style={styles.block}>
-      <FormEtiket>TÜM KURLAR</FormEtiket>
+      <Caption>TÜM KURLAR</Caption>
       <View style={panelStyles.wrap}>
         {(['elle', 'canli'] as const).map((hedef) => {
           const count = topluPlan(hedef, editing.kayit).length;
@@ -43,7 +44,7 @@ export function BulkButtons({ editor, editing, writing }: EditorProps) {
               key={hedef}
               label={count > 0 ? `${chip} (${count})` : chip}
               spoken={`${chip}: ${count > 0 ? `${count} kur` : 'değişecek kur yok'}`}
-              frame={hedef === 'elle' ? fixed.gold : undefined}
+              style={hedef === 'elle' && { borderColor: fixed.gold }}
               disabled={!!writing || count === 0}
               onPress={() => editor.topluBaslat(hedef)}
             />

@@ -7,11 +7,11 @@ import type { DovizKipi } from '@/core/rates/record';
 import { adimYazi, DOVIZ_YUVARLA_ADIMLARI, farkUygula } from '@/core/rates/spreads';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
-import { Badge } from '@/panel/kit/chips';
-import { FormEtiket } from '@/panel/kit/form';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Badge } from '@/ui/badge';
+import { Caption } from '@/ui/text/caption';
 import { type FarkGirdisi, farkMetniTemizle, farkSayisi } from '../draft';
 
 export const KIP_ADLARI = { canli: 'Canlı + fark', elle: 'Elle fiyat' } as const;
@@ -77,7 +77,7 @@ export function FarkKutusu({ kurAd, etiket, girdi, ham, sonuc, degis, kilitli, h
   );
   return (
     <View style={styles.side}>
-      <FormEtiket>{trBuyuk(etiket)} FARKI</FormEtiket>
+      <Caption>{trBuyuk(etiket)} FARKI</Caption>
       <Amount
         aria-label={`${kurAd} ${etiket} farkı, Türk lirası`}
         value={girdi.metin}
@@ -113,7 +113,7 @@ interface ElleProps extends Control {
 export function ElleKutusu({ kurAd, etiket, metin, degis, kilitli, hatali, degisti }: ElleProps) {
   return (
     <View style={styles.side}>
-      <FormEtiket>{trBuyuk(etiket)}</FormEtiket>
+      <Caption>{trBuyuk(etiket)}</Caption>
       <Amount
         aria-label={`${kurAd} ${etiket} fiyatı, Türk lirası`}
         value={metin}
@@ -171,7 +171,7 @@ export function YuvarlaSecici(props: Control & { deger: number; degis: (adim: nu
   }));
   return (
     <View style={styles.labelled}>
-      <FormEtiket>YUVARLAMA</FormEtiket>
+      <Caption>YUVARLAMA</Caption>
       <Choices
         spoken={`${kurAd} yuvarlama adımı`}
         choices={choices}

@@ -3,10 +3,10 @@ import { elleYonetimDurumu } from '@/core/rates/currencies';
 import { ciftYaz, TARAF_ADLARI, TARAFLAR } from '@/core/rates/spreads';
 import { trIlkBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
-import { Chip } from '@/panel/kit/chips';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 import { elleSorunu, kisaAd, satirDegistiMi, uzunAd } from '../checks';
 import { elleDegisti, elleTaslakDegeri, kimAdi } from '../draft';
 import { ElleKutusu } from './inputs';
@@ -82,7 +82,7 @@ export function ManualRow(props: RowProps & { now: number }) {
           <Chip
             label="Fiyatlar aynı — onayla"
             spoken={`${uzunAd(kod)}: fiyatlar aynı, onayla`}
-            frame={gecikti ? fixed.amber : undefined}
+            style={gecikti && { borderColor: fixed.amber }}
             disabled={kilitli}
             onPress={() => editor.tazeleIsaretle(kod, true)}
           />

@@ -1,39 +1,9 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { panelStyles } from './styles';
 import { PanelText } from './text';
-
-/** `gold`: it asks for attention; `red`: urgently. */
-export function Card({
-  title,
-  gold,
-  red,
-  children,
-}: {
-  title?: string;
-  gold?: boolean;
-  red?: boolean;
-  children: ReactNode;
-}) {
-  const { colors } = useApp();
-  return (
-    <View
-      style={[
-        styles.card,
-        { backgroundColor: colors.card, borderColor: red ? colors.down : gold ? fixed.gold : colors.hair },
-      ]}
-    >
-      {!!title && (
-        <PanelText role="heading" tone="accent" style={panelStyles.cardTitle}>
-          {title}
-        </PanelText>
-      )}
-      {children}
-    </View>
-  );
-}
 
 interface StripProps {
   sign: string;
@@ -49,16 +19,12 @@ interface StripProps {
 export function Strip({ sign, title, detail, action, onPress, warning }: StripProps) {
   const { colors } = useApp();
   return (
-    <Pressable
-      role="button"
+    <Press
       onPress={onPress}
-      style={({ pressed }) => [
+      style={[
         panelStyles.row,
         styles.strip,
-        {
-          backgroundColor: pressed ? colors.seciliZemin : colors.card,
-          borderColor: warning ? colors.down : fixed.gold,
-        },
+        { backgroundColor: colors.card, borderColor: warning ? colors.down : fixed.gold },
       ]}
     >
       <PanelText aria-hidden tone={warning ? 'down' : 'goldDim'} style={styles.sign}>
@@ -73,12 +39,11 @@ export function Strip({ sign, title, detail, action, onPress, warning }: StripPr
       <PanelText tone={warning ? 'down' : 'accent'} style={styles.action}>
         {action}
       </PanelText>
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 1, borderRadius: 18, padding: 16, gap: 12 },
   strip: { borderWidth: 1, borderRadius: 16, paddingHorizontal: 14, paddingVertical: 12 },
   sign: { fontSize: 20 },
   title: { fontSize: 14.5, fontWeight: '700' },

@@ -1,0 +1,108 @@
+import { type Ref, useState } from 'react';
+import {
+  type StyleProp,
+  StyleSheet,
+  TextInput,
+  type TextInputProps,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { fixed } from '@/core/theme';
+import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
+
+const SIZE = 16;
+const PADDING = 14;
+const MAX_FONT_SCALE = 1.3;
+const SMALLEST_HINT = 10;
+/** A letter's mean width in a Turkish sentence, in ems. */
+const LETTER_WIDTH = 0.49;
+
+/** The size at which a hint fits a field of that width: it can't wrap. */
+function hintSize(hint: string, width: number, scale: number) {
+  const fitting = (width - 2 * PADDING) / (hint.length * LETTER_WIDTH);
+  return Math.min(SIZE, Math.max(SMALLEST_HINT, fitting) / scale);
+}
+
+export interface FieldProps extends Omit<TextInputProps, 'style'> {
+  ref?: Ref<TextInput>;
+  /** Stands over the field, and stays once it is filled. */
+  label?: string;
+  wrong?: boolean;
+  /** Holds something that isn't saved yet. */
+  changed?: boolean;
+  /** Centred, and all figures of one width. */
+  figures?: boolean;
+  /** The one value that a page is about. */
+  large?: boolean;
+  /** Around the field and its label. */
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Where the user types. Its edge turns gold meanwhile. */
+export function Field(props: FieldProps) {
+  const { label, wrong, changed, figures, large, style, onFocus, onBlur, ...input } = props;
+  const { colors, large: largeText } = useTheme();
+  const scale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
+  const [width, setWidth] = useState(0);
+  const [focused, setFocused] = useState(false);
+  const hint = input.value === '' && !input.multiline && !figures && input.placeholder;
+  const edge = wrong ? colors.down : focused || changed || large ? fixed.gold : colors.hair;
+  return (
+    <View style={[styles.whole, style]}>
+      {label !== undefined && <Caption aria-hidden>{label}</Caption>}
+      <TextInput
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        aria-label={input.placeholder || label}
+        placeholderTextColor={colors.inkFaint}
+        selectionColor={colors.goldDim}
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        {...input}
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+        style={[
+          styles.field,
+          { backgroundColor: colors.appBg, borderColor: edge, color: colors.ink },
+          largeText && styles.largeText,
+          input.multiline && styles.multiline,
+          figures && styles.figures,
+          large && styles.large,
+          !!hint && width > 0 && !large && { fontSize: hintSize(hint, width, scale) },
+        ]}
+      />
+    </View>
+  );
+}
+
+/** A hidden entry: for a new password, unless `autoComplete` says otherwise. */
+export function PasswordField(props: FieldProps) {
+  return (
+    <Field secureTextEntry autoCapitalize="none" autoCorrect={false} autoComplete="new-password" {...props} />
+  );
+}
+
+const styles = StyleSheet.create({
+  whole: { gap: 5, minWidth: 0 },
+  field: {
+    minWidth: 0,
+    minHeight: 48,
+    borderWidth: 1,
+    borderRadius: 12,
+    paddingHorizontal: PADDING,
+    fontSize: SIZE,
+    // A browser would draw a black ring over the edge.
+    outlineStyle: 'solid',
+    outlineWidth: 0,
+  },
+  largeText: { fontSize: SIZE + 2.5 },
+  multiline: { minHeight: 90, paddingVertical: 12, textAlignVertical: 'top' },
+  figures: { paddingHorizontal: 4, textAlign: 'center', fontVariant: ['tabular-nums'] },
+  large: { minHeight: 56, borderWidth: 1.5, fontSize: 23, fontWeight: '700' },
+});

@@ -1,0 +1,47 @@
+import {
+  type DimensionValue,
+  Pressable,
+  type PressableProps,
+  type StyleProp,
+  StyleSheet,
+  type ViewStyle,
+} from 'react-native';
+
+export interface PressProps extends Omit<PressableProps, 'style' | 'disabled'> {
+  /** What a screen reader says, where the words inside are not enough. */
+  spoken?: string;
+  hint?: string;
+  /** It was pressed, and works: it takes no other press, and says so. */
+  busy?: boolean;
+  disabled?: boolean;
+  /** Other shades than the usual, from 0 to 1. */
+  dim?: { pressed?: number; disabled?: number };
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a finger hits for sure. */
+const SMALLEST_TARGET = 44;
+const missing = (size: DimensionValue | undefined) =>
+  typeof size === 'number' ? Math.max(0, (SMALLEST_TARGET - size) / 2) : 0;
+
+/** Everything that can be pressed. It alone knows how pressed, busy and disabled look, and how far a finger may miss. */
+export function Press({ spoken, hint, busy = false, disabled = false, dim, style, ...props }: PressProps) {
+  const { height, minHeight, width, minWidth } = StyleSheet.flatten(style) ?? {};
+  const [above, beside] = [missing(height ?? minHeight), missing(width ?? minWidth)];
+  const resting = dim?.disabled ?? 0.6;
+  return (
+    <Pressable
+      role="button"
+      aria-label={spoken}
+      accessibilityHint={hint}
+      aria-busy={busy || undefined}
+      hitSlop={{ top: above, bottom: above, left: beside, right: beside }}
+      {...props}
+      disabled={disabled || busy}
+      style={({ pressed }) => [
+        style,
+        (pressed || disabled || busy) && { opacity: disabled ? resting : (dim?.pressed ?? 0.7) },
+      ]}
+    />
+  );
+}
