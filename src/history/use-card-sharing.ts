@@ -1,11 +1,12 @@
 import { useContext, useRef } from 'react';
 import type { View } from 'react-native';
 import { captureView } from '@/platform/media/capture';
+import { paylasiliyor } from '@/platform/one-share';
 import { imzali, paylasabilirMi } from '@/prices/sharing/texts';
 import { degerliEylem } from '@/shell/device/review-prompt';
 import type { AppDegerleri } from '@/shell/state/app-state';
 import { AppContext, useAppValue } from '@/shell/state/use-app';
-import { paylasiliyor, shareImage } from '@/ui/picture/share-image';
+import { shareImage } from '@/ui/picture/share-image';
 import { useStore } from '@/ui/use-store';
 
 const durdu = ({ yayin }: AppDegerleri) => yayin.durum === 'durduruldu';

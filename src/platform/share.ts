@@ -1,5 +1,7 @@
 // The phone's share sheet. It settles when the user is done with it, whether something was sent or not.
 import { Share } from 'react-native';
+import { sleep } from '@/core/base/async';
+import { RUNNING_PLATFORM } from './running-platform';
 
 export interface FileShare {
   /** "image/png", "application/json" */
@@ -31,6 +33,10 @@ async function copyAs(uri: string, name: string): Promise<string> {
   return copy.uri;
 }
 
+/** Android says at once that it is done; its sheet takes this long to lie over the button. */
+const SHEET_COMES_MS = 600;
+
 export async function shareText(message: string, title?: string): Promise<void> {
   await (title ? Share.share({ message, title }, { dialogTitle: title }) : Share.share({ message }));
+  if (RUNNING_PLATFORM === 'android') await sleep(SHEET_COMES_MS);
 }

@@ -3,7 +3,7 @@ import { quietly } from '@/core/base/async';
 import { createStore, type Store } from '@/core/base/store';
 import { showAlert } from '@/platform/alert';
 import { basariTitresimi } from '@/platform/haptics';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/one-share';
 import { degerliEylem } from '@/shell/device/review-prompt';
 import { type AcikHesap, hesabiBosalt, kaydedildi, makbuzAni } from '../account/account';
 import { gunSonu } from '../bills/day-summary';

@@ -5,8 +5,8 @@ import { quietly } from '@/core/base/async';
 import { fixed } from '@/core/theme';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { captureView } from '@/platform/media/capture';
-import { shareText } from '@/platform/share';
-import { paylasiliyor, shareImage } from '@/ui/picture/share-image';
+import { paylasiliyor, shareText } from '@/platform/one-share';
+import { shareImage } from '@/ui/picture/share-image';
 import { Button, ButtonRow, GOLD } from '../controls/buttons';
 import { type Makbuz, MakbuzKarti } from './card';
 

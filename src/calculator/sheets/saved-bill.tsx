@@ -7,7 +7,7 @@ import { isletmeFiyatDurumu, isletmeFiyatliMi } from '@/core/bill/quick-settings
 import { makbuzNoYaz } from '@/core/bill/receipt';
 import { PAYLASIM_IMZA } from '@/core/settings';
 import { fixed } from '@/core/theme';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/one-share';
 import { useApp } from '@/shell/state/use-app';
 import { TARIHSIZ } from '../bills/days';
 import type { SakliAdisyon } from '../bills/record';

@@ -1,9 +1,13 @@
 // Turkish calendar days, written YYYY-MM-DD, and how days and times are put into words.
 import { DAY_MS, toMs, trTakvimGunu } from '@/core/base/clock';
-import { AYLAR, GUNLER } from '@/core/text/turkish';
+import { AYLAR, GUNLER, KISA_AYLAR } from '@/core/text/turkish';
 
 export const GUN_UZUN = GUNLER;
 export const AY_ADI = AYLAR;
+
+/** "5 Ocak" of a clock's reading; `short`: "5 Oca". */
+export const gunAy = ({ gun, ay }: { gun: number; ay: number }, short = false): string =>
+  `${gun} ${(short ? KISA_AYLAR : AYLAR)[ay]}`;
 
 const parts = (tarih: string) => {
   const [yil = 0, ay = 1, gun = 1] = tarih.split('-').map(Number);

@@ -4,12 +4,12 @@ import { gorsel } from '@/core/api/images';
 import { haftalikCoz, saatSatirlari } from '@/core/hours/week';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { UYGULAMA_ADI } from '@/core/settings';
+import { bashar } from '@/core/text/initials';
 import { telBicimle, telVarMi } from '@/core/text/phone';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { FittingYazi, KART_W, Yazi } from '@/ui/picture/text';
 import { type IconProps, IkPin, IkSaat, IkTel } from '../store/icons';
-import { basHarfler } from '../store/texts';
 
 interface Props {
   shop: RehberKuyumcusu;
@@ -35,9 +35,7 @@ export function ProfilKarti({ shop, logoYuklendi }: Props) {
             />
           ) : (
             <View style={[styles.logo, styles.centred]}>
-              <Yazi style={styles.initials}>
-                {trBuyuk(basHarfler(shop.name.trim().replace(/\s+/g, ' ')))}
-              </Yazi>
+              <Yazi style={styles.initials}>{bashar(shop.name)}</Yazi>
             </View>
           )}
         </View>

@@ -4,7 +4,7 @@ import { quietly, sleep, withTimeLimit } from '@/core/base/async';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { showAlert } from '@/platform/alert';
 import { captureView } from '@/platform/media/capture';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/one-share';
 import { useKartFontlari } from '@/ui/picture/fonts';
 import { HiddenCard } from '@/ui/picture/hidden-card';
 import { shareImage } from '@/ui/picture/share-image';

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { Image, StyleSheet, Text, type TextStyle, View, type ViewStyle } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import type { RehberKuyumcusu } from '@/core/members/types';
+import { muhurHarfi } from '@/core/text/initials';
 import { fixed, type Palette } from '@/core/theme';
-import { muhurHarfi } from '@/prices/cards/rules';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
 
 const BOY = 46;

@@ -7,7 +7,7 @@ import type { RehberKuyumcusu } from '@/core/members/types';
 import { telVarMi } from '@/core/text/phone';
 import { tahtaEtiketi, vitrinPaylasimZamani } from '@/core/text/times';
 import { serif } from '@/core/theme';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/one-share';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';

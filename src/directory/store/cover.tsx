@@ -3,13 +3,13 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { takipciSayisi } from '@/core/members/directory-order';
 import type { RehberKuyumcusu } from '@/core/members/types';
+import { basHarfler } from '@/core/text/initials';
 import { fixed, serif } from '@/core/theme';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
 import { Icon, type IconName } from '@/ui/icon';
 import { EN_AZ_TAKIPCI } from '../follows/counts';
 import { useTakipciSayilari, useTakipler } from '../follows/use-follows';
 import { useHikayeliKuyumcular } from '../rings/use-rings';
-import { basHarfler } from './texts';
 
 const BORDERS = {
   premium: { borderColor: fixed.gold, borderWidth: 2 },

@@ -1,12 +1,5 @@
 import { UYGULAMA_ADI } from '@/core/settings';
 
-/** The first characters of a name's first two words, as they are written. */
-export const basHarfler = (name: string): string =>
-  name
-    .split(' ', 2)
-    .map((word) => Array.from(word)[0] ?? '')
-    .join('');
-
 /** What stands in place of a shop that the directory doesn't hold. */
 export function magazaYokMetni(rehberBos: boolean, kendiMagazam: boolean): { title: string; text: string } {
   if (rehberBos)

@@ -2,7 +2,7 @@ import { quietly } from '@/core/base/async';
 import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
 import { davetMetni } from '@/core/goldday/messages';
 import { showAlert } from '@/platform/alert';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/one-share';
 import { GunHatasi } from '@/shell/goldday/requests';
 
 export const SORUN = 'Bir sorun oluştu';

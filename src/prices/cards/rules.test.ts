@@ -1,13 +1,5 @@
-import {
-  adBicimi,
-  belgeNo,
-  bolunmez,
-  fiyatZamani,
-  giyosNoktalari,
-  kimlik,
-  milyem,
-  muhurHarfi,
-} from './rules';
+import { muhurHarfi } from '@/core/text/initials';
+import { adBicimi, belgeNo, bolunmez, fiyatZamani, giyosNoktalari, kimlik, milyem } from './rules';
 
 test('whose card it is', () => {
   expect(kimlik(null)).toEqual({ ad: 'Tolvaz Altın Fiyatları', tel: null, adres: null });

@@ -59,9 +59,6 @@ export const adBicimi = (metin: string): string =>
 export const bolunmez = (ad: string): string =>
   ad.replace(/\([^)]*\)/g, (parca) => parca.replace(/ /g, '\u00a0'));
 
-/** The letter on a shop's seal. */
-export const muhurHarfi = (ad: string): string => trBuyuk([...ad.trim()][0] ?? '');
-
 const obeb = (a: number, b: number): number => (b === 0 ? a : obeb(b, a % b));
 
 /** A closed line of a rolling circle, as engraved on banknotes: the points of a polyline. */

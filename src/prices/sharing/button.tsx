@@ -1,8 +1,8 @@
 import { ActivityIndicator, Animated, Pressable, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
+import { paylasiliyor } from '@/platform/one-share';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { Icon } from '@/ui/icon';
-import { paylasiliyor } from '@/ui/picture/share-image';
 import { useStore } from '@/ui/use-store';
 
 const BOY = 48;

@@ -1,9 +1,10 @@
 import { useContext, useState } from 'react';
 import type { Animated } from 'react-native';
+import { paylasiliyor } from '@/platform/one-share';
 import { degerliEylem } from '@/shell/device/review-prompt';
 import { AppContext, useApp, useAppValue } from '@/shell/state/use-app';
 import { HiddenCard } from '@/ui/picture/hidden-card';
-import { paylasiliyor, shareImage } from '@/ui/picture/share-image';
+import { shareImage } from '@/ui/picture/share-image';
 import { useCardShot } from '@/ui/picture/use-card-shot';
 import { BoardCard } from './board-card';
 import { ShareButton } from './button';

@@ -10,9 +10,9 @@ import {
   View,
 } from 'react-native';
 import { fixed, type Palette } from '@/core/theme';
+import { paylasiliyor } from '@/platform/one-share';
 import { SABLONLAR } from '@/prices/cards/price-card';
 import { useApp } from '@/shell/state/use-app';
-import { paylasiliyor } from '@/ui/picture/share-image';
 import { BottomSheet } from '@/ui/sheet/bottom-sheet';
 import { useStore } from '@/ui/use-store';
 import { BEKLIYOR, ILK_ORAN, type Preview, PreviewedCard } from './preview';

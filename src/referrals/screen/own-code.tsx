@@ -6,7 +6,7 @@ import type { DavetDurumu } from '@/core/invites/state';
 import { sayiYaz } from '@/core/text/numbers';
 import { fixed } from '@/core/theme';
 import { canCopy, copyText } from '@/platform/clipboard';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/one-share';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { BigCode, Button, Label, shared } from './kit';
 

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { fiyatAni, fiyatNiteleyici } from '@/core/text/times';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/one-share';
 import { degerliEylem } from '@/shell/device/review-prompt';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import { useApp } from '@/shell/state/use-app';

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 import { trBuyuk } from '@/core/text/turkish';
+import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
 import { SegmentBar } from '@/ui/controls/segment-bar';
 import { BottomSheet } from '@/ui/sheet/bottom-sheet';
@@ -85,7 +86,7 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
         <Words kind="caption">ALIM TARİHİ — İSTEĞE BAĞLI</Words>
         <Field
           aria-label="Alım tarihi, isteğe bağlı, gün ay yıl"
-          keyboardType="numbers-and-punctuation"
+          keyboardType={DIGITS_AND_DOTS}
           maxLength={10}
           placeholder={kalem ? 'Bilinmiyorsa boş bırak' : 'Boş bırakırsan bugün yazılır'}
           value={draft.tarih}

@@ -2,7 +2,8 @@
 import { yerelIso } from '@/core/base/calendar';
 import { showAlert } from '@/platform/alert';
 import { cacheFiles } from '@/platform/media/cache-files';
-import { canShareFiles, shareFile, shareText } from '@/platform/share';
+import { shareFile, shareText } from '@/platform/one-share';
+import { canShareFiles } from '@/platform/share';
 import { paylasimMetni } from './texts';
 
 const TITLE = 'Verilerimin yedeği';

@@ -4,8 +4,8 @@ import { ANDROID_MAGAZA_ADRESI, GIZLILIK_ADRESI, IOS_MAGAZA_ADRESI, UYGULAMA_ADI
 import { showAlert } from '@/platform/alert';
 import { magazayaGit } from '@/platform/links/app-store';
 import { baglantiAc } from '@/platform/links/links';
+import { shareText } from '@/platform/one-share';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
-import { shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
 import { Bolum, Satir } from '@/settings/kit';
 import { TANITIM_ANAHTAR } from '@/shell/device/intro-flags';

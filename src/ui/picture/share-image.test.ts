@@ -1,5 +1,6 @@
+import { paylasiliyor } from '@/platform/one-share';
 import { canShareFiles, shareFile, shareText } from '@/platform/share';
-import { type ImageShare, paylasiliyor, shareImage } from './share-image';
+import { type ImageShare, shareImage } from './share-image';
 
 jest.mock('@/platform/share');
 const canShare = jest.mocked(canShareFiles);

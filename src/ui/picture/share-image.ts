@@ -1,9 +1,6 @@
 import { quietly, sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
-import { createStore } from '@/core/base/store';
+import { oneShare } from '@/platform/one-share';
 import { canShareFiles, shareFile, shareText } from '@/platform/share';
-
-/** A share is under way. One mark for the whole app, as a phone has one share sheet. */
-export const paylasiliyor = createStore(false);
 
 /** A picture that takes longer counts as failed: nothing could be shared any more while it is awaited. */
 export const CAPTURE_LIMIT_MS = 15_000;
@@ -34,17 +31,15 @@ export type ShareResult =
  * share sheet that the user dismisses counts as a share.
  */
 export async function shareImage(request: ImageShare): Promise<ShareResult> {
-  if (paylasiliyor.get()) return 'busy';
-  paylasiliyor.set(true);
-  try {
-    const result = await sendPicture(request);
-    if (result === 'image' || result === 'not-allowed') return result;
-    return (await sendText(request)) ?? result;
-  } catch {
-    return 'sheet-failed';
-  } finally {
-    paylasiliyor.set(false);
-  }
+  return oneShare(async () => {
+    try {
+      const result = await sendPicture(request);
+      if (result === 'image' || result === 'not-allowed') return result;
+      return (await sendText(request)) ?? result;
+    } catch {
+      return 'sheet-failed';
+    }
+  });
 }
 
 async function sendPicture(request: ImageShare): Promise<ShareResult> {

@@ -3,6 +3,7 @@ import { surumAyarla, surumDurum } from '@/core/api/admin/operations';
 import { readText } from '@/core/base/readers';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { Muted } from '@/panel/kit/text';
+import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
@@ -12,7 +13,7 @@ import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 
 const VERSION_FIELD = {
-  keyboardType: 'numbers-and-punctuation',
+  keyboardType: DIGITS_AND_DOTS,
   autoCapitalize: 'none',
   autoCorrect: false,
 } as const;

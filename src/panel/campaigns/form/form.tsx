@@ -7,6 +7,7 @@ import { bildir } from '@/panel/kit/dialogs';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
+import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
@@ -33,7 +34,7 @@ interface Props {
 const DAY_FIELD = {
   figures: true,
   maxLength: 10,
-  keyboardType: 'numbers-and-punctuation',
+  keyboardType: DIGITS_AND_DOTS,
   placeholder: 'GG.AA.YYYY',
 } as const;
 

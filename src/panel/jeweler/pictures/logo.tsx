@@ -1,10 +1,10 @@
 // The shop's logo on a picture that is shared.
+
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
-import { trBuyuk } from '@/core/text/turkish';
+import { bashar } from '@/core/text/initials';
 import { fixed } from '@/core/theme';
-import { basHarfler } from '@/directory/store/texts';
 import { Yazi } from '@/ui/picture/text';
 
 const LOGO_WAIT_MS = 3000;
@@ -16,8 +16,6 @@ export interface LogoProps {
   logoBitti: () => void;
   logoHatali: () => void;
 }
-
-export const bashar = (name: string): string => trBuyuk(basHarfler(name.trim().replace(/\s+/g, ' ')));
 
 /** A picture waits for its logo, but only so long. Nothing is drawn, or loaded, before the fonts are ready. */
 export function useLogo(

@@ -4,7 +4,7 @@ import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { onayIste } from '@/panel/kit/dialogs';
 import { captureView } from '@/platform/media/capture';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/one-share';
 import { useKartFontlari } from '@/ui/picture/fonts';
 import { useLogo } from '../pictures/logo';
 import { PictureWindow, useWindowShare } from '../pictures/window';

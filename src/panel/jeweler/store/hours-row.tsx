@@ -3,6 +3,7 @@ import { saatDuzelt } from '@/core/hours/editing';
 import type { SaatAraligi } from '@/core/hours/week';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
+import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
 import { Field } from '@/ui/controls/field';
 
@@ -24,7 +25,7 @@ export function SaatSatiri({ etiket, deger, onChange }: Props) {
         aria-label={`${etiket} ${spoken}`}
         placeholder={placeholder}
         maxLength={5}
-        keyboardType="numbers-and-punctuation"
+        keyboardType={DIGITS_AND_DOTS}
         value={aralik[end]}
         onChangeText={(text) => onChange({ ...aralik, [end]: text })}
         onBlur={() => onChange({ ...aralik, [end]: saatDuzelt(aralik[end]) || OLAGAN[end] })}

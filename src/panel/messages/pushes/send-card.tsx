@@ -12,6 +12,7 @@ import { yanitBelirsizMi } from '@/core/api/client';
 import { bildir, olmadi, onayBekle } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
@@ -126,12 +127,8 @@ export function BildirimGonderKarti() {
       </View>
       {mod === 'zamanla' && (
         <>
-          <Field
-            placeholder="Tarih (GG.AA.YYYY)"
-            keyboardType="numbers-and-punctuation"
-            {...field('tarih')}
-          />
-          <Field placeholder="Saat (SS:DD)" keyboardType="numbers-and-punctuation" {...field('saat')} />
+          <Field placeholder="Tarih (GG.AA.YYYY)" keyboardType={DIGITS_AND_DOTS} {...field('tarih')} />
+          <Field placeholder="Saat (SS:DD)" keyboardType={DIGITS_AND_DOTS} {...field('saat')} />
         </>
       )}
       <Button

@@ -6,6 +6,7 @@ import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
+import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
@@ -102,7 +103,7 @@ function Day({
                 aria-label={`${label}: ${name}`}
                 placeholder={placeholder}
                 maxLength={5}
-                keyboardType="numbers-and-punctuation"
+                keyboardType={DIGITS_AND_DOTS}
                 value={readText(day[field])}
                 onChangeText={(text) => edit({ [field]: text })}
               />

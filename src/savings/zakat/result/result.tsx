@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { yerelIso } from '@/core/base/calendar';
 import { uzunTarih } from '@/core/feed/feed';
-import { shareText } from '@/platform/share';
+import { shareText } from '@/platform/one-share';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '../../kit/controls';

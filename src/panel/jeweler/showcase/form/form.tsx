@@ -5,6 +5,7 @@ import { formatTL } from '@/core/text/numbers';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp, useAppValue } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
@@ -62,7 +63,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         <View style={panelStyles.grow}>
           <Field
             placeholder="İşçilik (örn. 250 veya -100)"
-            keyboardType="numbers-and-punctuation"
+            keyboardType={DIGITS_AND_DOTS}
             value={form.iscilik}
             onChangeText={(iscilik) => change({ iscilik })}
           />
