@@ -53,5 +53,18 @@ export const fixed = {
   heart: '#d0454c',
 } as const;
 
+/** What is drawn on burgundy: the same in both looks. */
+export const onBordo: Palette = {
+  ...palette.dark,
+  appBg: 'rgba(30, 4, 9, 0.45)',
+  card: 'rgba(30, 4, 9, 0.32)',
+  hair: 'rgba(227, 194, 104, 0.5)',
+  ink: fixed.cream,
+  inkDim: fixed.creamDim,
+  inkFaint: '#b58f85',
+  accent: fixed.goldBright,
+  down: '#ff9d8c',
+};
+
 /** The platform's serif face; iOS knows it by another name. */
 export const serif = process.env.EXPO_OS === 'ios' ? 'ui-serif' : 'serif';

@@ -1,13 +1,25 @@
 import { StyleSheet, Text } from 'react-native';
-import type { Palette } from '@/core/theme';
+import { fixed, type Palette } from '@/core/theme';
 import { useTheme } from './theme';
 
+interface Props {
+  label: string;
+  tone?: keyof Palette;
+  /** On its colour in full, for what the eye should find first. */
+  solid?: boolean;
+}
+
 /** A state in a word; nothing to press. */
-export function Badge({ label, tone = 'goldDim' }: { label: string; tone?: keyof Palette }) {
-  const { colors } = useTheme();
-  const color = colors[tone];
+export function Badge({ label, tone, solid }: Props) {
+  const { colors, large } = useTheme();
+  const color = colors[tone ?? 'goldDim'];
+  const paint = !solid
+    ? { color, backgroundColor: `${color}22` }
+    : tone
+      ? { color: colors.card, backgroundColor: color }
+      : { color: fixed.bordo2, backgroundColor: fixed.goldBright };
   return (
-    <Text maxFontSizeMultiplier={1.3} style={[styles.badge, { color, backgroundColor: `${color}22` }]}>
+    <Text maxFontSizeMultiplier={1.3} style={[styles.badge, paint, large && styles.large]}>
       {label}
     </Text>
   );
@@ -23,4 +35,5 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     overflow: 'hidden',
   },
+  large: { fontSize: 13.5 },
 });

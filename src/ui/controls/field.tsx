@@ -1,4 +1,4 @@
-import { type Ref, useState } from 'react';
+import { type ReactNode, type Ref, useState } from 'react';
 import {
   type StyleProp,
   StyleSheet,
@@ -36,19 +36,24 @@ export interface FieldProps extends Omit<TextInputProps, 'style'> {
   figures?: boolean;
   /** The one value that a page is about. */
   large?: boolean;
+  /** Part of a list's row: it has an edge only while the user types. */
+  bare?: boolean;
+  /** Lies on its end, like the cross that empties it. */
+  after?: ReactNode;
   /** Around the field and its label. */
   style?: StyleProp<ViewStyle>;
 }
 
 /** Where the user types. Its edge turns gold meanwhile. */
 export function Field(props: FieldProps) {
-  const { label, wrong, changed, figures, large, style, onFocus, onBlur, ...input } = props;
+  const { label, wrong, changed, figures, large, bare, after, style, onFocus, onBlur, ...input } = props;
   const { colors, large: largeText } = useTheme();
   const scale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
   const [width, setWidth] = useState(0);
   const [focused, setFocused] = useState(false);
   const hint = input.value === '' && !input.multiline && !figures && input.placeholder;
-  const edge = wrong ? colors.down : focused || changed || large ? fixed.gold : colors.hair;
+  const resting = bare ? 'transparent' : colors.hair;
+  const edge = wrong ? colors.down : focused || changed || large ? fixed.gold : resting;
   return (
     <View style={[styles.whole, style]}>
       {label !== undefined && <Caption aria-hidden>{label}</Caption>}
@@ -69,14 +74,17 @@ export function Field(props: FieldProps) {
         }}
         style={[
           styles.field,
-          { backgroundColor: colors.appBg, borderColor: edge, color: colors.ink },
+          { backgroundColor: bare ? 'transparent' : colors.appBg, borderColor: edge, color: colors.ink },
           largeText && styles.largeText,
           input.multiline && styles.multiline,
           figures && styles.figures,
           large && styles.large,
           !!hint && width > 0 && !large && { fontSize: hintSize(hint, width, scale) },
+          bare && styles.bare,
+          after !== undefined && styles.short,
         ]}
       />
+      {after !== undefined && <View style={styles.after}>{after}</View>}
     </View>
   );
 }
@@ -105,4 +113,7 @@ const styles = StyleSheet.create({
   multiline: { minHeight: 90, paddingVertical: 12, textAlignVertical: 'top' },
   figures: { paddingHorizontal: 4, textAlign: 'center', fontVariant: ['tabular-nums'] },
   large: { minHeight: 56, borderWidth: 1.5, fontSize: 23, fontWeight: '700' },
+  bare: { paddingHorizontal: 8 },
+  short: { paddingRight: 44 },
+  after: { position: 'absolute', right: 0, bottom: 0, height: 48, justifyContent: 'center' },
 });

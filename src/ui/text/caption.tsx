@@ -4,10 +4,17 @@ import { useTheme } from '@/ui/theme';
 
 /** The small words over a field or a group. With `role="heading"` a screen reader can jump to them. */
 export function Caption({ tone = 'inkDim', style, ...props }: TextProps & { tone?: keyof Palette }) {
-  const { colors } = useTheme();
+  const { colors, large } = useTheme();
   return (
-    <Text maxFontSizeMultiplier={1.3} {...props} style={[styles.caption, { color: colors[tone] }, style]} />
+    <Text
+      maxFontSizeMultiplier={1.3}
+      {...props}
+      style={[styles.caption, { color: colors[tone] }, large && styles.large, style]}
+    />
   );
 }
 
-const styles = StyleSheet.create({ caption: { fontSize: 11.5, fontWeight: '700', letterSpacing: 0.6 } });
+const styles = StyleSheet.create({
+  caption: { fontSize: 11.5, fontWeight: '700', letterSpacing: 0.6 },
+  large: { fontSize: 14 },
+});
