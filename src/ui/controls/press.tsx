@@ -16,6 +16,8 @@ export interface PressProps extends Omit<PressableProps, 'style' | 'disabled'> {
   disabled?: boolean;
   /** Other shades than the usual, from 0 to 1. */
   dim?: { pressed?: number; disabled?: number };
+  /** What changes while it is pressed, in place of the usual shade. */
+  pressedStyle?: ViewStyle;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -25,7 +27,8 @@ const missing = (size: DimensionValue | undefined) =>
   typeof size === 'number' ? Math.max(0, (SMALLEST_TARGET - size) / 2) : 0;
 
 /** Everything that can be pressed. It alone knows how pressed, busy and disabled look, and how far a finger may miss. */
-export function Press({ spoken, hint, busy = false, disabled = false, dim, style, ...props }: PressProps) {
+export function Press(all: PressProps) {
+  const { spoken, hint, busy = false, disabled = false, dim, pressedStyle, style, ...props } = all;
   const { height, minHeight, width, minWidth } = StyleSheet.flatten(style) ?? {};
   const [above, beside] = [missing(height ?? minHeight), missing(width ?? minWidth)];
   const resting = dim?.disabled ?? 0.6;
@@ -40,7 +43,10 @@ export function Press({ spoken, hint, busy = false, disabled = false, dim, style
       disabled={disabled || busy}
       style={({ pressed }) => [
         style,
-        (pressed || disabled || busy) && { opacity: disabled ? resting : (dim?.pressed ?? 0.7) },
+        pressed && pressedStyle,
+        ((pressed && !pressedStyle) || disabled || busy) && {
+          opacity: disabled ? resting : (dim?.pressed ?? 0.7),
+        },
       ]}
     />
   );

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed, serif } from '@/core/theme';
+import { Close } from '@/ui/controls/close';
 import { useAyril } from './use-leave';
 
 /** The brand's band at the top of a screen that lies over the tabs: its title, and the cross that leaves it. */
@@ -12,17 +13,7 @@ export function TitleBand({ title }: { title: string }) {
       <Text role="heading" maxFontSizeMultiplier={1.4} style={styles.title}>
         {title}
       </Text>
-      <Pressable
-        role="button"
-        aria-label="Kapat"
-        hitSlop={12}
-        onPress={leave}
-        style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-      >
-        <Text allowFontScaling={false} style={styles.cross}>
-          ✕
-        </Text>
-      </Pressable>
+      <Close color={fixed.cream} onPress={leave} />
     </View>
   );
 }
@@ -40,7 +31,4 @@ const styles = StyleSheet.create({
     borderBottomColor: fixed.gold,
   },
   title: { flex: 1, fontFamily: serif, fontSize: 21, fontWeight: '700', color: fixed.cream },
-  close: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.6 },
-  cross: { fontSize: 20, color: fixed.cream },
 });

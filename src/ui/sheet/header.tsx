@@ -9,11 +9,13 @@ interface Props {
   title: string;
   subtitle?: string;
   onClose?: () => void;
+  /** What a screen reader calls the cross, where leaving undoes something. */
+  closeSpoken?: string;
   locked?: boolean;
 }
 
 /** A sheet's title between its caption and its second line, and the cross that closes it. */
-export function SheetHeader({ caption, title, subtitle, onClose, locked }: Props) {
+export function SheetHeader({ caption, title, subtitle, onClose, closeSpoken, locked }: Props) {
   const { colors } = useTheme();
   return (
     <View style={styles.header}>
@@ -26,7 +28,7 @@ export function SheetHeader({ caption, title, subtitle, onClose, locked }: Props
           <Text style={[styles.subtitle, { color: colors.inkDim }]}>{subtitle}</Text>
         )}
       </View>
-      {onClose && <Close disabled={locked} onPress={onClose} />}
+      {onClose && <Close spoken={closeSpoken} disabled={locked} onPress={onClose} />}
     </View>
   );
 }
