@@ -7,6 +7,7 @@ import { PanelText, TextLink, type Tone } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Step } from '@/ui/controls/step';
+import { Caption } from '@/ui/text/caption';
 
 /** Below this width, what stood side by side stands one under the other. */
 export const NARROW = 360;
@@ -29,11 +30,7 @@ export const Bold = ({ children, color }: { children: ReactNode; color?: string 
   <Text style={[panelStyles.bold, color !== undefined && { color }]}>{children}</Text>
 );
 
-export const Heading = ({ children }: { children: string }) => (
-  <PanelText role="heading" tone="inkDim" style={styles.heading}>
-    {children}
-  </PanelText>
-);
+export const Heading = ({ children }: { children: string }) => <Caption role="heading">{children}</Caption>;
 
 /** Begins under a thin rule. */
 export function Section({ title, children }: { title?: string; children: ReactNode }) {
@@ -133,7 +130,6 @@ export function SaveRow(props: SaveRowProps) {
 const styles = StyleSheet.create({
   note: { fontSize: 12, lineHeight: 17 },
   amber: { color: fixed.amber },
-  heading: { fontSize: 11, fontWeight: '700', letterSpacing: 0.8 },
   column: { gap: 10 },
   box: { borderWidth: 1, borderRadius: 14, padding: 12 },
   stepper: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 12 },

@@ -1,7 +1,8 @@
-import { Pressable, type StyleProp, StyleSheet, Text, type TextProps, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, Text, type TextProps, type ViewStyle } from 'react-native';
 import type { Palette } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
-import { MAX_FONT_SCALE, panelStyles } from './styles';
+import { Press } from '@/ui/controls/press';
+import { MAX_FONT_SCALE } from './styles';
 
 /** A colour of the theme, by its name. */
 export type Tone = keyof Palette;
@@ -26,33 +27,27 @@ interface TextLinkProps {
   spoken?: string;
   tone?: Tone;
   disabled?: boolean;
+  busy?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** A word to press. */
-export function TextLink({ label, onPress, spoken, tone = 'accent', disabled, style }: TextLinkProps) {
+/** A word to press; "…" while it works. */
+export function TextLink({ label, spoken, tone = 'accent', busy, ...press }: TextLinkProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={spoken}
-      disabled={disabled}
-      hitSlop={8}
-      onPress={onPress}
-      style={({ pressed }) => [(pressed || disabled) && panelStyles.dimmed, style]}
-    >
+    <Press {...press} spoken={spoken ?? (busy ? label : undefined)} busy={busy} hitSlop={9}>
       <PanelText tone={tone} style={styles.link}>
-        {label}
+        {busy ? '…' : label}
       </PanelText>
-    </Pressable>
+    </Press>
   );
 }
 
 /** A red line that offers its own remedy. Without `onPress` it only tells. */
 export function ErrorLink({ text, onPress }: { text: string; onPress?: () => void }) {
   return (
-    <Pressable role="button" disabled={!onPress} hitSlop={8} onPress={onPress}>
+    <Press disabled={!onPress} dim={{ disabled: 1 }} hitSlop={12} onPress={onPress}>
       <Muted tone="down">{text}</Muted>
-    </Pressable>
+    </Press>
   );
 }
 
