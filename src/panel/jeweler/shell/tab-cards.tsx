@@ -22,7 +22,7 @@ import { UrunVitrini } from '../showcase/showcase';
 import { MagazaIstatistikKarti } from '../statistics/card';
 import { MagazaBilgileri } from '../store/details';
 import { VitrinHikayeleri } from '../stories/row';
-import { type PanelGorunumu, type Sekme, sekmeAcilirMi } from '../tabs';
+import { type PanelGorunumu, type Sekme, sekmeAcilirMi } from './tabs';
 
 interface Props {
   sekme: Sekme;

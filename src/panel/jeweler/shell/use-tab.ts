@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { ScrollView } from 'react-native';
 import { gizliBolumYedegi } from '@/panel/access/permissions';
-import { baslangicSekmesi, type PanelGorunumu, type Sekme, sekmeAcilirMi } from '../tabs';
+import { baslangicSekmesi, type PanelGorunumu, type Sekme, sekmeAcilirMi } from './tabs';
 
 /** The open tab. `sec` is the only way to another one, and refuses what this login may not open. */
 export function useSekme(gorunum: PanelGorunumu | null) {

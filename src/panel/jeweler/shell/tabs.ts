@@ -8,8 +8,8 @@ import {
   yetkiliSekmeSirasi,
 } from '@/panel/access/permissions';
 import type { PanelSekmesi } from '@/panel/kit/frame/tab-bar';
+import { premiumSuresiDoldu } from '../membership/expiry';
 import type { PanelHesabi } from './account';
-import { premiumSuresiDoldu } from './membership/expiry';
 
 export type Sekme = 'ozet' | 'vitrin' | 'istatistik' | 'magaza' | 'altin' | 'doviz' | 'hesap';
 

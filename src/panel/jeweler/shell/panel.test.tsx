@@ -1,8 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
 import { jeton } from '@/shell/session/test-phone';
+import { MagazaBilgileri } from '../store/details';
 import { KuyumcuPanel } from './panel';
-import { MagazaBilgileri } from './store/details';
 
 let mockNow = 0;
 const mockReturns = new Set<() => void>();

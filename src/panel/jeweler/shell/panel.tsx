@@ -14,12 +14,12 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { useKeyboard, useKeyboardRoom } from '@/ui/screen/use-keyboard';
-import { useHaftaOzeti } from './membership/use-week';
-import { TabCards } from './shell/tab-cards';
-import { PanelUstCubuk } from './shell/top-bar';
-import { useSekme } from './shell/use-tab';
+import { useHaftaOzeti } from '../membership/use-week';
+import { TabCards } from './tab-cards';
 import { panelGorunumu, sekmeListesi } from './tabs';
+import { PanelUstCubuk } from './top-bar';
 import { usePanelHesabi } from './use-account';
+import { useSekme } from './use-tab';
 
 interface Props {
   hesapSeridi: ReactNode;

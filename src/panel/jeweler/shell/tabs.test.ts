@@ -1,6 +1,6 @@
 import type { PanelHesapBilgisi } from '@/core/api/records';
+import { profilMaddeleri } from '../home/completeness';
 import { panelHesabiOku } from './account';
-import { profilMaddeleri } from './home/completeness';
 import { baslangicSekmesi, panelGorunumu, sekmeAcilirMi, sekmeListesi } from './tabs';
 
 const ALL = { doviz: true, altinFiyat: true, kapaliMakas: true, tvDuyuru: true };
