@@ -1,6 +1,12 @@
 import { createContext, type ReactNode, useContext } from 'react';
 import { type Palette, palette } from '@/core/theme';
 
+/** A colour of the palette by its name, or one that is the same by day and by night. */
+export type Tone = keyof Palette | `#${string}`;
+
+export const paint = (colors: Palette, tone: Tone): string =>
+  tone in colors ? colors[tone as keyof Palette] : tone;
+
 interface Look {
   colors: Palette;
   isDark: boolean;

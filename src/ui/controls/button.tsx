@@ -1,11 +1,12 @@
+import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { fixed, type Palette } from '@/core/theme';
+import { fixed } from '@/core/theme';
 import { Icon, type IconName } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
-import { useTheme } from '@/ui/theme';
+import { paint, type Tone, useTheme } from '@/ui/theme';
 import { Press, type PressProps } from './press';
 
-const CLEAR = 'transparent';
+const CLEAR = '#00000000';
 
 /** Bordo acts, by day and by night. A name of the palette changes with the look, a colour stays. */
 const LOOKS = {
@@ -22,14 +23,16 @@ const LOOKS = {
   dashed: { ground: CLEAR, edge: fixed.gold, words: 'accent' },
   /** "Vazgeç". */
   text: { ground: CLEAR, edge: CLEAR, words: 'inkDim' },
-} satisfies Record<string, Record<'ground' | 'edge' | 'words', keyof Palette | `#${string}` | typeof CLEAR>>;
+} satisfies Record<string, Record<'ground' | 'edge' | 'words', Tone>>;
 
 export interface ButtonProps extends Omit<PressProps, 'children'> {
   label: string;
   look?: keyof typeof LOOKS;
   icon?: IconName;
+  /** In the icon's place, where the icon font has none. */
+  before?: ReactNode;
   /** The colour of the words. */
-  tone?: keyof Palette;
+  tone?: Tone;
   /** Says what it is doing while `busy`. Without one a spinner takes the label's place. */
   busyLabel?: string;
   low?: boolean;
@@ -38,11 +41,22 @@ export interface ButtonProps extends Omit<PressProps, 'children'> {
 }
 
 export function Button(props: ButtonProps) {
-  const { label, look = 'main', icon, tone, busyLabel, low, oneLine, busy = false, style, ...press } = props;
+  const {
+    label,
+    look = 'main',
+    icon,
+    before,
+    tone,
+    busyLabel,
+    low,
+    oneLine,
+    busy = false,
+    style,
+    ...press
+  } = props;
   const { colors, large } = useTheme();
-  const paint = (color: string) => (color in colors ? colors[color as keyof Palette] : color);
   const { ground, edge, words } = LOOKS[look];
-  const color = tone ? colors[tone] : paint(words);
+  const color = paint(colors, tone ?? words);
   const spins = busy && busyLabel === undefined;
   const Label = oneLine ? FittingText : Text;
   return (
@@ -53,10 +67,11 @@ export function Button(props: ButtonProps) {
         styles.button,
         low && styles.low,
         look === 'dashed' && styles.dashed,
-        { backgroundColor: paint(ground), borderColor: paint(edge) },
+        { backgroundColor: paint(colors, ground), borderColor: paint(colors, edge) },
         style,
       ]}
     >
+      {before}
       {icon && <Icon name={icon} size={18} color={color} style={spins && styles.hidden} />}
       <Label
         maxFontSizeMultiplier={1.3}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { fixed, type Palette } from '@/core/theme';
 import { FittingText } from '@/ui/text/fitting-text';
-import { useTheme } from '@/ui/theme';
+import { paint, type Tone, useTheme } from '@/ui/theme';
 import { Press, type PressProps } from './press';
 
 type Look = 'accent' | 'bordo' | 'soft' | 'gold' | 'edge';
@@ -24,9 +24,11 @@ export interface ChipProps extends Omit<PressProps, 'children' | 'role'> {
   role?: 'checkbox' | 'switch' | 'radio' | 'button' | 'tab';
   look?: Look;
   /** The colour of a small button's word and edge, or of a choice that is on. */
-  tone?: keyof Palette;
+  tone?: Tone;
   /** One of a few that share a row evenly. Its label keeps to one line. */
   even?: boolean;
+  /** Its label shrinks where others would take a second line. */
+  oneLine?: boolean;
   before?: ReactNode;
   after?: ReactNode;
 }
@@ -39,6 +41,7 @@ export function Chip(props: ChipProps) {
     look = 'accent',
     tone,
     even,
+    oneLine = even,
     before,
     after,
     busy,
@@ -50,11 +53,12 @@ export function Chip(props: ChipProps) {
   const part = role ?? (selected === undefined ? 'button' : 'checkbox');
   const state =
     part === 'button' || part === 'tab' ? { 'aria-selected': selected } : { 'aria-checked': selected };
-  const plain = { ground: colors.card, edge: colors[tone ?? 'hair'], words: colors[tone ?? 'ink'] };
-  const on = tone ? { ground: colors[tone], edge: colors[tone], words: colors.appBg } : chosen(look, colors);
+  const own = tone && paint(colors, tone);
+  const plain = { ground: colors.card, edge: own ?? colors.hair, words: own ?? colors.ink };
+  const on = own ? { ground: own, edge: own, words: colors.appBg } : chosen(look, colors);
   const off = selected === undefined ? plain : { ...plain, edge: colors.hair, words: colors.ink };
   const { ground, edge, words } = selected ? on : off;
-  const Label = even ? FittingText : Text;
+  const Label = oneLine ? FittingText : Text;
   return (
     <Press
       role={part}

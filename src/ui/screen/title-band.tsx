@@ -1,13 +1,20 @@
+import type { Href } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed, serif } from '@/core/theme';
 import { Close } from '@/ui/controls/close';
 import { useAyril } from './use-leave';
 
+interface Props {
+  title: string;
+  /** Where the cross leads when nothing lies below the screen. */
+  home?: Href;
+}
+
 /** The brand's band at the top of a screen that lies over the tabs: its title, and the cross that leaves it. */
-export function TitleBand({ title }: { title: string }) {
+export function TitleBand({ title, home = '/' }: Props) {
   const { top } = useSafeAreaInsets();
-  const leave = useAyril('/');
+  const leave = useAyril(home);
   return (
     <View style={[styles.band, { paddingTop: top + 12 }]}>
       <Text role="heading" maxFontSizeMultiplier={1.4} style={styles.title}>
@@ -25,7 +32,7 @@ const styles = StyleSheet.create({
     gap: 12,
     paddingLeft: 16,
     paddingRight: 12,
-    paddingBottom: 12,
+    paddingBottom: 10,
     backgroundColor: fixed.bordo,
     borderBottomWidth: 2,
     borderBottomColor: fixed.gold,
