@@ -1,4 +1,4 @@
-import { use, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
@@ -8,7 +8,6 @@ import {
 } from 'react-native';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { dovizOnYukle } from '@/shell/live/rates-store';
-import { FirstTabWaits } from '@/shell/state/first-drawing';
 import { useApp } from '@/shell/state/use-app';
 import { HikayeHalkalari } from '@/stories/strip/strip';
 import { type Segment, SegmentBar } from '@/ui/controls/segment-bar';
@@ -41,10 +40,6 @@ const OKUMA_KAYMASI = 24;
  * piece listens to what it shows, so that a new price redraws its own row and nothing else.
  */
 export function PricesScreen() {
-  return use(FirstTabWaits) ? null : <Prices />;
-}
-
-function Prices() {
   const { colors } = useApp();
   const { sayfa, sec, piyasaAcik } = usePage();
   const altPay = useAltBarPayi();

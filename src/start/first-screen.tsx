@@ -9,8 +9,8 @@ import { PlaceholderRow, StripFrame } from '@/stories/strip/frame';
 const KENARSIZ = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /**
- * The gold prices as the first tab shows them, to be read and not yet to be touched. The router and the other screens
- * load behind them. A screen reader waits for the tab itself, or it would meet everything twice.
+ * A picture of the first tab's gold prices: touches go through to the tab that comes beneath, and a screen reader waits
+ * for that one, or it would meet everything twice. It is drawn before there is a router, so nothing in it may ask for one.
  */
 export function FirstScreen() {
   const { colors } = useApp();

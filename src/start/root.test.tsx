@@ -3,13 +3,13 @@ import { act, render, screen } from '@testing-library/react-native';
 import { use, useEffect } from 'react';
 import { Text } from 'react-native';
 import { readAhead } from '@/platform/lifecycle/first-reads';
-import { FirstTabWaits, RouterDrawn } from '@/shell/state/first-drawing';
+import { RouterDrawn } from '@/shell/state/first-drawing';
 import { ILK_OKUNANLAR, PANO } from '@/shell/state/first-keys';
 import { Root } from './root';
 
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('./later', () => ({ fetchLaterScreens: () => undefined }));
-jest.mock('expo-router/build/qualified-entry', () => ({ App: () => <MockRouter /> }));
+jest.mock('./router', () => ({ Router: () => <MockRouter /> }));
 
 function MockRouter() {
   const cizildi = use(RouterDrawn);
@@ -17,7 +17,7 @@ function MockRouter() {
     const zamanlayici = setTimeout(cizildi, 500);
     return () => clearTimeout(zamanlayici);
   }, [cizildi]);
-  return <Text>{use(FirstTabWaits) ? 'yönlendirici' : 'ilk sekme'}</Text>;
+  return <Text>yönlendirici</Text>;
 }
 
 const UNSPOKEN = { includeHiddenElements: true };
@@ -48,8 +48,7 @@ test('the prices come before the router, also when the phone opens the screens a
     expect(screen.getByText('yönlendirici')).toBeTruthy();
     expect(screen.getByText(yazi, UNSPOKEN)).toBeTruthy();
     await gec(500);
-    // The first screen stays beneath until a phone has shown the tab's own prices.
-    expect(screen.getByText('ilk sekme')).toBeTruthy();
+    // The first screen stays until a phone has shown the tab's own prices.
     expect(screen.getByText(yazi, UNSPOKEN)).toBeTruthy();
     await gec(500);
     expect(screen.queryByText(yazi, UNSPOKEN)).toBeNull();

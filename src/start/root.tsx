@@ -1,63 +1,67 @@
-import { App as Router } from 'expo-router/build/qualified-entry';
+// The start, told in stages. An address other than the first tab's, in a browser, begins with the last one.
+//
+// | stage    | on the screen                                | meanwhile                                                  |
+// |----------|----------------------------------------------|------------------------------------------------------------|
+// | `prices` | the gold prices, drawn without the router    | today's board is on its way (`shell/live/first-board`)     |
+// | `router` | the same                                     | router and tabs load, and are drawn beneath                |
+// | `tabs`   | the first tab, which shows the same prices   | the documents connect, the other screens load (`later`)    |
+//
+// What the phone keeps for the first drawing is read while the app itself is still loading (`first-keys`, `first-reads`).
+// The jobs that nobody sees wait for the first prices too (`start-up`).
 import { startTransition, use, useEffect, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { holdDocuments } from '@/platform/documents/documents';
 import { onceShown, opensOnFirstTab } from '@/platform/lifecycle/first-screen';
 import { ilkPanoyuIste } from '@/shell/live/first-board';
-import { afterFirstPrices, FirstTabWaits, RouterDrawn } from '@/shell/state/first-drawing';
+import { afterFirstPrices, RouterDrawn } from '@/shell/state/first-drawing';
 import { mounts } from '@/shell/state/mounts';
 import { AppContext, useApp } from '@/shell/state/use-app';
 import { useStore } from '@/ui/use-store';
 import { AppProvider } from './app-provider';
 import { FirstScreen } from './first-screen';
 import { fetchLaterScreens } from './later';
+import { Router } from './router';
+
+type Stage = 'prices' | 'router' | 'tabs';
 
 /** So long the router waits for the first board of all, which is on its way. */
-const EN_GEC_MS = 400;
+const AT_LATEST_MS = 400;
 
-/**
- * The prices come first: they are drawn without the router, which takes longer to load than they do. Once they can be
- * read it brings the tabs, and only then draws the same prices again, to be touched.
- */
 export function Root() {
-  return <App key={useStore(mounts)} />;
+  const mount = useStore(mounts);
+  return <App key={mount} afresh={mount > 0} />;
 }
 
-function App() {
+function App({ afresh }: { afresh: boolean }) {
   // Before the modules below load.
   useState(ilkPanoyuIste);
   return (
     <AppProvider>
-      <Screens />
+      <Screens afresh={afresh} />
     </AppProvider>
   );
 }
 
-function Screens() {
+function Screens({ afresh }: { afresh: boolean }) {
   const app = use(AppContext);
   const { colors } = useApp();
   // Nothing here outlives the screens: Android can close them and open new ones without starting the app afresh.
-  const [router, setRouter] = useState(!opensOnFirstTab);
-  const [firstTab, setFirstTab] = useState(!opensOnFirstTab);
-  const [firstScreen, setFirstScreen] = useState(opensOnFirstTab);
+  const [stage, setStage] = useState<Stage>(opensOnFirstTab ? 'prices' : 'tabs');
   // Asked before the first frame is shown, so that nothing else comes between it and the router.
   useLayoutEffect(() => {
-    if (app && !router) return afterFirstPrices(app.store, EN_GEC_MS, () => setRouter(true));
-  }, [app, router]);
-  // A transition, so that a tap on a tab goes first.
-  const routerDrawn = () => startTransition(() => setFirstTab(true));
-  useLayoutEffect(() => (firstTab ? onceShown(() => setFirstScreen(false)) : undefined), [firstTab]);
+    if (app && stage === 'prices') return afterFirstPrices(app.store, AT_LATEST_MS, () => setStage('router'));
+  }, [app, stage]);
   // Today's board has been asked for already; the live connection can wait for the tabs.
-  useLayoutEffect(() => (firstTab ? undefined : holdDocuments()), [firstTab]);
+  useLayoutEffect(() => (stage === 'tabs' ? undefined : holdDocuments()), [stage]);
   useEffect(() => {
-    if (firstTab) fetchLaterScreens();
-  }, [firstTab]);
+    if (stage === 'tabs') fetchLaterScreens();
+  }, [stage]);
   return (
     <View style={{ flex: 1, backgroundColor: colors.appBg }}>
-      {firstScreen && <FirstScreen />}
-      <RouterDrawn value={routerDrawn}>
-        <FirstTabWaits value={!firstTab}>{router && <Router />}</FirstTabWaits>
+      <RouterDrawn value={() => onceShown(() => startTransition(() => setStage('tabs')))}>
+        {stage !== 'prices' && <Router afresh={afresh} />}
       </RouterDrawn>
+      {stage !== 'tabs' && <FirstScreen />}
     </View>
   );
 }

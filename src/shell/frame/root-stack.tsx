@@ -16,7 +16,6 @@ import { TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
 
 const PENCERE = { presentation: 'modal' } as const;
-const CLEAR = { contentStyle: { backgroundColor: 'transparent' } } as const;
 const TAM_EKRAN = { presentation: 'fullScreenModal', animation: 'fade' } as const;
 
 /** What every screen stands in. */
@@ -40,8 +39,8 @@ const styles = StyleSheet.create({ fill: { flex: 1 } });
 export function RootStack() {
   const { colors, isDark } = useApp();
   useNavigationTree();
-  const cizildi = use(RouterDrawn);
-  useEffect(cizildi, [cizildi]);
+  const drawn = use(RouterDrawn);
+  useEffect(() => void drawn(), []);
 
   useEffect(() => {
     openDueScreen();
@@ -51,13 +50,13 @@ export function RootStack() {
 
   const tema = isDark ? DarkTheme : DefaultTheme;
   return (
-    <ThemeProvider value={{ ...tema, colors: { ...tema.colors, background: 'transparent' } }}>
+    <ThemeProvider value={{ ...tema, colors: { ...tema.colors, background: colors.appBg } }}>
       <StatusBar style="light" />
       <Stack
         screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.appBg } }}
         screenLayout={(screen) => <Around {...screen} />}
       >
-        <Stack.Screen name="(tabs)" options={CLEAR} />
+        <Stack.Screen name="(tabs)" />
         <Stack.Screen name="giris" options={PENCERE} />
         <Stack.Screen name="gecmis" options={PENCERE} />
         <Stack.Screen name="taki" options={PENCERE} />

@@ -1,6 +1,5 @@
 import { Tabs } from 'expo-router/js-tabs';
-import { type ComponentProps, use } from 'react';
-import { FirstTabWaits } from '@/shell/state/first-drawing';
+import type { ComponentProps } from 'react';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
 import { TabScene } from '@/ui/screen/tab-scene';
@@ -20,8 +19,7 @@ const tab = (title: string, odakta: IconName, degil: IconName = odakta) => ({
   }) => <Icon name={focused ? odakta : degil} size={size} color={color} />,
 });
 
-/** Clear, so that the first screen's prices show through until this tab has drawn its own. */
-const FIYATLAR = { ...tab('Fiyatlar', 'trending-up'), sceneStyle: { backgroundColor: 'transparent' } };
+const FIYATLAR = tab('Fiyatlar', 'trending-up');
 const KUYUMCULAR = tab('Kuyumcular', 'diamond', 'diamond-outline');
 const ALTIN_GUNU = tab('Altın Günü', 'people', 'people-outline');
 const HIZLI_HESAP = tab('Hızlı Hesap', 'calculator', 'calculator-outline');
@@ -36,14 +34,13 @@ const header = () => (
 
 export function TabsLayout() {
   const { colors, kuyumcuMu } = useApp();
-  const firstTabWaits = use(FirstTabWaits);
   return (
     <Tabs
       tabBar={(props) => <AltBar {...props} />}
       screenLayout={({ children }) => <TabScene fill>{children}</TabScene>}
       screenOptions={{ header, sceneStyle: { backgroundColor: colors.appBg } }}
     >
-      <Tabs.Screen name="index" options={{ ...FIYATLAR, headerShown: !firstTabWaits }} />
+      <Tabs.Screen name="index" options={FIYATLAR} />
       <Tabs.Screen name="rehber" options={KUYUMCULAR} />
       <Tabs.Screen name="gunler" options={kuyumcuMu ? { ...ALTIN_GUNU, href: null } : ALTIN_GUNU} />
       <Tabs.Screen name="hesapla" options={kuyumcuMu ? HIZLI_HESAP : BIRIKIMIM} />
