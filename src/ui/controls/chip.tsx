@@ -31,6 +31,8 @@ export interface ChipProps extends Omit<PressProps, 'children' | 'role'> {
   oneLine?: boolean;
   before?: ReactNode;
   after?: ReactNode;
+  /** Says what it is doing while `busy`. Without one a spinner takes the label's place. */
+  busyLabel?: string;
 }
 
 export function Chip(props: ChipProps) {
@@ -44,7 +46,8 @@ export function Chip(props: ChipProps) {
     oneLine = even,
     before,
     after,
-    busy,
+    busy = false,
+    busyLabel,
     style,
     dim,
     ...press
@@ -58,6 +61,7 @@ export function Chip(props: ChipProps) {
   const on = own ? { ground: own, edge: own, words: colors.appBg } : chosen(look, colors);
   const off = selected === undefined ? plain : { ...plain, edge: colors.hair, words: colors.ink };
   const { ground, edge, words } = selected ? on : off;
+  const spins = busy && busyLabel === undefined;
   const Label = oneLine ? FittingText : Text;
   return (
     <Press
@@ -71,12 +75,12 @@ export function Chip(props: ChipProps) {
       {before}
       <Label
         maxFontSizeMultiplier={1.3}
-        style={[styles.label, { color: words }, large && styles.large, busy && styles.hidden]}
+        style={[styles.label, { color: words }, large && styles.large, spins && styles.hidden]}
       >
-        {label}
+        {(busy && busyLabel) || label}
       </Label>
       {after}
-      {busy && (
+      {spins && (
         <View aria-hidden style={styles.spinner}>
           <ActivityIndicator size="small" color={words} />
         </View>

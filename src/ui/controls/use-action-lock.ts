@@ -17,3 +17,15 @@ export function useIslemKilidi() {
   });
   return { mesgul, calistir };
 }
+
+/** The same for several controls of which one works at a time. `running` says which, so that it alone looks busy. */
+export function useRunning<K>() {
+  const { mesgul, calistir } = useIslemKilidi();
+  const [last, setLast] = useState<K | null>(null);
+  const run = (which: K, action: () => Promise<unknown>) =>
+    calistir(() => {
+      setLast(which);
+      return action();
+    });
+  return { running: mesgul ? last : null, run };
+}
