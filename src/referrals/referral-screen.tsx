@@ -1,15 +1,14 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
-import { Pressable, RefreshControl, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { RefreshControl, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { bekleyenOdul } from '@/core/invites/prize';
 import { type DavetDurumu, davetKapaliMi, type KampanyaSponsoru } from '@/core/invites/state';
-import { fixed, type Palette, serif } from '@/core/theme';
+import type { Palette } from '@/core/theme';
 import { magazayiAc } from '@/directory/open-store';
 import { useDavet } from '@/shell/invites/invites';
 import { useApp } from '@/shell/state/use-app';
-import { Icon } from '@/ui/icon';
+import { TitleBand } from '@/ui/screen/title-band';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
-import { useAyril } from '@/ui/screen/use-leave';
 import { KampanyaBolumu } from './screen/campaign';
 import { KodGir } from './screen/friend-code';
 import { TakmaAd } from './screen/nickname';
@@ -33,17 +32,9 @@ export function TavsiyeScreen() {
   const { refreshing, firstDone, refresh } = useRegistrations(focused, bekleyenOdul(durum, now) !== null);
   const insets = useSafeAreaInsets();
   const keyboardRoom = useKeyboardRoom();
-  const leave = useAyril('/(tabs)');
   return (
     <View style={[styles.page, { backgroundColor: colors.appBg }]}>
-      <View style={[styles.header, { paddingTop: insets.top + 16 }]}>
-        <Text role="heading" maxFontSizeMultiplier={1.4} style={styles.title}>
-          Arkadaşını davet et
-        </Text>
-        <Pressable role="button" aria-label="Kapat" hitSlop={12} onPress={leave}>
-          <Icon name="close" size={26} color={fixed.cream} />
-        </Pressable>
-      </View>
+      <TitleBand title="Arkadaşını davet et" home="/(tabs)" />
       <ScrollView
         {...keyboardRoom}
         keyboardShouldPersistTaps="handled"
@@ -103,16 +94,5 @@ function Sections({ durum, onDoldur, now, colors }: SectionsProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  header: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    paddingHorizontal: 16,
-    paddingBottom: 16,
-    backgroundColor: fixed.bordo,
-    borderBottomWidth: 2,
-    borderBottomColor: fixed.gold,
-  },
-  title: { flex: 1, fontFamily: serif, fontSize: 21, fontWeight: '700', color: fixed.cream },
   content: { width: '100%', maxWidth: 640, alignSelf: 'center', padding: 16, gap: 14 },
 });

@@ -1,39 +1,54 @@
-import { StyleSheet, Text } from 'react-native';
-import { fixed, type Palette } from '@/core/theme';
-import { useTheme } from './theme';
+import { StyleSheet, Text, View } from 'react-native';
+import { fixed } from '@/core/theme';
+import { Icon, type IconName } from './icon';
+import { paint, type Tone, useTheme } from './theme';
 
 interface Props {
   label: string;
-  tone?: keyof Palette;
+  tone?: Tone;
+  /** Left out, a tint of its words' colour. */
+  ground?: Tone;
   /** On its colour in full, for what the eye should find first. */
   solid?: boolean;
+  icon?: IconName;
+  /** Where the icon says what the words don't. */
+  spoken?: string;
 }
 
 /** A state in a word; nothing to press. */
-export function Badge({ label, tone, solid }: Props) {
+export function Badge({ label, tone, ground, solid, icon, spoken }: Props) {
   const { colors, large } = useTheme();
-  const color = colors[tone ?? 'goldDim'];
-  const paint = !solid
-    ? { color, backgroundColor: `${color}22` }
+  const own = paint(colors, tone ?? 'goldDim');
+  const [color, backgroundColor] = !solid
+    ? [own, ground ? paint(colors, ground) : `${own}22`]
     : tone
-      ? { color: colors.card, backgroundColor: color }
-      : { color: fixed.bordo2, backgroundColor: fixed.goldBright };
+      ? [colors.card, own]
+      : [fixed.bordo2, fixed.goldBright];
   return (
-    <Text maxFontSizeMultiplier={1.3} style={[styles.badge, paint, large && styles.large]}>
-      {label}
-    </Text>
+    <View style={[styles.badge, { backgroundColor }]}>
+      {icon && <Icon name={icon} size={12} color={color} />}
+      <Text
+        aria-label={spoken}
+        maxFontSizeMultiplier={1.3}
+        style={[styles.label, { color }, large && styles.large]}
+      >
+        {label}
+      </Text>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
   badge: {
+    maxWidth: '100%',
     alignSelf: 'center',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
     borderRadius: 8,
     paddingHorizontal: 8,
     paddingVertical: 3,
-    fontSize: 11,
-    fontWeight: '700',
-    overflow: 'hidden',
   },
+  label: { flexShrink: 1, fontSize: 11, fontWeight: '700' },
   large: { fontSize: 13.5 },
 });

@@ -1,4 +1,4 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { Defs, LinearGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { gorsel } from '@/core/api/images';
 import { trackJeweler } from '@/core/api/public';
@@ -7,6 +7,7 @@ import { telVarMi, waHedef } from '@/core/text/phone';
 import { fixed, serif } from '@/core/theme';
 import { telefonAra, whatsappAc } from '@/platform/links/links';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
+import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
 import { LogoCircle } from '../list/logo';
 import { magazayiAc } from '../open-store';
@@ -30,9 +31,8 @@ export function Banner({ s: { shop, foto }, en, boy, hikaye }: Props) {
   const circle = { shop, ground: '#fff', letter: styles.monogram };
   return (
     <View style={[styles.slide, { width: en, height: boy }]}>
-      <Pressable
-        role="button"
-        aria-label={`Öne çıkan kuyumcu: ${shop.name}${hikaye ? ', yeni hikâyesi var' : ''}. Mağazayı aç`}
+      <Press
+        spoken={`Öne çıkan kuyumcu: ${shop.name}${hikaye ? ', yeni hikâyesi var' : ''}. Mağazayı aç`}
         onPress={() => magazayiAc(shop.id)}
         style={StyleSheet.absoluteFill}
       >
@@ -46,7 +46,7 @@ export function Banner({ s: { shop, foto }, en, boy, hikaye }: Props) {
           </View>
         )}
         <Shade width={en} height={boy} />
-      </Pressable>
+      </Press>
       <View style={[styles.badge, premium ? styles.premium : styles.member]}>
         <Text
           maxFontSizeMultiplier={MAX_SCALE}
@@ -121,14 +121,14 @@ function Buttons({ shop: { id, name, tel, whatsapp } }: { shop: RehberKuyumcusu 
           onPress={call}
         />
       )}
-      <Pressable role="link" hitSlop={8} onPress={() => magazayiAc(id)} style={styles.link}>
+      <Press role="link" hitSlop={8} onPress={() => magazayiAc(id)} style={styles.link}>
         <FittingText
           maxFontSizeMultiplier={MAX_SCALE}
           style={[styles.buttonText, { color: fixed.goldBright }]}
         >
           Mağazayı gör ›
         </FittingText>
-      </Pressable>
+      </Press>
     </View>
   );
 }
@@ -143,17 +143,11 @@ interface ContactProps {
 
 function Contact({ text, label, color, ground, onPress }: ContactProps) {
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      hitSlop={6}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, { backgroundColor: ground, opacity: pressed ? 0.8 : 1 }]}
-    >
+    <Press spoken={label} hitSlop={6} onPress={onPress} style={[styles.button, { backgroundColor: ground }]}>
       <Text maxFontSizeMultiplier={MAX_SCALE} style={[styles.buttonText, { color }]}>
         {text}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,7 +1,9 @@
 // What floats over the gallery's photo. Only the buttons take touches; the rest goes to the photo.
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
-import { Icon, type IconName } from '@/ui/icon';
+import { Close } from '@/ui/controls/close';
+import { Press } from '@/ui/controls/press';
+import { Icon } from '@/ui/icon';
 
 interface TopBarProps {
   top: number;
@@ -13,7 +15,7 @@ interface TopBarProps {
 export function TopBar({ top, counter, kapat, share }: TopBarProps) {
   return (
     <View pointerEvents="box-none" style={[styles.bar, { top }]}>
-      <RoundButton icon="close" label="Kapat" onPress={kapat} />
+      <Close color="#fff" hitSlop={10} onPress={kapat} style={styles.round} />
       <View pointerEvents="none" style={styles.middle}>
         {counter && (
           <View style={styles.counter}>
@@ -21,22 +23,12 @@ export function TopBar({ top, counter, kapat, share }: TopBarProps) {
           </View>
         )}
       </View>
-      {share && <RoundButton icon="share-outline" {...share} />}
+      {share && (
+        <Press spoken={share.label} hitSlop={10} onPress={share.onPress} style={styles.round}>
+          <Icon name="share-outline" size={22} color="#fff" />
+        </Press>
+      )}
     </View>
-  );
-}
-
-function RoundButton({ icon, label, onPress }: { icon: IconName; label: string; onPress(): void }) {
-  return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      hitSlop={10}
-      onPress={onPress}
-      style={({ pressed }) => [styles.round, pressed && { opacity: 0.7 }]}
-    >
-      <Icon name={icon} size={22} color="#fff" />
-    </Pressable>
   );
 }
 
@@ -51,17 +43,16 @@ export function Thumbnails({ photos, chosen, bottom, choose }: ThumbnailsProps) 
   return (
     <View pointerEvents="box-none" style={[styles.thumbnails, { bottom }]}>
       {photos.map((photo, index) => (
-        <Pressable
+        <Press
           // biome-ignore lint/suspicious/noArrayIndexKey: a photo is known by its place, and an address may come twice
           key={index}
-          role="button"
-          aria-label={`Fotoğraf ${index + 1} / ${photos.length}`}
+          spoken={`Fotoğraf ${index + 1} / ${photos.length}`}
           aria-selected={index === chosen}
           onPress={() => choose(index)}
           style={[styles.thumbnail, index === chosen ? styles.chosen : styles.other]}
         >
           <Image source={{ uri: gorsel(photo, 200) }} style={StyleSheet.absoluteFill} />
-        </Pressable>
+        </Press>
       ))}
     </View>
   );

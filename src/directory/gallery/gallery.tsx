@@ -1,11 +1,12 @@
 import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { FlatList, Modal, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { useSwipeEnd } from '@/ui/screen/use-swipe-end';
+import { Window } from '@/ui/sheet/window';
 import { Thumbnails, TopBar } from './controls';
 import { PANEL_HEIGHT, type UrunIslemleri, UrunPaneli } from './panel';
 import { ZoomFoto } from './zoom-photo';
@@ -24,12 +25,11 @@ interface Props extends UrunIslemleri {
 export function UrunGorunumu({ acilis, ...props }: Props) {
   const still = useHareketAzalt();
   return (
-    <Modal
-      visible={acilis !== null}
+    <Window
+      open={acilis !== null}
+      onClose={props.kapat}
+      transparent={false}
       animationType={still ? 'none' : 'fade'}
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={props.kapat}
     >
       <View style={styles.ground}>
         {acilis !== null && (
@@ -39,7 +39,7 @@ export function UrunGorunumu({ acilis, ...props }: Props) {
           </GestureHandlerRootView>
         )}
       </View>
-    </Modal>
+    </Window>
   );
 }
 

@@ -1,7 +1,9 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import { tlOkunan } from '@/core/text/spoken';
 import { fixed, palette, serif } from '@/core/theme';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
 import { begeniEtiketi } from '../showcase/texts';
@@ -70,12 +72,11 @@ export function UrunPaneli({
         )}
       </View>
       <View style={styles.buttons}>
-        <Pressable
-          role="button"
-          aria-label={begeniEtiketi(begendim, sayi)}
+        <Press
+          spoken={begeniEtiketi(begendim, sayi)}
           aria-selected={begendim}
           onPress={() => islemler.begen(urun)}
-          style={({ pressed }) => [styles.button, styles.like, pressed && styles.pressed]}
+          style={[styles.button, styles.like]}
         >
           <Icon
             name={begendim ? 'heart' : 'heart-outline'}
@@ -87,26 +88,19 @@ export function UrunPaneli({
               {sayi}
             </Text>
           )}
-        </Pressable>
-        <Pressable
-          role="button"
+        </Press>
+        <Button
+          look="whatsapp"
+          icon="logo-whatsapp"
+          label="WhatsApp'tan sor"
+          oneLine
           onPress={() => islemler.sor(urun)}
-          style={({ pressed }) => [styles.button, styles.ask, pressed && styles.pressed]}
-        >
-          <Icon name="logo-whatsapp" size={19} color="#fff" />
-          <FittingText maxFontSizeMultiplier={LARGEST} style={styles.askText}>
-            WhatsApp'tan sor
-          </FittingText>
-        </Pressable>
+          style={styles.ask}
+        />
         {ara && (
-          <Pressable
-            role="button"
-            aria-label="Kuyumcuyu ara"
-            onPress={() => ara()}
-            style={({ pressed }) => [styles.button, styles.call, pressed && styles.pressed]}
-          >
+          <Press spoken="Kuyumcuyu ara" onPress={() => ara()} style={[styles.button, styles.call]}>
             <Icon name="call" size={19} color="#fff" />
-          </Pressable>
+          </Press>
         )}
       </View>
     </View>
@@ -151,8 +145,6 @@ const styles = StyleSheet.create({
   },
   like: { borderWidth: 1, borderColor: hair, backgroundColor: '#fff' },
   count: { fontSize: 14, fontWeight: '700', fontVariant: ['tabular-nums'], color: fixed.bordo },
-  ask: { flex: 1, backgroundColor: fixed.whatsapp },
-  askText: { flexShrink: 1, fontSize: 15, fontWeight: '700', color: '#fff' },
+  ask: { flex: 1 },
   call: { backgroundColor: fixed.bordo },
-  pressed: { opacity: 0.7 },
 });

@@ -1,6 +1,6 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import type { Palette } from '@/core/theme';
-import { Icon } from '@/ui/icon';
+import { Button } from '@/ui/controls/button';
 
 interface Props {
   reason: 'loading' | 'failed' | 'no-match';
@@ -22,17 +22,14 @@ export function NoRows({ reason, onClear, colors }: Props) {
       {reason === 'no-match' && (
         <>
           <Text style={text}>Aramanla eşleşen üye bulunamadı.</Text>
-          <Pressable
-            role="button"
+          <Button
+            low
+            look="outlined"
+            icon="close"
+            label="Aramayı temizle"
             onPress={onClear}
-            style={({ pressed }) => [
-              styles.button,
-              { backgroundColor: colors.card, borderColor: colors.hair, opacity: pressed ? 0.6 : 1 },
-            ]}
-          >
-            <Icon name="close" size={17} color={colors.accent} />
-            <Text style={[styles.label, { color: colors.accent }]}>Aramayı temizle</Text>
-          </Pressable>
+            style={styles.pill}
+          />
         </>
       )}
     </View>
@@ -42,14 +39,5 @@ export function NoRows({ reason, onClear, colors }: Props) {
 const styles = StyleSheet.create({
   frame: { alignItems: 'center', gap: 16, paddingHorizontal: 16, paddingTop: 48 },
   text: { fontSize: 14, lineHeight: 22, textAlign: 'center' },
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 6,
-    minHeight: 44,
-    paddingHorizontal: 18,
-    borderRadius: 999,
-    borderWidth: 1,
-  },
-  label: { fontSize: 14, fontWeight: '700' },
+  pill: { borderRadius: 999, paddingHorizontal: 18 },
 });

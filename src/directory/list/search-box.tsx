@@ -1,7 +1,9 @@
-import { useState } from 'react';
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
-import { fixed, type Palette } from '@/core/theme';
+import { StyleSheet } from 'react-native';
+import type { Palette } from '@/core/theme';
+import { Field } from '@/ui/controls/field';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { Theme } from '@/ui/theme';
 
 interface Props {
   text: string;
@@ -10,47 +12,33 @@ interface Props {
 }
 
 export function SearchBox({ text, onChange, colors }: Props) {
-  const [editing, setEditing] = useState(false);
   return (
-    <View
-      style={[styles.box, { backgroundColor: colors.card, borderColor: editing ? fixed.gold : colors.hair }]}
-    >
-      <Icon name="search" size={17} color={colors.inkFaint} />
-      <TextInput
+    // It lies on the page itself, not on a card.
+    <Theme colors={{ ...colors, appBg: colors.card }}>
+      <Field
+        icon="search"
         aria-label="Kuyumcu veya semt ara"
         placeholder="Kuyumcu veya semt ara…"
-        placeholderTextColor={colors.inkFaint}
         value={text}
         onChangeText={onChange}
-        onFocus={() => setEditing(true)}
-        onBlur={() => setEditing(false)}
         clearButtonMode="while-editing"
         autoCapitalize="none"
         autoCorrect={false}
         returnKeyType="search"
-        style={[styles.input, { color: colors.ink }]}
+        after={
+          text !== '' && (
+            <Press spoken="Aramayı temizle" onPress={() => onChange('')} style={styles.clear}>
+              <Icon name="close-circle" size={20} color={colors.inkFaint} />
+            </Press>
+          )
+        }
+        style={styles.box}
       />
-      {text !== '' && (
-        <Pressable role="button" aria-label="Aramayı temizle" hitSlop={12} onPress={() => onChange('')}>
-          <Icon name="close-circle" size={20} color={colors.inkFaint} />
-        </Pressable>
-      )}
-    </View>
+    </Theme>
   );
 }
 
 const styles = StyleSheet.create({
-  box: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    marginHorizontal: 16,
-    marginTop: 12,
-    marginBottom: 4,
-    paddingHorizontal: 14,
-    borderRadius: 14,
-    borderWidth: 1,
-  },
-  // The box shows the focus; a browser would draw a second frame inside it.
-  input: { flex: 1, minWidth: 0, paddingVertical: 12, fontSize: 15, outlineStyle: 'solid', outlineWidth: 0 },
+  box: { marginHorizontal: 16, marginTop: 12, marginBottom: 4 },
+  clear: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -1,11 +1,14 @@
 import { memo } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { fixed, type Palette } from '@/core/theme';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { EN_AZ_TAKIPCI } from '../follows/counts';
 import { magazayiAc } from '../open-store';
 import { Logo } from './logo';
+
+const DIM = { pressed: 0.6 };
 
 const bantRenk = (tier: RehberKuyumcusu['tier']) =>
   tier === 'premium' ? fixed.gold : tier === 'standart' ? fixed.starSilver : '#ddd2c6';
@@ -33,11 +36,7 @@ export const ShopCard = memo(function ShopCard(props: Props) {
     >
       <View style={[styles.band, { backgroundColor: bantRenk(shop.tier) }]} />
       <View style={styles.row}>
-        <Pressable
-          role="button"
-          onPress={open}
-          style={({ pressed }) => [styles.main, pressed && styles.pressed]}
-        >
+        <Press dim={DIM} onPress={open} style={styles.main}>
           <Logo shop={shop} colors={colors} hikaye={hikaye} />
           <View style={styles.texts}>
             <View style={styles.line}>
@@ -48,15 +47,15 @@ export const ShopCard = memo(function ShopCard(props: Props) {
             </View>
             <SecondLine {...props} />
           </View>
-        </Pressable>
+        </Press>
         {(shop.tier !== 'yok' || takipte) && <TakipDugmesi {...props} />}
-        <Pressable role="button" aria-label={`${shop.name} mağazasını aç`} hitSlop={10} onPress={open}>
+        <Press spoken={`${shop.name} mağazasını aç`} hitSlop={10} onPress={open}>
           <Icon
             name="chevron-forward"
             size={16}
             color={shop.tier === 'premium' ? fixed.gold : colors.inkFaint}
           />
-        </Pressable>
+        </Press>
       </View>
     </View>
   );
@@ -108,17 +107,13 @@ function AcikRozeti({ acik, colors }: { acik: boolean; colors: Palette }) {
 
 function TakipDugmesi({ shop, takipte, takipDegistir, colors }: Props) {
   return (
-    <Pressable
-      role="button"
-      aria-label={`${shop.name}, ${takipte ? 'takipten çık' : 'takip et'}`}
+    <Press
+      spoken={`${shop.name}, ${takipte ? 'takipten çık' : 'takip et'}`}
       aria-selected={takipte}
       hitSlop={10}
       onPress={() => takipDegistir(shop.id)}
-      style={({ pressed }) => [
-        styles.follow,
-        takipte ? styles.followed : { borderColor: colors.hair },
-        pressed && styles.pressed,
-      ]}
+      dim={DIM}
+      style={[styles.follow, takipte ? styles.followed : { borderColor: colors.hair }]}
     >
       {takipte ? (
         <Icon name="checkmark" size={16} color={fixed.goldBright} />
@@ -130,7 +125,7 @@ function TakipDugmesi({ shop, takipte, takipDegistir, colors }: Props) {
           </Text>
         </>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -139,7 +134,6 @@ const styles = StyleSheet.create({
   band: { height: 5 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, paddingRight: 8 },
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 9, paddingVertical: 12, paddingLeft: 10 },
-  pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 4 },
   line: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', columnGap: 5 },
   name: { flexShrink: 1, fontSize: 14.5, fontWeight: '700' },

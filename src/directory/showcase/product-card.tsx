@@ -1,9 +1,11 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { tlOkunan } from '@/core/text/spoken';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { begeniEtiketi, type urunMetinleri } from './texts';
 
@@ -21,11 +23,7 @@ interface Props {
 export function UrunKarti({ urun, metinler, begendim, begeniSayisi, ac, sor, begen, paylas }: Props) {
   const { colors } = useApp();
   const { fiyat, fiyatTuru, agirlik } = metinler;
-  const small = ({ pressed }: { pressed: boolean }) => [
-    styles.small,
-    { backgroundColor: colors.appBg2 },
-    pressed && styles.pressed,
-  ];
+  const small = [styles.small, { backgroundColor: colors.appBg2 }];
   return (
     <View style={[styles.card, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
       <Cover urun={urun} onPress={ac} />
@@ -50,18 +48,18 @@ export function UrunKarti({ urun, metinler, begendim, begeniSayisi, ac, sor, beg
         )}
       </View>
       <View style={styles.buttons}>
-        <Pressable
-          role="button"
-          aria-label={`${urun.name} için WhatsApp'tan bilgi al`}
+        <Button
+          low
+          oneLine
+          look="outlined"
+          label="💬 Bilgi Al"
+          spoken={`${urun.name} için WhatsApp'tan bilgi al`}
           onPress={sor}
-          style={({ pressed }) => [styles.ask, { borderColor: colors.accent }, pressed && styles.pressed]}
-        >
-          <Text style={[styles.buttonText, { color: colors.accent }]}>💬 Bilgi Al</Text>
-        </Pressable>
+          style={{ borderColor: colors.accent }}
+        />
         <View style={styles.row}>
-          <Pressable
-            role="button"
-            aria-label={begeniEtiketi(begendim, begeniSayisi)}
+          <Press
+            spoken={begeniEtiketi(begendim, begeniSayisi)}
             aria-selected={begendim}
             onPress={begen}
             style={small}
@@ -69,10 +67,10 @@ export function UrunKarti({ urun, metinler, begendim, begeniSayisi, ac, sor, beg
             <Text style={[styles.buttonText, { color: begendim ? fixed.heart : colors.inkDim }]}>
               {begendim ? '❤️' : '🤍'} {begeniSayisi}
             </Text>
-          </Pressable>
-          <Pressable role="button" aria-label={`${urun.name} ürününü paylaş`} onPress={paylas} style={small}>
+          </Press>
+          <Press spoken={`${urun.name} ürününü paylaş`} onPress={paylas} style={small}>
             <Text style={[styles.buttonText, { color: colors.inkDim }]}>↗️</Text>
-          </Pressable>
+          </Press>
         </View>
       </View>
     </View>
@@ -91,11 +89,10 @@ function Cover({ urun, onPress }: { urun: VitrinUrunu; onPress(): void }) {
     );
   }
   return (
-    <Pressable
-      role="button"
-      aria-label={`${urun.name}, ${photos.length > 1 ? `${photos.length} fotoğrafı` : 'fotoğrafı'} aç`}
+    <Press
+      spoken={`${urun.name}, ${photos.length > 1 ? `${photos.length} fotoğrafı` : 'fotoğrafı'} aç`}
       onPress={onPress}
-      style={({ pressed }) => [styles.cover, pressed && styles.pressed]}
+      style={styles.cover}
     >
       <Image source={{ uri: gorsel(photos[0], 500) }} style={StyleSheet.absoluteFill} />
       {photos.length > 1 && (
@@ -104,7 +101,7 @@ function Cover({ urun, onPress }: { urun: VitrinUrunu; onPress(): void }) {
           <Text style={styles.countText}>{photos.length}</Text>
         </View>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -139,9 +136,7 @@ const styles = StyleSheet.create({
   priceKind: { fontSize: 10, fontWeight: '400' },
   note: { fontSize: 11.5, lineHeight: 16 },
   buttons: { gap: 6, paddingHorizontal: 10, paddingBottom: 10 },
-  ask: { minHeight: 38, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 10 },
   row: { flexDirection: 'row', gap: 6 },
-  small: { flex: 1, minHeight: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
+  small: { flex: 1, minHeight: 36, alignItems: 'center', justifyContent: 'center', borderRadius: 14 },
   buttonText: { fontSize: 12.5, fontWeight: '700', fontVariant: ['tabular-nums'] },
-  pressed: { opacity: 0.7 },
 });

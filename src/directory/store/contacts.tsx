@@ -1,11 +1,12 @@
-import type { ComponentType, ReactNode } from 'react';
-import { Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import type { ComponentType } from 'react';
+import { StyleSheet, Text, View } from 'react-native';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { GELISTIRICI_TEL } from '@/core/settings';
 import { telVarMi, waHedef } from '@/core/text/phone';
-import { fixed } from '@/core/theme';
 import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import { iletisim } from './actions';
 import { type IconProps, IkInsta, IkTel, IkWa, IkWeb, IkYol } from './icons';
 import { kayitMesajlari } from './texts';
@@ -19,8 +20,24 @@ export function UyeIletisimi({ shop, say }: { shop: RehberKuyumcusu; say: Ziyare
     <>
       {(yazilir || aranir) && (
         <View style={styles.row}>
-          {yazilir && <Filled Ikon={IkWa} text="WhatsApp" color={fixed.whatsapp} onPress={() => yaz()} />}
-          {aranir && <Filled Ikon={IkTel} text="Ara" color={fixed.bordo} onPress={ara} />}
+          {yazilir && (
+            <Button
+              look="whatsapp"
+              label="WhatsApp"
+              before={<IkWa color="#fff" size={18} />}
+              onPress={() => yaz()}
+              style={styles.share}
+            />
+          )}
+          {aranir && (
+            <Button
+              label="Ara"
+              tone="#ffffff"
+              before={<IkTel color="#fff" size={18} />}
+              onPress={ara}
+              style={styles.share}
+            />
+          )}
         </View>
       )}
       <View style={styles.row}>
@@ -42,84 +59,49 @@ export function KayitsizIletisim({ name }: { name: string }) {
       <Text style={[styles.note, { color: colors.inkDim }]}>
         Bu işletmenin iletişim bilgileri henüz eklenmedi.
       </Text>
-      <Button onPress={yaz(sahibiyim)} style={{ backgroundColor: fixed.bordo }}>
-        <Text style={styles.label}>Burası benim işletmem</Text>
-      </Button>
-      <Button onPress={yaz(biliyorum)} style={{ borderWidth: 1, borderColor: colors.accent }}>
-        <Text style={[styles.label, { color: colors.accent }]}>Bilgilerini biliyorum, bildir</Text>
-      </Button>
-      <Button onPress={yaz(kaldirilsin)} style={styles.link}>
+      <Button label="Burası benim işletmem" tone="#ffffff" onPress={yaz(sahibiyim)} />
+      <Button look="outlined" label="Bilgilerini biliyorum, bildir" onPress={yaz(biliyorum)} />
+      <Press onPress={yaz(kaldirilsin)} style={styles.link}>
         <Text style={[styles.linkText, { color: colors.inkFaint }]}>Kaydımın kaldırılmasını istiyorum</Text>
-      </Button>
+      </Press>
     </>
   );
 }
 
-interface ActionProps {
+interface TileProps {
   Ikon: ComponentType<IconProps>;
   text: string;
+  alone?: boolean;
   onPress(): void;
 }
 
-function Filled({ Ikon, text, color, onPress }: ActionProps & { color: string }) {
-  return (
-    <Button onPress={onPress} style={[styles.share, { backgroundColor: color }]}>
-      <Ikon color="#fff" size={18} />
-      <Text maxFontSizeMultiplier={1.15} style={styles.label}>
-        {text}
-      </Text>
-    </Button>
-  );
-}
-
-function Tile({ Ikon, text, alone, onPress }: ActionProps & { alone?: boolean }) {
+function Tile({ Ikon, text, alone, onPress }: TileProps) {
   const { colors } = useApp();
   return (
-    <Button
-      onPress={onPress}
-      style={[styles.share, { borderWidth: 1, borderColor: colors.hair }, !alone && styles.tile]}
-    >
+    <Press onPress={onPress} style={[styles.tile, { borderColor: colors.hair }, alone && styles.alone]}>
       <Ikon color={colors.accent} size={19} />
       <Text style={[styles.label, { fontSize: alone ? 13 : 10.5, color: colors.accent }]}>{text}</Text>
-    </Button>
-  );
-}
-
-function Button({
-  onPress,
-  style,
-  children,
-}: {
-  onPress(): void;
-  style: StyleProp<ViewStyle>;
-  children: ReactNode;
-}) {
-  return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, style, pressed && { opacity: 0.7 }]}
-    >
-      {children}
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
-  button: {
-    flexDirection: 'row',
+  share: { flex: 1 },
+  tile: {
+    flex: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 7,
-    minHeight: 46,
-    padding: 6,
-    borderRadius: 12,
+    gap: 4,
+    minHeight: 48,
+    borderWidth: 1,
+    borderRadius: 14,
+    paddingHorizontal: 6,
+    paddingVertical: 9,
   },
-  share: { flex: 1 },
-  tile: { flexDirection: 'column', gap: 4, paddingVertical: 9 },
-  label: { flexShrink: 1, fontSize: 14.5, fontWeight: '700', color: '#fff', textAlign: 'center' },
+  alone: { flexDirection: 'row', gap: 7 },
+  label: { flexShrink: 1, fontWeight: '700', textAlign: 'center' },
   note: { fontSize: 13.5, lineHeight: 19, textAlign: 'center', marginBottom: 4 },
-  link: { minHeight: 36 },
-  linkText: { flexShrink: 1, fontSize: 12, textAlign: 'center', textDecorationLine: 'underline' },
+  link: { minHeight: 36, justifyContent: 'center' },
+  linkText: { fontSize: 12, textAlign: 'center', textDecorationLine: 'underline' },
 });

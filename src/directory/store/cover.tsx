@@ -1,12 +1,15 @@
 import { router } from 'expo-router';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { takipciSayisi } from '@/core/members/directory-order';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { basHarfler } from '@/core/text/initials';
-import { fixed, serif } from '@/core/theme';
+import { fixed, onBordo, serif } from '@/core/theme';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
+import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 import { Icon, type IconName } from '@/ui/icon';
+import { Theme } from '@/ui/theme';
 import { EN_AZ_TAKIPCI } from '../follows/counts';
 import { useTakipciSayilari, useTakipler } from '../follows/use-follows';
 import { useHikayeliKuyumcular } from '../rings/use-rings';
@@ -17,6 +20,16 @@ const BORDERS = {
   yok: { borderColor: 'rgba(221,210,198,0.6)', borderWidth: 1 },
 };
 const RING = 60;
+
+/** The pills are drawn in gold, and in cream while the shop is followed. */
+const PILLS = {
+  ...onBordo,
+  card: fixed.bordo,
+  hair: fixed.goldBright,
+  ink: fixed.goldBright,
+  accent: fixed.cream,
+  appBg: fixed.bordo,
+};
 
 interface Props {
   shop: RehberKuyumcusu;
@@ -37,40 +50,43 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
       {gorulmus === undefined ? (
         <Logo shop={shop} size={54} bordered />
       ) : (
-        <Pressable
-          role="button"
-          aria-label={`${shop.name} hikâyesini izle${gorulmus ? ', görüldü' : ''}`}
+        <Press
+          spoken={`${shop.name} hikâyesini izle${gorulmus ? ', görüldü' : ''}`}
           onPress={() => router.navigate({ pathname: '/hikaye', params: { bas: `kuyumcu-${shop.id}` } })}
-          style={({ pressed }) => pressed && styles.pressed}
         >
           <HikayeHalkasi boy={RING} gorulmus={gorulmus} koyu>
             <Logo shop={shop} size={halkaIcCap(RING)} />
           </HikayeHalkasi>
-        </Pressable>
+        </Press>
       )}
       <View style={styles.texts}>
         <Text role="heading" style={styles.name}>
           {shop.name}
         </Text>
         {(uye || takipEdilir || sayiGorunur) && (
-          <View style={styles.actions}>
-            {takipEdilir && (
-              <Pill
-                icon={takipte ? 'checkmark' : 'add'}
-                text={takipte ? 'Takipte' : 'Takip Et'}
-                selected={takipte}
-                onPress={() => degistir(shop.id)}
-              />
-            )}
-            {sayiGorunur && <Text style={styles.followers}>{takipci} takipçi</Text>}
-            {uye && (
-              <Pill
-                icon="share-outline"
-                text={kendiMagazam ? 'Profilimi paylaş' : 'Paylaş'}
-                onPress={paylas}
-              />
-            )}
-          </View>
+          <Theme colors={PILLS}>
+            <View style={styles.actions}>
+              {takipEdilir && (
+                <Chip
+                  role="button"
+                  label={takipte ? 'Takipte' : 'Takip Et'}
+                  selected={takipte}
+                  before={pillIcon(takipte ? 'checkmark' : 'add', takipte)}
+                  onPress={() => degistir(shop.id)}
+                  style={styles.pill}
+                />
+              )}
+              {sayiGorunur && <Text style={styles.followers}>{takipci} takipçi</Text>}
+              {uye && (
+                <Chip
+                  label={kendiMagazam ? 'Profilimi paylaş' : 'Paylaş'}
+                  before={pillIcon('share-outline')}
+                  onPress={paylas}
+                  style={styles.pill}
+                />
+              )}
+            </View>
+          </Theme>
         )}
       </View>
     </View>
@@ -99,29 +115,9 @@ function Logo({ shop, size, bordered }: { shop: RehberKuyumcusu; size: number; b
   );
 }
 
-interface PillProps {
-  icon: IconName;
-  text: string;
-  selected?: boolean;
-  onPress(): void;
-}
-
-function Pill({ icon, text, selected, onPress }: PillProps) {
-  const color = selected ? fixed.bordo : fixed.goldBright;
-  return (
-    <Pressable
-      role="button"
-      aria-label={text}
-      aria-selected={selected}
-      onPress={onPress}
-      hitSlop={{ top: 7, bottom: 7 }}
-      style={({ pressed }) => [styles.pill, selected && styles.filled, pressed && styles.pressed]}
-    >
-      <Icon name={icon} size={14} color={color} />
-      <Text style={[styles.pillText, { color }]}>{text}</Text>
-    </Pressable>
-  );
-}
+const pillIcon = (name: IconName, selected = false) => (
+  <Icon name={name} size={14} color={selected ? fixed.bordo : fixed.goldBright} />
+);
 
 const styles = StyleSheet.create({
   cover: {
@@ -139,19 +135,6 @@ const styles = StyleSheet.create({
   texts: { flex: 1, gap: 9 },
   name: { fontFamily: serif, fontSize: 19, fontWeight: '700', color: fixed.cream },
   actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  pill: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 3,
-    minHeight: 30,
-    paddingLeft: 8,
-    paddingRight: 10,
-    borderRadius: 999,
-    borderWidth: 1,
-    borderColor: fixed.goldBright,
-  },
-  filled: { backgroundColor: fixed.cream, borderColor: fixed.cream },
-  pillText: { fontSize: 12, fontWeight: '700' },
+  pill: { gap: 4, minHeight: 32, paddingHorizontal: 10 },
   followers: { fontSize: 12, color: fixed.creamDim, fontVariant: ['tabular-nums'] },
-  pressed: { opacity: 0.7 },
 });

@@ -1,11 +1,13 @@
 import type { ComponentType, ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { geciciNotu } from '@/core/hours/closure';
 import { calismaDurumu } from '@/core/hours/status';
 import { haftalikCoz, saatSatirlari } from '@/core/hours/week';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { telBicimle, telVarMi } from '@/core/text/phone';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { iletisim } from './actions';
 import { KayitsizIletisim, UyeIletisimi } from './contacts';
 import { type IconProps, IkPin, IkSaat, IkTakvim, IkTel } from './icons';
@@ -24,7 +26,7 @@ export function BilgiKarti({ shop, now, say }: Props) {
   const gecici = geciciNotu(shop.geciciKapali, now);
   const uye = shop.tier !== 'yok';
   return (
-    <View style={[styles.card, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
+    <Card style={styles.card}>
       <Row
         Ikon={IkPin}
         onPress={shop.semt ? yolTarifi : undefined}
@@ -56,7 +58,7 @@ export function BilgiKarti({ shop, now, say }: Props) {
       <View style={[styles.contacts, { borderColor: colors.hair }]}>
         {uye ? <UyeIletisimi shop={shop} say={say} /> : <KayitsizIletisim name={shop.name} />}
       </View>
-    </View>
+    </Card>
   );
 }
 
@@ -121,14 +123,9 @@ function Row({ Ikon, color, label, onPress, children }: RowProps) {
     </>
   );
   return onPress ? (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={onPress}
-      style={({ pressed }) => [styles.row, pressed && { opacity: 0.6 }]}
-    >
+    <Press spoken={label} onPress={onPress} style={styles.row}>
       {content}
-    </Pressable>
+    </Press>
   ) : (
     <View accessible={label !== undefined} aria-label={label} style={styles.row}>
       {content}
@@ -137,7 +134,7 @@ function Row({ Ikon, color, label, onPress, children }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 1, borderRadius: 18, padding: 14, paddingTop: 7 },
+  card: { gap: 0, paddingTop: 8 },
   row: { flexDirection: 'row', gap: 11, paddingVertical: 8 },
   icon: { width: 17, paddingTop: 1.5 },
   rowTexts: { flex: 1 },

@@ -1,9 +1,10 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { ActivityIndicator, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 import { Icon } from '@/ui/icon';
 import { useAyril } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
@@ -59,19 +60,14 @@ function BackButton() {
   const { colors } = useApp();
   const ayril = useAyril('/');
   return (
-    <Pressable
-      role="button"
-      aria-label="Geri"
-      onPress={ayril}
+    <Chip
+      label="‹ Geri"
+      spoken="Geri"
+      tone="accent"
       hitSlop={8}
-      style={({ pressed }) => [
-        styles.back,
-        { backgroundColor: colors.card, borderColor: colors.cardEdge },
-        pressed && { opacity: 0.6 },
-      ]}
-    >
-      <Text style={[styles.backText, { color: colors.accent }]}>‹ Geri</Text>
-    </Pressable>
+      onPress={ayril}
+      style={[styles.back, { borderColor: colors.hair }]}
+    />
   );
 }
 
@@ -91,14 +87,7 @@ function Notice({ title, text }: { title: string; text: string }) {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: 16 },
   sections: { gap: 12, marginTop: 12 },
-  back: {
-    alignSelf: 'flex-start',
-    borderWidth: 1,
-    borderRadius: 999,
-    paddingHorizontal: 14,
-    paddingVertical: 8,
-  },
-  backText: { fontSize: 14, fontWeight: '700' },
+  back: { alignSelf: 'flex-start' },
   missing: { marginTop: 60 },
   notice: { alignItems: 'center', gap: 10, paddingHorizontal: 16 },
   noticeTitle: { fontFamily: serif, fontSize: 18, fontWeight: '700', textAlign: 'center' },

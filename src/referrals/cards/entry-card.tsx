@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { bekleyenOdul } from '@/core/invites/prize';
 import { davetKapaliMi } from '@/core/invites/state';
 import { fixed } from '@/core/theme';
 import { useDavet } from '@/shell/invites/invites';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { useDrawingMoment } from '../use-drawing-moment';
 import { GoldDisc, openReferrals } from './card-parts';
@@ -19,13 +20,12 @@ export function DavetGirisKarti() {
   const kapali = davetKapaliMi(durum);
   if (!durum || erisim === 'yok' || (kapali && !bekleyen)) return null;
   return (
-    <Pressable
-      role="button"
+    <Press
+      dim={{ pressed: 0.75 }}
       onPress={openReferrals}
-      style={({ pressed }) => [
+      style={[
         styles.card,
         { backgroundColor: colors.card, borderColor: bekleyen ? fixed.gold : colors.hair },
-        pressed && styles.pressed,
       ]}
     >
       <GoldDisc icon={bekleyen ? 'trophy' : 'people'} />
@@ -55,13 +55,12 @@ export function DavetGirisKarti() {
         </View>
       )}
       <Icon name="chevron-forward" size={17} color={colors.inkFaint} />
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', alignItems: 'center', gap: 9, padding: 12, borderRadius: 16, borderWidth: 1 },
-  pressed: { opacity: 0.75 },
   texts: { flex: 1, gap: 2 },
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
   title: { flexShrink: 1, fontSize: 15, fontWeight: '700' },

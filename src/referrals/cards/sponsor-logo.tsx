@@ -1,7 +1,7 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import type { KampanyaSponsoru } from '@/core/invites/state';
-import { trBuyuk } from '@/core/text/turkish';
+import { muhurHarfi } from '@/core/text/initials';
 import { fixed } from '@/core/theme';
 import { useApp, useAppValue } from '@/shell/state/use-app';
 
@@ -10,7 +10,6 @@ export function SponsorLogo({ sponsor, boy = 40 }: { sponsor: KampanyaSponsoru; 
   const { colors } = useApp();
   const listed = useAppValue(({ shops }) => shops.find(({ id }) => id === String(sponsor.id))?.logo ?? null);
   const uri = gorsel(sponsor.logo || listed, 200);
-  const [initial = '?'] = sponsor.name.trim();
   return (
     <View
       aria-hidden
@@ -26,7 +25,7 @@ export function SponsorLogo({ sponsor, boy = 40 }: { sponsor: KampanyaSponsoru; 
           allowFontScaling={false}
           style={[styles.initial, { color: colors.accent, fontSize: 0.42 * boy }]}
         >
-          {trBuyuk(initial)}
+          {muhurHarfi(sponsor.name) || '?'}
         </Text>
       )}
     </View>

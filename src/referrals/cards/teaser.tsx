@@ -1,11 +1,13 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { bekleyenOdul, type SonTeslim } from '@/core/invites/prize';
 import { type DavetDurumu, davetKapaliMi } from '@/core/invites/state';
 import { fixed } from '@/core/theme';
 import { kampanyaKartiniKapat } from '@/shell/invites/store';
 import { useApp } from '@/shell/state/use-app';
-import { Icon, type IconName } from '@/ui/icon';
+import { Close } from '@/ui/controls/close';
+import { Press } from '@/ui/controls/press';
+import type { IconName } from '@/ui/icon';
 import { useDrawingMoment } from '../use-drawing-moment';
 import { GoldDisc, openReferrals } from './card-parts';
 import { OdulRozeti } from './prize-badge';
@@ -41,12 +43,7 @@ function Frame({ icon, texts, badge, closeLabel }: FrameProps) {
   const { colors } = useApp();
   return (
     <View style={[styles.card, { backgroundColor: colors.card }]}>
-      <Pressable
-        role="button"
-        aria-label={texts.spoken}
-        onPress={openReferrals}
-        style={({ pressed }) => [styles.main, pressed && styles.pressed]}
-      >
+      <Press spoken={texts.spoken} onPress={openReferrals} style={styles.main}>
         <GoldDisc icon={icon} />
         <View style={styles.texts}>
           <View style={styles.heading}>
@@ -59,10 +56,8 @@ function Frame({ icon, texts, badge, closeLabel }: FrameProps) {
             {texts.line}
           </Text>
         </View>
-      </Pressable>
-      <Pressable role="button" aria-label={closeLabel} hitSlop={12} onPress={kampanyaKartiniKapat}>
-        <Icon name="close" size={20} color={colors.inkFaint} />
-      </Pressable>
+      </Press>
+      <Close spoken={closeLabel} hitSlop={12} onPress={kampanyaKartiniKapat} />
     </View>
   );
 }
@@ -71,13 +66,12 @@ const styles = StyleSheet.create({
   card: {
     flexDirection: 'row',
     alignItems: 'center',
-    paddingRight: 12,
+    paddingRight: 2,
     borderRadius: 16,
     borderWidth: 1,
     borderColor: fixed.gold,
   },
   main: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12 },
-  pressed: { opacity: 0.7 },
   texts: { flex: 1, gap: 2 },
   heading: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 6, rowGap: 2 },
   title: { flexShrink: 1, fontSize: 14.5, fontWeight: '700' },

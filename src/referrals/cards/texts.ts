@@ -2,15 +2,13 @@
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import type { BekleyenOdul, SonTeslim } from '@/core/invites/prize';
 import type { KampanyaOzeti } from '@/core/invites/state';
+import { gunAy } from '@/core/text/days';
 import { dotted } from '@/core/text/joined';
-import { AYLAR } from '@/core/text/turkish';
 
 /** "5 Mart", on the phone's calendar. */
 export function tarihYaz(zaman: string): string {
   const moment = gecerliTarih(zaman);
-  if (!moment) return '';
-  const { gun, ay } = cihazAni(moment);
-  return `${gun} ${AYLAR[ay]}`;
+  return moment ? gunAy(cihazAni(moment)) : '';
 }
 
 export function baslamadiMetni(baslangic: string, now = Date.now()): string | null {

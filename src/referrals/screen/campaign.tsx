@@ -1,10 +1,14 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { DavetDurumu, KampanyaOzeti, KampanyaSponsoru } from '@/core/invites/state';
 import { VARSAYILAN_DUZENLEYEN } from '@/core/settings';
 import { fixed, type Palette, serif } from '@/core/theme';
+import { Badge } from '@/ui/badge';
+import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { Caption } from '@/ui/text/caption';
 import { SponsorLogo } from '../cards/sponsor-logo';
-import { Label, Section, shared } from './kit';
+import { shared } from './kit';
 import { Leaderboard } from './leaderboard';
 import { campaignPhase, winnersLine } from './texts';
 
@@ -20,12 +24,14 @@ export function KampanyaBolumu({ k, ben, magazaAc, now, colors }: Props) {
   const { chip, timeLine } = campaignPhase(k, now);
   const finished = chip === 'BİTTİ';
   return (
-    <Section colors={colors} style={styles.card}>
+    <Card look="gold">
       <View style={[shared.row, styles.heading]}>
-        <Label text="KAMPANYA" color={colors.inkDim} />
-        <View style={[styles.chip, { backgroundColor: finished ? colors.appBg2 : fixed.bordo }]}>
-          <Text style={[styles.chipText, { color: finished ? colors.inkDim : fixed.cream }]}>{chip}</Text>
-        </View>
+        <Caption role="heading">KAMPANYA</Caption>
+        <Badge
+          label={chip}
+          tone={finished ? 'inkDim' : fixed.cream}
+          ground={finished ? 'appBg2' : fixed.bordo}
+        />
       </View>
       <View style={styles.about}>
         <Text style={[styles.title, { color: colors.accent }]}>{k.baslik}</Text>
@@ -35,26 +41,20 @@ export function KampanyaBolumu({ k, ben, magazaAc, now, colors }: Props) {
         </View>
         <Text style={[shared.note, { color: colors.inkDim }]}>{winnersLine(k.kazananSayisi)}</Text>
       </View>
-      <Pressable
-        role="button"
-        aria-label={`Ödül katkısı ${k.sponsor.name}, mağazayı aç`}
+      <Press
+        spoken={`Ödül katkısı ${k.sponsor.name}, mağazayı aç`}
         onPress={() => magazaAc(k.sponsor)}
-        style={({ pressed }) => [
-          shared.row,
-          styles.sponsor,
-          { borderColor: colors.hair },
-          pressed && shared.pressed,
-        ]}
+        style={[shared.row, styles.sponsor, { borderColor: colors.hair }]}
       >
         <SponsorLogo sponsor={k.sponsor} boy={38} />
         <View style={shared.fill}>
-          <Text style={[styles.chipText, { color: colors.inkDim }]}>ÖDÜL KATKISI</Text>
+          <Caption>ÖDÜL KATKISI</Caption>
           <Text numberOfLines={1} style={[shared.name, { color: colors.ink }]}>
             {k.sponsor.name}
           </Text>
         </View>
         <Icon name="chevron-forward" size={17} color={colors.inkFaint} />
-      </Pressable>
+      </Press>
       {timeLine && (
         <View style={[shared.row, styles.close]}>
           <Icon name="time-outline" size={18} color={colors.inkDim} />
@@ -67,15 +67,12 @@ export function KampanyaBolumu({ k, ben, magazaAc, now, colors }: Props) {
           {`Düzenleyen ve sponsor: uygulamanın geliştiricisi ${k.duzenleyen || VARSAYILAN_DUZENLEYEN}. Apple ve Google bu kampanyanın sponsoru değildir ve hiçbir şekilde ilgili değildir. Ayrıntılar aşağıdaki kampanya kurallarında.`}
         </Text>
       </View>
-    </Section>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { borderColor: fixed.gold },
   heading: { justifyContent: 'space-between' },
-  chip: { paddingHorizontal: 10, paddingVertical: 4, borderRadius: 999 },
-  chipText: { fontSize: 10.5, fontWeight: '800', letterSpacing: 0.8 },
   about: { gap: 6 },
   close: { gap: 7 },
   title: { fontFamily: serif, fontSize: 22, fontWeight: '700' },

@@ -7,9 +7,13 @@ import { panoOkunabilir } from '@/platform/clipboard';
 import { davetKoduKullan } from '@/shell/invites/invites';
 import { panodanDavetKodu } from '@/shell/invites/sharing';
 import { Announced } from '@/ui/accessibility/announced';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';
-import { Button, Field, Message, SaveButton, Section, shared } from './kit';
+import { Message, shared } from './kit';
 
 interface Props {
   durum: DavetDurumu;
@@ -52,21 +56,17 @@ export function KodGir({ durum, onDoldur, colors }: Props) {
   if (!durum.kodGirilebilir && !mesgul) return null;
   const message = error ?? notice;
   return (
-    <Section colors={colors}>
+    <Card>
       <View style={shared.row}>
         <Text role="heading" style={[shared.fill, styles.title, { color: colors.ink }]}>
           Davet kodun var mı?
         </Text>
         {panoOkunabilir && (
-          <Button
-            text="Yapıştır"
-            aria-label="Davet kodunu panodan yapıştır"
-            icon="clipboard-outline"
-            color={colors.accent}
-            outline={colors.hair}
-            hitSlop={6}
+          <Chip
+            label="Yapıştır"
+            spoken="Davet kodunu panodan yapıştır"
+            before={<Icon name="clipboard-outline" size={15} color={colors.accent} />}
             disabled={mesgul}
-            style={styles.paste}
             onPress={paste}
           />
         )}
@@ -86,33 +86,41 @@ export function KodGir({ durum, onDoldur, colors }: Props) {
           textContentType="none"
           importantForAutofill="no"
           spellCheck={false}
+          autoCorrect={false}
+          returnKeyType="done"
           maxLength={9}
           wrong={error !== null}
-          colors={colors}
-          style={[shared.fill, shared.figures, styles.code]}
+          figures
+          large
+          spaced
+          style={shared.fill}
         />
-        <SaveButton busy={mesgul} disabled={mesgul || text.trim() === ''} onPress={submit} />
+        <Button
+          label="Kaydet"
+          busy={mesgul}
+          disabled={text.trim() === ''}
+          dim={{ disabled: 0.55 }}
+          onPress={submit}
+        />
       </View>
       {message !== null && <Message text={message} color={error === null ? colors.inkDim : colors.down} />}
-    </Section>
+    </Card>
   );
 }
 
 function Confirmation({ inviter, colors }: { inviter: string; colors: Palette }) {
   const text = `Davet kodu kaydedildi — seni ${inviter} davet etti.`;
   return (
-    <Section colors={colors}>
+    <Card>
       <Announced text={text} style={shared.row}>
         <Icon name="checkmark-circle" size={24} color={colors.up} />
         <Text style={[shared.fill, shared.body, { color: colors.ink }]}>{text}</Text>
       </Announced>
-    </Section>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
   title: { fontSize: 16, fontWeight: '700' },
-  paste: { minHeight: 34, gap: 5, paddingHorizontal: 11, borderRadius: 17 },
   entry: { flexDirection: 'row', gap: 8 },
-  code: { paddingHorizontal: 4, fontSize: 19, fontWeight: '700', letterSpacing: 3, textAlign: 'center' },
 });

@@ -2,7 +2,8 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { DavetDurumu, KampanyaOzeti } from '@/core/invites/state';
 import { sayiYaz } from '@/core/text/numbers';
 import { fixed, type Palette } from '@/core/theme';
-import { Label, shared } from './kit';
+import { Caption } from '@/ui/text/caption';
+import { shared } from './kit';
 
 interface Props {
   k: KampanyaOzeti;
@@ -22,7 +23,7 @@ export function Leaderboard({ k, ben, colors }: Props) {
       </View>
       <View>
         <View style={styles.label}>
-          <Label text="İLK 10" color={colors.inkDim} />
+          <Caption role="heading">İLK 10</Caption>
         </View>
         {rows.length === 0 && (
           <Text style={[shared.body, { color: colors.inkDim }]}>Henüz puan alan yok — ilk sen ol.</Text>

@@ -1,14 +1,19 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { maskeliKod, takmaAdHatasi } from '@/core/invites/codes';
 import type { DavetDurumu } from '@/core/invites/state';
 import { GIZLILIK_ADRESI } from '@/core/settings';
 import type { Palette } from '@/core/theme';
 import { baglantiAc } from '@/platform/links/links';
 import { takmaAdKaydet } from '@/shell/invites/invites';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Field } from '@/ui/controls/field';
+import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';
-import { Button, Field, Label, Message, SaveButton, Section, shared } from './kit';
+import { Caption } from '@/ui/text/caption';
+import { Message, shared } from './kit';
 
 interface Props {
   durum: DavetDurumu;
@@ -19,8 +24,8 @@ interface Props {
 export function TakmaAd({ durum, colors }: Props) {
   const [editing, setEditing] = useState(false);
   return (
-    <Section colors={colors}>
-      <Label text="SIRALAMADA GÖRÜNEN ADIN" color={colors.inkDim} />
+    <Card>
+      <Caption role="heading">SIRALAMADA GÖRÜNEN ADIN</Caption>
       {editing ? (
         <Editor takmaAd={durum.takmaAd} close={() => setEditing(false)} colors={colors} />
       ) : (
@@ -30,17 +35,12 @@ export function TakmaAd({ durum, colors }: Props) {
         İsteğe bağlı. Gerçek adını yazmak zorunda değilsin; telefon numarası ya da isim istenmez. Takma adın
         herkese açık sıralamada görünür; istediğin zaman kaldırabilirsin.
       </Text>
-      <Pressable
-        role="link"
-        hitSlop={10}
-        onPress={() => baglantiAc(GIZLILIK_ADRESI)}
-        style={({ pressed }) => pressed && shared.pressed}
-      >
+      <Press role="link" hitSlop={10} onPress={() => baglantiAc(GIZLILIK_ADRESI)}>
         <Text style={[shared.note, shared.bold, { color: colors.accent }]}>
           Davet ve kampanyada hangi veriler işleniyor? Gizlilik ve KVKK ›
         </Text>
-      </Pressable>
-    </Section>
+      </Press>
+    </Card>
   );
 }
 
@@ -58,12 +58,7 @@ function ShownName({ durum, edit, colors }: Props & { edit: () => void }) {
             <Text style={[shared.note, { color: colors.inkFaint }]}>Takma ad yok — kodun gizli görünür</Text>
           )}
         </View>
-        <Button
-          text={takmaAd ? 'Düzenle' : 'Ekle'}
-          color={colors.accent}
-          outline={colors.hair}
-          onPress={edit}
-        />
+        <Button low look="outlined" label={takmaAd ? 'Düzenle' : 'Ekle'} onPress={edit} />
       </View>
       {takmaAd && takmaAdGizli && (
         <Text style={[shared.note, { color: colors.down }]}>
@@ -106,28 +101,17 @@ function Editor({ takmaAd, close, colors }: { takmaAd: string | null; close: () 
         onSubmitEditing={() => save(text)}
         maxLength={20}
         autoFocus
+        autoCorrect={false}
+        returnKeyType="done"
         wrong={error !== null}
-        colors={colors}
       />
       {error !== null && <Message text={error} color={colors.down} />}
       <View style={shared.buttons}>
-        <SaveButton
-          busy={mesgul}
-          disabled={mesgul}
-          dimmed={0.6}
-          style={shared.grow}
-          onPress={() => save(text)}
-        />
+        <Button label="Kaydet" busy={mesgul} onPress={() => save(text)} style={shared.grow} />
         {takmaAd && (
-          <Button
-            text="Kaldır"
-            color={colors.down}
-            outline={colors.hair}
-            disabled={mesgul}
-            onPress={() => save(null)}
-          />
+          <Button look="outlined" tone="down" label="Kaldır" disabled={mesgul} onPress={() => save(null)} />
         )}
-        <Button text="Vazgeç" color={colors.inkDim} outline={colors.hair} disabled={mesgul} onPress={close} />
+        <Button look="outlined" tone="inkDim" label="Vazgeç" disabled={mesgul} onPress={close} />
       </View>
     </>
   );

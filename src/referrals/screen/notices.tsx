@@ -2,9 +2,11 @@ import type { ReactNode } from 'react';
 import { ActivityIndicator, StyleSheet, Text } from 'react-native';
 import type { DavetDeposu } from '@/core/invites/state';
 import type { Palette } from '@/core/theme';
+import { Card } from '@/ui/card';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { Icon, type IconName } from '@/ui/icon';
-import { Label, Section, shared } from './kit';
+import { Caption } from '@/ui/text/caption';
+import { shared } from './kit';
 
 interface NoticeProps {
   icon: IconName;
@@ -15,11 +17,11 @@ interface NoticeProps {
 
 export function Notice({ icon, text, colors, children }: NoticeProps) {
   return (
-    <Section colors={colors} style={styles.notice}>
+    <Card style={styles.notice}>
       <Icon name={icon} size={36} color={colors.inkFaint} />
       <Text style={[shared.body, shared.center, { color: colors.inkDim }]}>{text}</Text>
       {children}
-    </Section>
+    </Card>
   );
 }
 
@@ -57,13 +59,13 @@ export function Durumsuz({ erisim, yukleniyor, tekrar, colors }: Props) {
 
 export function NoCampaign({ colors }: { colors: Palette }) {
   return (
-    <Section colors={colors}>
-      <Label text="KAMPANYA" color={colors.inkDim} />
+    <Card>
+      <Caption role="heading">KAMPANYA</Caption>
       <Text style={[shared.body, { color: colors.inkDim }]}>
         Şu an aktif bir kampanya yok. Puan yalnız kampanya sürerken sayılır; davetlerin yine de yukarıdaki
         sayaçta görünür.
       </Text>
-    </Section>
+    </Card>
   );
 }
 

@@ -4,11 +4,15 @@ import { quietly } from '@/core/base/async';
 import { davetMetni } from '@/core/invites/codes';
 import type { DavetDurumu } from '@/core/invites/state';
 import { sayiYaz } from '@/core/text/numbers';
-import { fixed } from '@/core/theme';
+import { fixed, onBordo } from '@/core/theme';
 import { canCopy, copyText } from '@/platform/clipboard';
 import { shareText } from '@/platform/one-share';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { BigCode, Button, Label, shared } from './kit';
+import { Caption } from '@/ui/text/caption';
+import { Theme } from '@/ui/theme';
+import { BigCode, shared } from './kit';
 
 const COPIED_MS = 2000;
 
@@ -17,19 +21,20 @@ export function KodKarti({ durum }: { durum: DavetDurumu }) {
   const { kod, sayac, davetEdildi } = durum;
   const { calistir } = useIslemKilidi();
   return (
-    <View style={[shared.card, styles.card]}>
+    <Card style={styles.card}>
       <View style={styles.head}>
-        <Label text="DAVET KODUN" color={fixed.goldBright} />
+        <Caption role="heading" tone={fixed.goldBright}>
+          DAVET KODUN
+        </Caption>
         <BigCode name="Davet kodun" code={kod} />
       </View>
       <View style={shared.buttons}>
         <Button
-          text="Paylaş"
+          look="gold"
           icon="share-social"
-          color={fixed.bordo}
-          fill={fixed.goldBright}
-          style={shared.grow}
+          label="Paylaş"
           onPress={() => quietly(calistir(() => shareText(davetMetni(kod))))}
+          style={shared.grow}
         />
         {canCopy && <CopyButton kod={kod} />}
       </View>
@@ -49,7 +54,7 @@ export function KodKarti({ durum }: { durum: DavetDurumu }) {
         </Text>
       </View>
       {davetEdildi && <Text style={styles.small}>Sen de bir arkadaşının davetiyle katıldın.</Text>}
-    </View>
+    </Card>
   );
 }
 
@@ -66,14 +71,15 @@ function CopyButton({ kod }: { kod: string }) {
     if (await copyText(kod)) setCopied(true);
   }
   return (
-    <Button
-      text={copied ? 'Kopyalandı' : 'Kopyala'}
-      icon={copied ? 'checkmark' : 'copy-outline'}
-      color={fixed.goldBright}
-      outline={fixed.gold}
-      style={styles.copy}
-      onPress={copy}
-    />
+    <Theme colors={onBordo}>
+      <Button
+        look="outlined"
+        icon={copied ? 'checkmark' : 'copy-outline'}
+        label={copied ? 'Kopyalandı' : 'Kopyala'}
+        onPress={copy}
+        style={styles.copy}
+      />
+    </Theme>
   );
 }
 
@@ -81,7 +87,7 @@ const styles = StyleSheet.create({
   card: { backgroundColor: fixed.bordo, borderColor: fixed.bordoMid },
   head: { alignItems: 'center', gap: 4, paddingTop: 2 },
   // Wide enough for both of its words: "Paylaş" stays where it is.
-  copy: { minWidth: 134 },
+  copy: { minWidth: 140 },
   counters: { gap: 6, backgroundColor: fixed.bordo2 },
   sentence: { paddingHorizontal: 3, textAlign: 'center', color: fixed.cream },
   count: { fontWeight: '800', color: fixed.goldBright },

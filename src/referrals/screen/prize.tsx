@@ -1,10 +1,14 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { SonTeslim } from '@/core/invites/prize';
 import type { KampanyaSponsoru, KazanilanOdul } from '@/core/invites/state';
-import { fixed, type Palette, serif } from '@/core/theme';
+import { fixed, type Palette, palette, serif } from '@/core/theme';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icon';
+import { Caption } from '@/ui/text/caption';
+import { paint, Theme } from '@/ui/theme';
 import { sonTeslimYaz } from '../cards/texts';
-import { BigCode, Button, Label, Section, shared } from './kit';
+import { BigCode, shared } from './kit';
 import { expiredText, pinInstruction, pinWarning, prizeForm } from './texts';
 
 const HEADINGS = {
@@ -12,6 +16,14 @@ const HEADINGS = {
   delivered: { icon: 'checkmark-circle', text: 'ÖDÜLÜN TESLİM EDİLDİ' },
   expired: { icon: 'time-outline', text: 'TESLİM SÜRESİ DOLDU' },
 } as const;
+
+/** A prize that waits lies on gold. */
+const ON_GOLD: Palette = {
+  ...palette.light,
+  card: fixed.goldBright,
+  hair: fixed.bordo,
+  accent: fixed.bordo,
+};
 
 /** A longer text is set smaller, so that the code stays in sight. */
 const LONG_PRIZE = 48;
@@ -27,13 +39,15 @@ interface Props {
 export function OdulKarti({ kazandi, magazaAc, now, colors }: Props) {
   const { form, deadline } = prizeForm(kazandi, now);
   const waiting = form === 'waiting';
-  const tone = { waiting: fixed.bordo, delivered: colors.up, expired: colors.down }[form];
+  const tone = ({ waiting: fixed.bordo, delivered: 'up', expired: 'down' } as const)[form];
   const strong = waiting ? fixed.bordo : colors.accent;
   return (
-    <Section colors={colors} style={waiting && styles.waiting}>
+    <Card style={waiting && styles.waiting}>
       <View style={[shared.row, styles.close]}>
-        <Icon name={HEADINGS[form].icon} size={20} color={tone} />
-        <Label text={HEADINGS[form].text} color={tone} />
+        <Icon name={HEADINGS[form].icon} size={20} color={paint(colors, tone)} />
+        <Caption role="heading" tone={tone}>
+          {HEADINGS[form].text}
+        </Caption>
       </View>
       <View style={styles.names}>
         <Text style={[styles.prize, kazandi.odul.length > LONG_PRIZE && styles.longPrize, { color: strong }]}>
@@ -46,15 +60,16 @@ export function OdulKarti({ kazandi, magazaAc, now, colors }: Props) {
         <Text style={[shared.body, { color: colors.inkDim }]}>{expiredText(deadline)}</Text>
       )}
       {kazandi.sponsor.id > 0 && (
-        <Button
-          text="Mağazaya git"
-          icon="storefront-outline"
-          color={strong}
-          outline={waiting ? fixed.bordo : colors.hair}
-          onPress={() => magazaAc(kazandi.sponsor)}
-        />
+        <Theme colors={waiting ? ON_GOLD : colors}>
+          <Button
+            look="outlined"
+            icon="storefront-outline"
+            label="Mağazaya git"
+            onPress={() => magazaAc(kazandi.sponsor)}
+          />
+        </Theme>
       )}
-    </Section>
+    </Card>
   );
 }
 
@@ -63,7 +78,9 @@ function HowToFetch({ kazandi, deadline }: { kazandi: KazanilanOdul; deadline: S
     <>
       {kazandi.pin !== '' && (
         <View style={styles.pin}>
-          <Label text="TESLİM KODU" color={fixed.goldBright} />
+          <Caption role="heading" tone={fixed.goldBright}>
+            TESLİM KODU
+          </Caption>
           <BigCode name="Teslim kodu" code={kazandi.pin} />
         </View>
       )}

@@ -1,10 +1,13 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { KampanyaOzeti } from '@/core/invites/state';
 import { trBuyuk } from '@/core/text/turkish';
 import type { Palette } from '@/core/theme';
+import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
-import { Label, Section, shared } from './kit';
+import { Caption } from '@/ui/text/caption';
+import { shared } from './kit';
 
 const QUESTIONS = [
   [
@@ -34,24 +37,23 @@ export function Kurallar({ k, colors }: { k: KampanyaOzeti | null; colors: Palet
   const [expanded, setExpanded] = useState(false);
   const official = k?.kurallar.trim() ?? '';
   return (
-    <Section colors={colors} style={styles.card}>
-      <Pressable
-        role="button"
+    <Card style={styles.card}>
+      <Press
         aria-expanded={expanded}
         onPress={() => setExpanded(!expanded)}
-        style={({ pressed }) => [shared.row, styles.header, pressed && shared.pressed]}
+        style={[shared.row, styles.header]}
       >
         <Icon name="document-text-outline" size={20} color={colors.accent} />
         <Text style={[shared.fill, shared.name, { color: colors.ink }]}>
           {official ? 'Kampanya kuralları' : 'Nasıl çalışır?'}
         </Text>
         <Icon name={expanded ? 'chevron-up' : 'chevron-down'} size={18} color={colors.inkFaint} />
-      </Pressable>
+      </Press>
       {expanded && (
         <View style={styles.content}>
           {k && official ? (
             <>
-              <Label text={`RESMÎ KURALLAR · ${trBuyuk(k.baslik)}`} color={colors.inkDim} />
+              <Caption role="heading">{`RESMÎ KURALLAR · ${trBuyuk(k.baslik)}`}</Caption>
               <Text selectable style={[shared.body, { color: colors.ink }]}>
                 {official}
               </Text>
@@ -61,7 +63,7 @@ export function Kurallar({ k, colors }: { k: KampanyaOzeti | null; colors: Palet
           )}
         </View>
       )}
-    </Section>
+    </Card>
   );
 }
 

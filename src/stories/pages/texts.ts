@@ -3,8 +3,9 @@ import { dayAtNoon } from '@/core/base/calendar';
 import { ayniGun } from '@/core/base/clock';
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
 import type { GununOzeti, HikayeEtiketi } from '@/core/stories/feed';
+import { gunAy } from '@/core/text/days';
 import { formatTL, sayiYaz } from '@/core/text/numbers';
-import { AYLAR, GUNLER, trBuyuk, trKucuk } from '@/core/text/turkish';
+import { GUNLER, trBuyuk, trKucuk } from '@/core/text/turkish';
 
 export const fmt = (amount: number) => sayiYaz(amount);
 
@@ -22,7 +23,8 @@ export function summaryTexts({ tarih, urunler }: GununOzeti, durum: YayinDurumu[
 
   const day = dayAtNoon(tarih);
   const today = day !== null && ayniGun(day, now);
-  const dayText = day && trBuyuk(`${day.getDate()} ${AYLAR[day.getMonth()]} ${GUNLER[day.getDay()]}`);
+  const dayText =
+    day && trBuyuk(`${gunAy({ gun: day.getDate(), ay: day.getMonth() })} ${GUNLER[day.getDay()]}`);
   const change =
     fark === null
       ? ''

@@ -1,10 +1,11 @@
 import { router } from 'expo-router';
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
 import { gorsel } from '@/core/api/images';
 import { muhurHarfi } from '@/core/text/initials';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { RingGradient, useGradientId } from '../ring';
 import type { HalkaOgesi } from '../store';
 import { layout, RING } from './frame';
@@ -16,11 +17,10 @@ export function RingItem({ anahtar, ad, tur, logo, seen }: Face & { anahtar: str
   const { colors } = useApp();
   const gradient = useGradientId('hh');
   return (
-    <Pressable
-      role="button"
-      aria-label={`${ad} hikâyesi${seen ? ', görüldü' : ''}`}
+    <Press
+      spoken={`${ad} hikâyesi${seen ? ', görüldü' : ''}`}
       onPress={() => router.navigate({ pathname: '/hikaye', params: { bas: anahtar } })}
-      style={({ pressed }) => [layout.item, pressed && styles.pressed]}
+      style={layout.item}
     >
       <View style={[layout.ring, seen && { backgroundColor: colors.hair }]}>
         {!seen && (
@@ -42,7 +42,7 @@ export function RingItem({ anahtar, ad, tur, logo, seen }: Face & { anahtar: str
           {ad}
         </Text>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -78,7 +78,6 @@ function Sign({
 }
 
 const styles = StyleSheet.create({
-  pressed: { opacity: 0.7 },
   gap: { width: 57, height: 57, borderRadius: 28.5, alignItems: 'center', justifyContent: 'center' },
   picture: {
     width: 52,

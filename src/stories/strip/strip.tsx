@@ -1,7 +1,8 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { Icon, type IconName } from '@/ui/icon';
 import { useStore } from '@/ui/use-store';
 import { gorulenleriHazirla, halkalar, hikayeleriYenile, hikayeOnbellekYukle, storyState } from '../store';
@@ -43,18 +44,13 @@ export function HikayeHalkalari() {
           text="Kuyumcuların kampanya ve duyuruları burada görünür."
         />
       ) : settled ? (
-        <Pressable
-          role="button"
-          aria-label="Hikâyeler yüklenemedi. Yeniden dene"
-          onPress={retry}
-          style={styles.fill}
-        >
+        <Press spoken="Hikâyeler yüklenemedi. Yeniden dene" onPress={retry} style={styles.fill}>
           <Notice
             icon="cloud-offline-outline"
             title="Hikâyeler yüklenemedi"
             text="Yeniden denemek için dokunun."
           />
-        </Pressable>
+        </Press>
       ) : (
         <PlaceholderRow />
       )}

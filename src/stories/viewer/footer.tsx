@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Animated, Pressable, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Hikaye, HikayeGrubu } from '@/core/stories/feed';
 import { fixed, serif } from '@/core/theme';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
+import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
 import { FiyatEtiketi } from '../pages/price-tag';
 import { MAX_SCALE } from '../pages/sizes';
@@ -97,9 +98,8 @@ function Heart({ storyId }: { storyId: string }) {
   }
 
   return (
-    <Pressable
-      role="button"
-      aria-label={liked ? 'Beğeniyi geri al' : 'Beğen'}
+    <Press
+      spoken={liked ? 'Beğeniyi geri al' : 'Beğen'}
       onPress={begen}
       style={[styles.button, styles.outlined, styles.heart]}
     >
@@ -109,22 +109,18 @@ function Heart({ storyId }: { storyId: string }) {
       >
         {liked ? '♥' : '♡'}
       </Animated.Text>
-    </Pressable>
+    </Press>
   );
 }
 
 function Button(props: { text: string; color: string; style: StyleProp<ViewStyle>; onPress: () => void }) {
   const { text, color, style, onPress } = props;
   return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, style, pressed && styles.pressed]}
-    >
+    <Press onPress={onPress} style={[styles.button, style]}>
       <FittingText maxFontSizeMultiplier={MAX_SCALE} style={[styles.buttonText, { color }]}>
         {text}
       </FittingText>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -159,7 +155,6 @@ const styles = StyleSheet.create({
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 8, marginTop: 4, pointerEvents: 'box-none' },
   button: { minHeight: 48, borderRadius: 14, justifyContent: 'center' },
   buttonText: { fontSize: 15, fontWeight: '700', textAlign: 'center' },
-  pressed: { opacity: 0.75 },
   outlined: { borderWidth: 1, borderColor: 'rgba(255,255,255,0.55)' },
   translucent: { backgroundColor: 'rgba(255,255,255,0.16)' },
   heart: { width: 52, alignItems: 'center' },

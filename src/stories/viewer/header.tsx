@@ -1,10 +1,11 @@
 import { useLayoutEffect, useState } from 'react';
-import { Animated, Easing, Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gorsel } from '@/core/api/images';
 import { fixed } from '@/core/theme';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { useAppValue } from '@/shell/state/use-app';
+import { Close } from '@/ui/controls/close';
 import { useStore } from '@/ui/use-store';
 import { MAX_SCALE } from '../pages/sizes';
 import type { Player } from './player';
@@ -64,15 +65,9 @@ export function Header({ player, pages, shown, light, onClose }: Props) {
   );
 }
 
-export function CloseSign({ color, onPress }: { color: string; onPress: () => void }) {
-  return (
-    <Pressable role="button" aria-label="Hikâyeyi kapat" hitSlop={14} onPress={onPress} style={styles.close}>
-      <Text allowFontScaling={false} style={{ fontSize: 20, color }}>
-        ✕
-      </Text>
-    </Pressable>
-  );
-}
+export const CloseSign = (props: { color: string; onPress: () => void }) => (
+  <Close spoken="Hikâyeyi kapat" size={24} hitSlop={14} {...props} style={styles.close} />
+);
 
 /** The only piece that hears of a pause; while the page plays, not even this one is redrawn. */
 function Progress({ player, color }: { player: Player; color: string }) {
@@ -134,5 +129,5 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(20,12,10,0.75)',
   },
   badgeText: { fontSize: 9, fontWeight: '800', letterSpacing: 0.8, color: fixed.goldBright },
-  close: { marginLeft: 'auto', paddingHorizontal: 6 },
+  close: { width: 34, height: 30, marginLeft: 'auto' },
 });

@@ -1,8 +1,9 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { Button } from '@/ui/controls/button';
 import { useAyril } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
 import { useStore } from '@/ui/use-store';
@@ -106,9 +107,7 @@ function NoPage({ loading, close }: { loading: boolean; close: () => void }) {
           <Text style={styles.text}>
             Hikâyeler yüklenemedi. İnternet bağlantını kontrol edip tekrar dene.
           </Text>
-          <Pressable role="button" onPress={close} style={styles.button}>
-            <Text style={styles.buttonText}>Kapat</Text>
-          </Pressable>
+          <Button look="gold" label="Kapat" onPress={close} style={styles.button} />
         </>
       )}
     </View>
@@ -126,13 +125,5 @@ const styles = StyleSheet.create({
   },
   corner: { position: 'absolute', right: 12 },
   text: { fontSize: 15, lineHeight: 22, textAlign: 'center', color: '#fff' },
-  button: {
-    minHeight: 46,
-    justifyContent: 'center',
-    paddingHorizontal: 36,
-    borderRadius: 23,
-    borderWidth: 1,
-    borderColor: 'rgba(255,255,255,0.55)',
-  },
-  buttonText: { fontSize: 15, fontWeight: '700', color: '#fff' },
+  button: { paddingHorizontal: 36 },
 });

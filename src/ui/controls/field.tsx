@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { fixed } from '@/core/theme';
+import { Icon, type IconName } from '@/ui/icon';
 import { Caption } from '@/ui/text/caption';
 import { useTheme } from '@/ui/theme';
 
@@ -36,8 +37,12 @@ export interface FieldProps extends Omit<TextInputProps, 'style'> {
   figures?: boolean;
   /** The one value that a page is about. */
   large?: boolean;
+  /** Its signs stand apart, as those of a code that somebody reads out. */
+  spaced?: boolean;
   /** Part of a list's row: it has an edge only while the user types. */
   bare?: boolean;
+  /** At its start, like the magnifier of a search. */
+  icon?: IconName;
   /** Lies on its end, like the cross that empties it. */
   after?: ReactNode;
   /** Around the field and its label. */
@@ -46,7 +51,21 @@ export interface FieldProps extends Omit<TextInputProps, 'style'> {
 
 /** Where the user types. Its edge turns gold meanwhile. */
 export function Field(props: FieldProps) {
-  const { label, wrong, changed, figures, large, bare, after, style, onFocus, onBlur, ...input } = props;
+  const {
+    label,
+    wrong,
+    changed,
+    figures,
+    large,
+    spaced,
+    bare,
+    icon,
+    after,
+    style,
+    onFocus,
+    onBlur,
+    ...input
+  } = props;
   const { colors, large: largeText } = useTheme();
   const scale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
   const [width, setWidth] = useState(0);
@@ -79,11 +98,14 @@ export function Field(props: FieldProps) {
           input.multiline && styles.multiline,
           figures && styles.figures,
           large && styles.large,
+          spaced && styles.spaced,
           !!hint && width > 0 && !large && { fontSize: hintSize(hint, width, scale) },
           bare && styles.bare,
           after !== undefined && styles.short,
+          icon && styles.signed,
         ]}
       />
+      {icon && <Icon name={icon} size={18} color={colors.inkFaint} style={styles.icon} />}
       {after !== undefined && <View style={styles.after}>{after}</View>}
     </View>
   );
@@ -113,7 +135,10 @@ const styles = StyleSheet.create({
   multiline: { minHeight: 90, paddingVertical: 12, textAlignVertical: 'top' },
   figures: { paddingHorizontal: 4, textAlign: 'center', fontVariant: ['tabular-nums'] },
   large: { minHeight: 56, borderWidth: 1.5, fontSize: 23, fontWeight: '700' },
+  spaced: { letterSpacing: 3 },
   bare: { paddingHorizontal: 8 },
   short: { paddingRight: 44 },
+  signed: { paddingLeft: 40 },
+  icon: { position: 'absolute', left: 14, bottom: 15, pointerEvents: 'none' },
   after: { position: 'absolute', right: 0, bottom: 0, height: 48, justifyContent: 'center' },
 });

@@ -1,15 +1,14 @@
 import { StyleSheet, Text, type TextProps } from 'react-native';
-import type { Palette } from '@/core/theme';
-import { useTheme } from '@/ui/theme';
+import { paint, type Tone, useTheme } from '@/ui/theme';
 
 /** The small words over a field or a group. With `role="heading"` a screen reader can jump to them. */
-export function Caption({ tone = 'inkDim', style, ...props }: TextProps & { tone?: keyof Palette }) {
+export function Caption({ tone = 'inkDim', style, ...props }: TextProps & { tone?: Tone }) {
   const { colors, large } = useTheme();
   return (
     <Text
       maxFontSizeMultiplier={1.3}
       {...props}
-      style={[styles.caption, { color: colors[tone] }, large && styles.large, style]}
+      style={[styles.caption, { color: paint(colors, tone) }, large && styles.large, style]}
     />
   );
 }

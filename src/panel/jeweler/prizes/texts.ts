@@ -1,7 +1,7 @@
 import { cihazAni, DAY_MS, gecerliTarih, type TimeInput } from '@/core/base/clock';
 import type { OdulTeslimi, SponsorKampanyasi } from '@/core/invites/campaigns/records';
 import { kalanGun, sonTeslimDurumu, trTarih } from '@/core/invites/prize';
-import { AYLAR } from '@/core/text/turkish';
+import { gunAy } from '@/core/text/days';
 
 export const PIN_LENGTH = 6;
 
@@ -14,8 +14,8 @@ export const pinOf = (text: string): string => text.replace(/\D/g, '').slice(0, 
 export function tarihSaat(time: TimeInput): string {
   const moment = gecerliTarih(time);
   if (!moment) return '';
-  const { gun, ay, saat } = cihazAni(moment);
-  return `${gun} ${AYLAR[ay]} ${saat}`;
+  const reading = cihazAni(moment);
+  return `${gunAy(reading)} ${reading.saat}`;
 }
 
 const daysLeft = (days: number) => (days === 0 ? 'bugün son gün' : `${days} gün kaldı`);
