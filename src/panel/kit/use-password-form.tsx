@@ -22,13 +22,24 @@ export function usePasswordForm(mismatch: string) {
   const fields = (
     <>
       <PasswordField
+        label="MEVCUT ŞİFRE"
         placeholder="Mevcut şifre"
         autoComplete="current-password"
         value={current}
         onChangeText={setCurrent}
       />
-      <PasswordField placeholder="Yeni şifre (en az 6 karakter)" value={next} onChangeText={setNext} />
-      <PasswordField placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
+      <PasswordField
+        label="YENİ ŞİFRE"
+        placeholder="Yeni şifre (en az 6 karakter)"
+        value={next}
+        onChangeText={setNext}
+      />
+      <PasswordField
+        label="YENİ ŞİFRE (TEKRAR)"
+        placeholder="Yeni şifre (tekrar)"
+        value={again}
+        onChangeText={setAgain}
+      />
     </>
   );
   return { fields, submit };

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
 import { Muted } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
@@ -8,6 +8,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Field, PasswordField } from '@/ui/controls/field';
+import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { girisYap } from './sequence';
 
@@ -48,6 +49,7 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
           : 'Bu alan sadece üye kuyumcular içindir.'}
       </Muted>
       <Field
+        label="KULLANICI ADI"
         placeholder="Kullanıcı adı"
         value={ad}
         onChangeText={setAd}
@@ -56,23 +58,24 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
         autoComplete="username"
       />
       <PasswordField
+        label="ŞİFRE"
         placeholder="Şifre"
         value={sifre}
         onChangeText={setSifre}
         autoComplete="current-password"
         onSubmitEditing={gir}
       />
-      <Button label={mesgul ? 'Giriş yapılıyor…' : 'Giriş Yap'} disabled={mesgul} onPress={gir} />
-      <Pressable role="button" hitSlop={10} onPress={() => sifremiUnuttum(ad)} style={styles.unuttum}>
-        <Muted tone="inkFaint" style={styles.unuttumYazisi}>
+      <Button label="Giriş Yap" busy={mesgul} busyLabel="Giriş yapılıyor…" onPress={gir} />
+      <Press hitSlop={10} onPress={() => sifremiUnuttum(ad)} style={styles.forgotten}>
+        <Muted tone="inkFaint" style={styles.underlined}>
           Şifremi unuttum
         </Muted>
-      </Pressable>
+      </Press>
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  unuttum: { alignSelf: 'center', paddingVertical: 4 },
-  unuttumYazisi: { textDecorationLine: 'underline' },
+  forgotten: { alignSelf: 'center', paddingVertical: 4 },
+  underlined: { textDecorationLine: 'underline' },
 });

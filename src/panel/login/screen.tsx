@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { HesapSeridi, KuyumcuHesabiEkleKarti } from '@/panel/access/accounts/strips';
 import { KimlikPenceresi } from '@/panel/access/credentials/window';
 import { Page, PageHead, Spinner } from '@/panel/kit/frame/page';
-import { Muted, TextLink } from '@/panel/kit/text';
+import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
@@ -42,7 +42,7 @@ function Face() {
       <Page>
         <PageHead title={title} onClose={kapat} />
         <LoginForm ekHesap={panel !== null} onGiris={paneleDon} />
-        {panel && <TextLink label="Vazgeç, panele dön" onPress={paneleDon} style={styles.back} />}
+        {panel && <Button look="text" tone="accent" label="Vazgeç, panele dön" onPress={paneleDon} />}
       </Page>
     );
   if (!panels.value)
@@ -74,7 +74,4 @@ function Face() {
   );
 }
 
-const styles = StyleSheet.create({
-  screen: { flex: 1 },
-  back: { alignSelf: 'center', paddingVertical: 4 },
-});
+const styles = StyleSheet.create({ screen: { flex: 1 } });

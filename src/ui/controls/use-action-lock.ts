@@ -18,14 +18,20 @@ export function useIslemKilidi() {
   return { mesgul, calistir };
 }
 
-/** The same for several controls of which one works at a time. `running` says which, so that it alone looks busy. */
+/** The same for several controls, each with a key: only the one that works is locked, and looks busy. */
 export function useRunning<K>() {
-  const { mesgul, calistir } = useIslemKilidi();
-  const [last, setLast] = useState<K | null>(null);
-  const run = (which: K, action: () => Promise<unknown>) =>
-    calistir(() => {
-      setLast(which);
-      return action();
-    });
-  return { running: mesgul ? last : null, run };
+  const keys = useRef(new Set<K>());
+  const [running, setRunning] = useState<readonly K[]>([]);
+  const [run] = useState(() => async (key: K, action: () => Promise<unknown>): Promise<void> => {
+    if (keys.current.has(key)) return;
+    keys.current.add(key);
+    setRunning([...keys.current]);
+    try {
+      await action();
+    } finally {
+      keys.current.delete(key);
+      setRunning([...keys.current]);
+    }
+  });
+  return { running, run };
 }

@@ -65,7 +65,8 @@ function DeletionRequest() {
       <Chip
         label={sent ? 'Silme talebi iletildi ✓' : 'Hesabımı Sil'}
         tone="down"
-        disabled={sent || mesgul}
+        busy={mesgul}
+        disabled={sent}
         onPress={ask}
       />
       <Muted tone="inkFaint">

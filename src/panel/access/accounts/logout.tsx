@@ -1,12 +1,11 @@
-import { Pressable, StyleSheet } from 'react-native';
 import { cikisYapilmadiUyarisi, onayIste } from '@/panel/kit/dialogs';
-import { PanelText } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 
 /** Logs out of the account in use, or of everything on the phone. */
 export function CikisKarti() {
-  const { colors, acikOturumSayisi, cikisJetonu, cikisYap } = useApp();
+  const { acikOturumSayisi, cikisJetonu, cikisYap } = useApp();
   const ask = () => {
     if (acikOturumSayisi <= 1)
       return onayIste('Çıkış yapılsın mı?', 'Oturumun kapatılacak.', 'Çıkış Yap', () => cikisYap(true), true);
@@ -25,22 +24,13 @@ export function CikisKarti() {
     );
   };
   return (
-    <Pressable
-      role="button"
+    // As round as the cards that it stands among.
+    <Button
+      look="outlined"
+      tone="down"
+      label="Çıkış Yap"
       onPress={ask}
-      style={({ pressed }) => [
-        styles.button,
-        { backgroundColor: pressed ? colors.seciliZemin : colors.card, borderColor: colors.hair },
-      ]}
-    >
-      <PanelText tone="down" style={styles.label}>
-        Çıkış Yap
-      </PanelText>
-    </Pressable>
+      style={{ minHeight: 52, borderRadius: 16 }}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  button: { minHeight: 52, borderWidth: 1, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
-  label: { fontSize: 15, fontWeight: '700' },
-});

@@ -32,8 +32,9 @@ export function PasswordCard() {
     <Card title="Şifre Değiştir">
       {fields}
       <Button
-        label={mesgul ? 'Değiştiriliyor…' : 'Şifreyi Değiştir'}
-        disabled={mesgul}
+        label="Şifreyi Değiştir"
+        busy={mesgul}
+        busyLabel="Değiştiriliyor…"
         onPress={() => calistir(() => submit(change)).catch(olmadi)}
       />
       <TumCihazlardanCikis />
@@ -78,9 +79,10 @@ export function TumCihazlardanCikis() {
         oturumlar — bu cihaz dahil — kapanır. Diğer kullanıcı hesapları etkilenmez.
       </Muted>
       <Chip
-        label={busy ? 'Çıkış yapılıyor…' : 'Tüm cihazlardan çıkış yap'}
+        label="Tüm cihazlardan çıkış yap"
         tone="down"
-        disabled={busy}
+        busy={busy}
+        busyLabel="Çıkış yapılıyor…"
         onPress={ask}
       />
     </View>

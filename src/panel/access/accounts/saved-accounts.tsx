@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { onayIste } from '@/panel/kit/dialogs';
 import { DialogBox } from '@/panel/kit/frame/dialog-box';
@@ -8,6 +8,8 @@ import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import type { HesapSatiri } from '@/shell/state/app-state';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 
 /** The jeweler accounts that this phone keeps: go to one without its password, leave one, add one. */
@@ -83,49 +85,44 @@ export function HesapSecici({
         Bu telefondaki hesaplar. Dokunduğun hesaba şifresiz geçersin; her hesap kendi yetkisiyle açılır.
       </Muted>
       {kuyumcuHesaplari.map((hesap) => (
-        <Pressable
+        <Press
           key={hesap.yuva}
-          role="button"
-          aria-label={`${hesap.ad}${hesap.gizli ? ', yönetim hesabı' : ''}, ${hesap.aktif ? 'şu an açık' : 'bu hesaba geç'}`}
+          spoken={`${hesap.ad}${hesap.gizli ? ', yönetim hesabı' : ''}, ${hesap.aktif ? 'şu an açık' : 'bu hesaba geç'}`}
           aria-selected={hesap.aktif}
           onPress={() => {
             kapat();
             if (!hesap.aktif) kuyumcuHesabinaGec(hesap.yuva);
           }}
-          style={({ pressed }) => [
+          style={[
             panelStyles.row,
             styles.choice,
-            { borderColor: hesap.aktif ? fixed.gold : colors.hair },
-            (hesap.aktif || pressed) && { backgroundColor: colors.seciliZemin },
+            hesap.aktif
+              ? { borderColor: fixed.gold, backgroundColor: colors.seciliZemin }
+              : { borderColor: colors.hair },
           ]}
         >
           <AccountName hesap={hesap} />
           <PanelText tone={hesap.aktif ? 'goldDim' : 'accent'} style={styles.word}>
             {hesap.aktif ? 'Açık' : 'Geç'}
           </PanelText>
-        </Pressable>
+        </Press>
       ))}
       {kuyumcuHesaplari.length < kuyumcuHesapSiniri ? (
-        <Pressable
-          role="button"
-          aria-label="Hesap ekle"
+        <Button
+          look="dashed"
+          icon="add-circle-outline"
+          label="Hesap ekle"
           onPress={() => {
             kapat();
             hesapEkle();
           }}
-          style={[panelStyles.row, styles.choice, styles.dashed, { borderColor: colors.inkFaint }]}
-        >
-          <Icon name="add-circle-outline" size={20} color={colors.accent} />
-          <PanelText tone="accent" style={styles.word}>
-            Hesap ekle
-          </PanelText>
-        </Pressable>
+        />
       ) : (
         <Muted tone="inkFaint">
           {`Bu telefonda en çok ${kuyumcuHesapSiniri} hesap tutulur; yenisi için Hesap sekmesinden birinden çık.`}
         </Muted>
       )}
-      <TextLink label="Kapat" tone="inkDim" onPress={kapat} style={styles.close} />
+      <Button low look="text" label="Kapat" onPress={kapat} />
     </DialogBox>
   );
 }
@@ -159,7 +156,5 @@ function AccountName({
 
 const styles = StyleSheet.create({
   choice: { minHeight: 52, borderWidth: 1, borderRadius: 14, paddingHorizontal: 12, paddingVertical: 10 },
-  dashed: { borderStyle: 'dashed' },
   word: { fontSize: 14, fontWeight: '700' },
-  close: { alignItems: 'center', paddingVertical: 4 },
 });

@@ -65,10 +65,10 @@ function Approval({ neden, onaylandi }: Props) {
         <ErrorLink text={RETRY_TEXT} onPress={reload} />
       ) : (
         <Button
-          label={
-            mesgul ? 'Kaydediliyor…' : metin ? `Sözleşmeyi Oku ve Onayla${bedelEki(metin)}` : 'Yükleniyor…'
-          }
-          disabled={mesgul || !metin}
+          label={metin ? `Sözleşmeyi Oku ve Onayla${bedelEki(metin)}` : 'Yükleniyor…'}
+          busy={mesgul}
+          busyLabel="Kaydediliyor…"
+          disabled={!metin}
           onPress={() => setOpen(true)}
         />
       )}
@@ -103,8 +103,9 @@ export function SozlesmemKarti() {
       <Terms rows={ozetSatirlari(metin)} />
       <Chip label="Sözleşmeyi Oku" tone="accent" onPress={() => setOpen(true)} />
       <Button
-        label={mesgul ? 'Hazırlanıyor…' : 'Nüshamı İndir / Paylaş'}
-        disabled={mesgul}
+        label="Nüshamı İndir / Paylaş"
+        busy={mesgul}
+        busyLabel="Hazırlanıyor…"
         onPress={() => calistir(() => shareCopy(token)).catch(olmadi)}
       />
       <SozlesmeOkuma metin={metin} gorunur={open} kapat={() => setOpen(false)} />

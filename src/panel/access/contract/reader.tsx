@@ -1,6 +1,5 @@
 import { useRef, useState } from 'react';
 import {
-  Modal,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
   ScrollView,
@@ -13,6 +12,7 @@ import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
+import { Window } from '@/ui/sheet/window';
 import { ContractDocument } from './document';
 
 /** So near to the end counts as the end. */
@@ -39,13 +39,7 @@ export function SozlesmeOkuma({ metin, gorunur, kapat, onayla, hata, tekrar }: P
   if (opening.gorunur !== gorunur) setOpening({ gorunur, count: opening.count + Number(gorunur) });
 
   return (
-    <Modal
-      visible={gorunur}
-      animationType="slide"
-      statusBarTranslucent
-      navigationBarTranslucent
-      onRequestClose={kapat}
-    >
+    <Window open={gorunur} onClose={kapat} transparent={false} animationType="slide">
       <View
         style={[
           styles.fill,
@@ -80,7 +74,7 @@ export function SozlesmeOkuma({ metin, gorunur, kapat, onayla, hata, tekrar }: P
           </>
         )}
       </View>
-    </Modal>
+    </Window>
   );
 }
 

@@ -1,6 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { fixed } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
 import { DialogBox } from '@/panel/kit/frame/dialog-box';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
@@ -8,6 +7,7 @@ import { canCopy, copyText } from '@/platform/clipboard';
 import { baglantiAc } from '@/platform/links/links';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type KimlikIcerigi, registerWindow } from './show';
@@ -54,12 +54,12 @@ export function KimlikPenceresi() {
   return (
     <InsistentBox title={baslik} onClose={close}>
       <Muted>Giriş bilgileri bir daha gösterilmez — not alın ya da WhatsApp’tan iletin.</Muted>
-      <Field label="KULLANICI ADI" button={copyButton('ad', 'Kullanıcı adını', username)}>
+      <Line label="KULLANICI ADI" button={copyButton('ad', 'Kullanıcı adını', username)}>
         <PanelText selectable testID="kimlik-ad" style={styles.username}>
           {username}
         </PanelText>
-      </Field>
-      <Field label={gecici ? 'GEÇİCİ ŞİFRE' : 'ŞİFRE'} button={copyButton('sifre', 'Şifreyi', password)}>
+      </Line>
+      <Line label={gecici ? 'GEÇİCİ ŞİFRE' : 'ŞİFRE'} button={copyButton('sifre', 'Şifreyi', password)}>
         <FittingText
           selectable
           minScale={0.6}
@@ -69,21 +69,15 @@ export function KimlikPenceresi() {
         >
           {sifreGoster(password)}
         </FittingText>
-      </Field>
+      </Line>
       {gecici && <Muted style={styles.centred}>{GECICI_SIFRE_NOTU}</Muted>}
       {!!bilgi && (
         <View style={[panelStyles.ruled, { borderTopColor: colors.hair }]}>
           <Muted>{bilgi}</Muted>
         </View>
       )}
-      <Pressable
-        role="button"
-        onPress={() => baglantiAc(waUrl)}
-        style={({ pressed }) => [styles.send, pressed && panelStyles.dimmed]}
-      >
-        <PanelText style={styles.sendLabel}>📲 WhatsApp’tan Gönder</PanelText>
-      </Pressable>
-      <TextLink label="Kapat" tone="inkDim" onPress={close} style={styles.close} />
+      <Button look="whatsapp" label="📲 WhatsApp’tan Gönder" onPress={() => baglantiAc(waUrl)} />
+      <Button low look="text" label="Kapat" onPress={close} />
     </InsistentBox>
   );
 }
@@ -100,10 +94,11 @@ function InsistentBox(props: { title: string; onClose: () => void; children: Rea
   return <DialogBox key={attempt} open onShow={() => setShown(true)} {...props} />;
 }
 
-function Field({ label, button, children }: { label: string; button: ReactNode; children: ReactNode }) {
+/** What can be read and copied, not typed. */
+function Line({ label, button, children }: { label: string; button: ReactNode; children: ReactNode }) {
   const { colors } = useApp();
   return (
-    <View style={styles.field}>
+    <View style={styles.line}>
       <View style={panelStyles.row}>
         <Caption style={panelStyles.grow}>{label}</Caption>
         {button}
@@ -116,19 +111,10 @@ function Field({ label, button, children }: { label: string; button: ReactNode; 
 }
 
 const styles = StyleSheet.create({
-  field: { gap: 4 },
+  line: { gap: 4 },
   frame: { borderWidth: 1, borderRadius: 12, padding: 12 },
   username: { fontSize: 18, fontWeight: '600', textAlign: 'center' },
   password: { fontSize: 22, fontWeight: '700', textAlign: 'center' },
   temporary: { fontSize: 34, fontVariant: ['tabular-nums'] },
   centred: { textAlign: 'center' },
-  send: {
-    minHeight: 48,
-    justifyContent: 'center',
-    borderRadius: 14,
-    padding: 8,
-    backgroundColor: fixed.whatsapp,
-  },
-  sendLabel: { fontSize: 15, fontWeight: '700', textAlign: 'center', color: '#fff' },
-  close: { alignItems: 'center', paddingVertical: 4 },
 });

@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Modal, View } from 'react-native';
+import { Modal, StyleSheet, View } from 'react-native';
 import { jeton } from '@/shell/session/test-phone';
 import { SozlesmeYenidenOnayKarti } from '../contract/cards';
 import { choose, lastAlert, press, TOKEN, testPanel, type } from '../test-panel';
@@ -65,9 +65,8 @@ test('the contract is approved only at the end of a text, each time it is opened
 test('opened from an iPhone’s sheet, the reader keeps its way out below the status bar', () => {
   open(<SetupCard onDone={jest.fn()} />);
   turn(/^Üyelik/);
-  expect(screen.UNSAFE_getByType(Modal).findByType(View).props.style).toContainEqual(
-    expect.objectContaining({ paddingTop: 59 }),
-  );
+  const views = screen.UNSAFE_getByType(Modal).findAllByType(View);
+  expect(views.map(({ props }) => StyleSheet.flatten(props.style)?.paddingTop)).toContain(59);
 });
 
 test('the address goes out with the new token, also when the card has gone, and may fail', async () => {

@@ -89,14 +89,25 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
           : 'Yeni şifreni belirle ve KVKK metnini onayla. Onayın tarih, saat, metin sürümü ve IP adresiyle kayda işlenir.'}
       </Muted>
       <PasswordField
+        label="YENİ ŞİFRE"
         placeholder="Yeni şifre (en az 6 karakter)"
         value={password}
         onChangeText={setPassword}
       />
-      <PasswordField placeholder="Yeni şifre (tekrar)" value={again} onChangeText={setAgain} />
+      <PasswordField
+        label="YENİ ŞİFRE (TEKRAR)"
+        placeholder="Yeni şifre (tekrar)"
+        value={again}
+        onChangeText={setAgain}
+      />
       {sahip && (
         <>
-          <Field placeholder="Dükkân adresi (rehberde görünür)" value={adres} onChangeText={setAdres} />
+          <Field
+            label="DÜKKÂN ADRESİ"
+            placeholder="Dükkân adresi (rehberde görünür)"
+            value={adres}
+            onChangeText={setAdres}
+          />
           <Chip
             label={`📄 Üyelik Sözleşmesini Oku${bedelEki(sozlesme.value)}`}
             tone="accent"
@@ -128,8 +139,9 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
         />
       )}
       <Button
-        label={mesgul ? 'Kaydediliyor…' : 'Kurulumu Tamamla'}
-        disabled={mesgul}
+        label="Kurulumu Tamamla"
+        busy={mesgul}
+        busyLabel="Kaydediliyor…"
         onPress={() => calistir(complete).catch(failed)}
       />
     </Card>

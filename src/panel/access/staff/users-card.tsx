@@ -10,7 +10,8 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
-import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useIslemKilidi, useRunning } from '@/ui/controls/use-action-lock';
+import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 import { kimlikGoster } from '../credentials/show';
 import { calisanIzinCipleri } from '../permissions';
@@ -48,6 +49,7 @@ export function KullaniciYonetimKarti(props: Props) {
   const { colors } = useApp();
   const { value: list, reload } = useLoad('users', () => fetchList());
   const { mesgul, calistir } = useIslemKilidi();
+  const { running, run } = useRunning<string>();
   const users = list?.users?.filter(({ main }) => main !== true) ?? [];
   const limit = list?.limit ?? DEFAULT_LIMIT;
   const full = users.length >= limit;
@@ -71,7 +73,7 @@ export function KullaniciYonetimKarti(props: Props) {
       'Hesabı sil?',
       `"${username}" artık giriş yapamayacak.`,
       'Sil',
-      () => remove(id).then(reload, failed),
+      () => run(`sil ${id}`, () => remove(id).then(reload, failed)),
       true,
     );
 
@@ -80,11 +82,15 @@ export function KullaniciYonetimKarti(props: Props) {
       'Şifre sıfırlansın mı?',
       `"${username}" için yeni şifre üretilecek; eski şifre ve açık oturumları hemen kapanır.`,
       'Sıfırla',
-      () => resetPassword?.(id).then((kimlik) => kimlikGoster('Şifre sıfırlandı ✓', kimlik), olmadi),
+      () =>
+        run(`sifre ${id}`, async () =>
+          resetPassword?.(id).then((kimlik) => kimlikGoster('Şifre sıfırlandı ✓', kimlik), olmadi),
+        ),
     );
 
   function turn({ id, username }: User, izin: keyof CalisanIzinleri, on: boolean) {
-    const send = () => izinDegistir?.(id, { [izin]: on }).then(reload, failed);
+    const send = () =>
+      run(`${izin} ${id}`, async () => izinDegistir?.(id, { [izin]: on }).then(reload, failed));
     const soru = on && izinSorusu(izin, username);
     if (soru) onayIste(...soru, 'İzin ver', send);
     else void send();
@@ -104,6 +110,7 @@ export function KullaniciYonetimKarti(props: Props) {
                 <TextLink
                   label="Şifre Sıfırla"
                   spoken={`${user.username}: Şifre Sıfırla`}
+                  busy={running.includes(`sifre ${user.id}`)}
                   onPress={() => askToReset(user)}
                 />
               )}
@@ -111,16 +118,26 @@ export function KullaniciYonetimKarti(props: Props) {
                 label="Sil"
                 spoken={`${user.username}: Sil`}
                 tone="down"
+                busy={running.includes(`sil ${user.id}`)}
                 onPress={() => askToRemove(user)}
               />
             </View>
           </View>
-          {izinDegistir && <Rights user={user} shop={props} onTurn={(izin, on) => turn(user, izin, on)} />}
+          {izinDegistir && (
+            <Rights
+              user={user}
+              shop={props}
+              isTurning={(izin) => running.includes(`${izin} ${user.id}`)}
+              onTurn={(izin, on) => turn(user, izin, on)}
+            />
+          )}
         </View>
       ))}
       <Button
-        label={mesgul ? 'Ekleniyor…' : '+ Kullanıcı Ekle'}
-        disabled={mesgul || full}
+        label="+ Kullanıcı Ekle"
+        busy={mesgul}
+        busyLabel="Ekleniyor…"
+        disabled={full}
         onPress={() => calistir(create).catch(failed)}
       />
       {doluIletisi && full && (
@@ -133,10 +150,11 @@ export function KullaniciYonetimKarti(props: Props) {
 interface RightsProps {
   user: User;
   shop: Pick<Props, 'gizli' | 'dovizYetkisi' | 'kapaliMakasYetkisi'>;
+  isTurning: (izin: keyof CalisanIzinleri) => boolean;
   onTurn: (izin: keyof CalisanIzinleri, on: boolean) => void;
 }
 
-function Rights({ user: { username, perms }, shop, onTurn }: RightsProps) {
+function Rights({ user: { username, perms }, shop, isTurning, onTurn }: RightsProps) {
   if (!perms) return null;
   const chips = calisanIzinCipleri({
     ...shop,
@@ -146,9 +164,7 @@ function Rights({ user: { username, perms }, shop, onTurn }: RightsProps) {
   if (chips.length === 0) return null;
   return (
     <View style={panelStyles.wrap}>
-      <PanelText tone="inkFaint" style={styles.label}>
-        ERİŞİM:
-      </PanelText>
+      <Caption tone="inkFaint">ERİŞİM:</Caption>
       {chips.map(([izin, label]) => {
         const on = perms[izin] === true;
         return (
@@ -158,6 +174,7 @@ function Rights({ user: { username, perms }, shop, onTurn }: RightsProps) {
             label={`${on ? '✓' : '✕'} ${label}`}
             spoken={`${username}: ${label}`}
             selected={on}
+            busy={isTurning(izin)}
             onPress={() => onTurn(izin, !on)}
           />
         );
@@ -170,5 +187,4 @@ const styles = StyleSheet.create({
   user: { gap: 8 },
   head: { columnGap: 18, rowGap: 0 },
   name: { flexGrow: 1, flexShrink: 1 },
-  label: { fontSize: 11, fontWeight: '700', letterSpacing: 0.6 },
 });
