@@ -2,7 +2,7 @@
 // fresh, then shown as a last price, then dropped. All days and times are on the Turkish clock.
 import { gecerliTarih, trAni, trTakvimGunu } from '@/core/base/clock';
 import { finiteNumber, isRecord, kendi, readRecord, readText } from '@/core/base/readers';
-import { AYLAR, KISA_AYLAR } from '@/core/text/turkish';
+import { gunAy } from '@/core/text/days';
 import { DOVIZ_KUR_KODLARI } from './format';
 
 export interface DovizTanimi {
@@ -156,8 +156,8 @@ export const trAyniGun = (a: number, b: number): boolean => trTakvimGunu(a) === 
 
 /** "5 Nis", with the year when it is not this one. */
 export function trTarihKisa(ms: number, simdi: number): string {
-  const { yil, ay, gun } = trAni(ms);
-  return `${gun} ${KISA_AYLAR[ay]}${yil === trAni(simdi).yil ? '' : ` ${yil}`}`;
+  const reading = trAni(ms);
+  return `${gunAy(reading, true)}${reading.yil === trAni(simdi).yil ? '' : ` ${reading.yil}`}`;
 }
 
 /** The note beside a manual rate; null when the rate has left the lists. */
@@ -192,7 +192,7 @@ export function elleOkunanMetni(kayit: ElleKaydi, simdi: number): string {
   if (at === null || durum === 'dustu') return '';
   if (durum === 'taze' && trAyniGun(at, simdi)) return `bugün güncellendi, saat ${trSaat(at)}`;
   const { yil, ay, gun } = trAni(at);
-  const tarih = `${gun} ${AYLAR[ay]}`;
+  const tarih = gunAy({ gun, ay });
   const tarihte = yil === trAni(simdi).yil ? `${tarih}${AY_EKLERI[ay]}` : `${tarih} ${yil} tarihinde`;
   return `${durum === 'bayat' ? 'son fiyat, ' : ''}${tarihte} güncellendi`;
 }

@@ -14,8 +14,11 @@ interface Props {
   onayYazi: string;
   /** A destructive step: the confirm button is red. */
   tehlikeli?: boolean;
-  /** Disables the confirm button only. Who must not be cancelled meanwhile ignores `onVazgec`. */
+  /** The confirm button waits for something in the content. */
+  engelli?: boolean;
+  /** What was confirmed is under way. Who must not be cancelled meanwhile ignores `onVazgec`. */
   mesgul?: boolean;
+  mesgulYazi?: string;
   onVazgec: () => void;
   onOnay: () => void;
   children: ReactNode;
@@ -23,7 +26,8 @@ interface Props {
 
 /** Asks before a far-reaching step. It never closes by itself, and its buttons stay in view while its content scrolls. */
 export function OnayPenceresi(props: Props) {
-  const { acik, baslik, onayYazi, tehlikeli, mesgul = false, onVazgec, onOnay, children } = props;
+  const { acik, baslik, onayYazi, tehlikeli, engelli, mesgul, mesgulYazi, onVazgec, onOnay, children } =
+    props;
   const { colors } = useApp();
   const insets = useWindowInsets();
   const bottom = Math.max(insets.bottom, useKeyboardHeight());
@@ -46,7 +50,9 @@ export function OnayPenceresi(props: Props) {
             <Button
               look={tehlikeli ? 'danger' : 'main'}
               label={onayYazi}
-              disabled={mesgul}
+              disabled={engelli}
+              busy={mesgul}
+              busyLabel={mesgulYazi}
               onPress={onOnay}
               style={styles.button}
             />

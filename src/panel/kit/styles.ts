@@ -36,8 +36,6 @@ export const panelStyles = StyleSheet.create({
     overflow: 'hidden',
   },
   dialogTitle: { fontFamily: serif, fontSize: 18, fontWeight: '700' },
-  /** For an entry inside a framed box: a browser would draw a second frame, across the unit. */
-  noRing: { outlineStyle: 'solid', outlineWidth: 0 },
   bold: { fontWeight: '700' },
   dimmed: { opacity: 0.6 },
 });

@@ -1,10 +1,9 @@
 // What the cards that decide what is on air have in common.
-
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { panelStyles } from '@/panel/kit/styles';
-import { Muted, PanelText, type Tone } from '@/panel/kit/text';
+import { Muted } from '@/panel/kit/text';
 import { Chip } from '@/ui/controls/chip';
-import { Toggle } from '@/ui/controls/toggle';
+import { Caption } from '@/ui/text/caption';
 
 export function ReadFailure(props: { text: string; retry: () => void; label?: string }) {
   return (
@@ -17,43 +16,11 @@ export function ReadFailure(props: { text: string; retry: () => void; label?: st
   );
 }
 
-interface TitledSwitchProps {
-  title: string;
-  detail: string;
-  value: boolean;
-  onChange: (value: boolean) => void;
-  disabled?: boolean;
-}
-
-export function TitledSwitch({ title, detail, ...toggle }: TitledSwitchProps) {
+/** How much of a text's room is used. It warns once there is none left, if the text can hold no more. */
+export function Counter({ length, limit, warns }: { length: number; limit: number; warns?: boolean }) {
   return (
-    <View style={panelStyles.row}>
-      <View style={panelStyles.grow}>
-        <PanelText aria-hidden style={styles.title}>
-          {title}
-        </PanelText>
-        <PanelText tone="inkDim" style={panelStyles.rowDetail}>
-          {detail}
-        </PanelText>
-      </View>
-      <Toggle {...toggle} label={title} />
-    </View>
+    <Caption tone={warns && length >= limit ? 'down' : 'inkFaint'} style={{ textAlign: 'right' }}>
+      {`${length}/${limit}`}
+    </Caption>
   );
 }
-
-export function Counter({
-  length,
-  limit,
-  tone = 'inkFaint',
-}: {
-  length: number;
-  limit: number;
-  tone?: Tone;
-}) {
-  return <PanelText tone={tone} style={styles.counter}>{`${length}/${limit}`}</PanelText>;
-}
-
-const styles = StyleSheet.create({
-  title: { fontSize: 14, fontWeight: '700' },
-  counter: { fontSize: 11.5, textAlign: 'right', fontVariant: ['tabular-nums'] },
-});

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type BildiriKaydi, bildiriAyarla, bildiriDurum } from '@/core/api/admin/operations';
 import { yanitBelirsizMi } from '@/core/api/client';
 import { fixed } from '@/core/theme';
@@ -11,6 +11,7 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
+import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
@@ -86,7 +87,7 @@ export function BildiriKarti() {
         ne olduğunu bilsin diye. Fiyat hattından bağımsız çalışır — fiyatlar aksasa bile şerit görünür.
       </Muted>
       {acik && (
-        <View style={[styles.box, styles.onAir]}>
+        <View style={[styles.box, styles.amber]}>
           <PanelText style={styles.onAirTitle}>ŞU AN YAYINDA</PanelText>
           <Muted tone="ink">{metin}</Muted>
         </View>
@@ -94,58 +95,43 @@ export function BildiriKarti() {
       <Caption>HAZIR METİNLER</Caption>
       <View style={styles.group}>
         {BILDIRI_SABLONLARI.map((text) => (
-          <Pressable
+          <Press
             key={text}
-            role="button"
             onPress={() => edit({ metin: text })}
-            style={({ pressed }) => [styles.box, { borderColor: colors.hair }, pressed && panelStyles.dimmed]}
+            style={[styles.box, { borderColor: colors.hair }]}
           >
             <Muted>{text}</Muted>
-          </Pressable>
+          </Press>
         ))}
       </View>
-      <View style={styles.group}>
-        <Caption>METİN</Caption>
-        <Field
-          multiline
-          numberOfLines={4}
-          maxLength={BILDIRI_METIN_SINIR}
-          placeholder="Kullanıcıya gösterilecek not"
-          value={metin}
-          onChangeText={(text) => edit({ metin: text })}
-        />
-        <Counter
-          length={metin.length}
-          limit={BILDIRI_METIN_SINIR}
-          tone={metin.length >= BILDIRI_METIN_SINIR ? 'down' : undefined}
-        />
-      </View>
-      <View role="radiogroup" style={panelStyles.wrap}>
-        {TURLER.map(({ tur, label }) => {
-          const color = tur === 'uyari' ? fixed.amber : colors.accent;
-          const selected = tur === bildiri.tur;
-          return (
-            <Pressable
-              key={tur}
-              role="radio"
-              aria-checked={selected}
-              onPress={() => edit({ tur })}
-              style={[
-                styles.box,
-                styles.type,
-                selected
-                  ? { borderColor: color, backgroundColor: `${color}1f` }
-                  : { borderColor: colors.hair },
-              ]}
-            >
-              <Muted style={[panelStyles.bold, selected && { color }]}>{label}</Muted>
-            </Pressable>
-          );
-        })}
+      <Field
+        label="METİN"
+        multiline
+        numberOfLines={4}
+        maxLength={BILDIRI_METIN_SINIR}
+        placeholder="Kullanıcıya gösterilecek not"
+        value={metin}
+        onChangeText={(text) => edit({ metin: text })}
+      />
+      <Counter warns length={metin.length} limit={BILDIRI_METIN_SINIR} />
+      <View role="radiogroup" aria-label="Bildirinin türü" style={panelStyles.row}>
+        {TURLER.map(({ tur, label }) => (
+          <Chip
+            key={tur}
+            even
+            role="radio"
+            look="soft"
+            label={label}
+            selected={tur === bildiri.tur}
+            onPress={() => edit({ tur })}
+            style={tur === 'uyari' && tur === bildiri.tur && styles.amber}
+          />
+        ))}
       </View>
       <Button
-        label={mesgul ? 'Kaydediliyor…' : acik ? 'Metni Güncelle' : 'Bildiriyi Yayınla'}
-        disabled={mesgul}
+        label={acik ? 'Metni Güncelle' : 'Bildiriyi Yayınla'}
+        busy={mesgul}
+        busyLabel="Kaydediliyor…"
         onPress={() => kaydet(true)}
       />
       {acik && <Chip label="Bildiriyi Kaldır" tone="down" disabled={mesgul} onPress={() => kaydet(false)} />}
@@ -156,7 +142,6 @@ export function BildiriKarti() {
 const styles = StyleSheet.create({
   group: { gap: 6 },
   box: { borderWidth: 1, borderRadius: 12, paddingHorizontal: 12, paddingVertical: 10, gap: 4 },
-  onAir: { borderColor: fixed.amber, backgroundColor: `${fixed.amber}14` },
+  amber: { borderColor: fixed.amber, backgroundColor: `${fixed.amber}14` },
   onAirTitle: { fontSize: 11, fontWeight: '800', letterSpacing: 0.8, color: fixed.amber },
-  type: { flex: 1, alignItems: 'center' },
 });

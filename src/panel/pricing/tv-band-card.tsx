@@ -5,9 +5,10 @@ import { hataMesaji } from '@/panel/kit/errors';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
-import { ReadFailure, TitledSwitch } from './card-pieces';
+import { ReadFailure } from './card-pieces';
 
 export function PanoDovizKarti() {
   const { adminToken, adminInfo } = useApp();
@@ -41,8 +42,8 @@ function Setting({ token }: { token: string | null }) {
 
   return (
     <>
-      <TitledSwitch
-        title="Panolarda döviz bandı"
+      <SwitchRow
+        label="Panolarda döviz bandı"
         detail={`Oda TV panosunda (${SITE}/tavu) ve kuyumcu / genel panoda (${SITE}/ekran) fiyat tablosunun altında Dolar / Euro / Sterlin alış / satış gösterilir — uygulamadaki kurların aynısı. Kapalı saatte de görünür. Yeni kuyumcu pano tasarımlarında (/kpano) henüz yok.`}
         value={value.panoDovizBandi}
         // A change would drop the retry's answer, and its error would come back.

@@ -99,13 +99,14 @@ interface ChoicesProps<K> {
   /** They share one row evenly. */
   even?: boolean;
   disabled?: boolean;
+  dim?: PressProps['dim'];
   style?: StyleProp<ViewStyle>;
   chipStyle?: StyleProp<ViewStyle>;
 }
 
 /** One of a few. */
 export function Choices<K extends string | number>(props: ChoicesProps<K>) {
-  const { label, options, value, onChange, look, even, disabled, style, chipStyle } = props;
+  const { label, options, value, onChange, look, even, disabled, dim, style, chipStyle } = props;
   return (
     <View role="radiogroup" aria-label={label} style={[styles.row, !even && styles.wrap, style]}>
       {options.map((option) => (
@@ -116,6 +117,7 @@ export function Choices<K extends string | number>(props: ChoicesProps<K>) {
           spoken={option.spoken}
           selected={option.key === value}
           disabled={disabled || option.disabled}
+          dim={dim}
           look={look}
           even={even}
           style={chipStyle}

@@ -1,23 +1,30 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getAdminActivity } from '@/core/api/admin/accounts';
 import { fixed } from '@/core/theme';
 import { Spinner } from '@/panel/kit/frame/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { kisaZaman } from '@/panel/members/status';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
+import { Choices } from '@/ui/controls/chip';
 import { useLoad } from '@/ui/use-load';
-import { islemBasligi, islemZamani, tutulanIslemler, type YoneticiIslemi } from './entries';
+import { islemBasligi, tutulanIslemler, type YoneticiIslemi } from './entries';
 
 const FOLDED = 10;
+
+const FILTERS = [
+  { key: 'all', label: 'Tümü' },
+  { key: 'no-logins', label: 'Girişler hariç' },
+] as const;
 
 export function YoneticiGunluguKarti() {
   const { adminToken } = useApp();
   const { value: log, error, reload } = useLoad(adminToken, getAdminActivity);
-  const [girislerHaric, setGirislerHaric] = useState(false);
+  const [filter, setFilter] = useState<(typeof FILTERS)[number]['key']>('all');
   const [unfolded, setUnfolded] = useState(false);
-  const kept = tutulanIslemler(log ?? [], girislerHaric);
+  const kept = tutulanIslemler(log ?? [], filter === 'no-logins');
   const shown = unfolded ? kept : kept.slice(0, FOLDED);
 
   return (
@@ -32,10 +39,7 @@ export function YoneticiGunluguKarti() {
         Sunucunun işlem günlüğü (uygulama, web yönetimi ve otomatik işler), yeniden eskiye son 50 kayıt. Her
         işlem günlüğe yazılmaz.
       </Muted>
-      <View role="radiogroup" style={panelStyles.wrap}>
-        <Filter label="Tümü" selected={!girislerHaric} onPress={() => setGirislerHaric(false)} />
-        <Filter label="Girişler hariç" selected={girislerHaric} onPress={() => setGirislerHaric(true)} />
-      </View>
+      <Choices label="Gösterilen işlemler" options={FILTERS} value={filter} onChange={setFilter} />
       {error && <Muted tone="down">{error.message}</Muted>}
       {!log && !error && <Spinner />}
       {log && kept.length === 0 && (
@@ -58,28 +62,6 @@ export function YoneticiGunluguKarti() {
   );
 }
 
-function Filter({ label, selected, onPress }: { label: string; selected: boolean; onPress: () => void }) {
-  const { colors } = useApp();
-  return (
-    <Pressable
-      role="radio"
-      aria-checked={selected}
-      hitSlop={4}
-      onPress={onPress}
-      style={[
-        styles.filter,
-        selected
-          ? { backgroundColor: colors.accent, borderColor: colors.accent }
-          : { borderColor: colors.hair },
-      ]}
-    >
-      <PanelText tone={selected ? 'appBg' : 'inkDim'} style={[styles.text, selected && panelStyles.bold]}>
-        {label}
-      </PanelText>
-    </Pressable>
-  );
-}
-
 function Entry({ islem, ruled }: { islem: YoneticiIslemi; ruled: boolean }) {
   const { colors } = useApp();
   const { uyari, etiket, kim } = islemBasligi(islem);
@@ -93,7 +75,7 @@ function Entry({ islem, ruled }: { islem: YoneticiIslemi; ruled: boolean }) {
           </PanelText>
         </PanelText>
         <PanelText tone="inkFaint" style={styles.time}>
-          {islemZamani(islem.date)}
+          {kisaZaman(islem.date) ?? '—'}
         </PanelText>
       </View>
       {islem.detail !== '' && (
@@ -106,13 +88,6 @@ function Entry({ islem, ruled }: { islem: YoneticiIslemi; ruled: boolean }) {
 }
 
 const styles = StyleSheet.create({
-  filter: {
-    minHeight: 36,
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 18,
-    paddingHorizontal: 13,
-  },
   text: { fontSize: 13 },
   empty: { textAlign: 'center' },
   entry: { gap: 2 },

@@ -1,7 +1,5 @@
 // The server's log of administrative operations, put into Turkish.
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import { kendi, type PlainRecord, readText } from '@/core/base/readers';
-import { KISA_AYLAR } from '@/core/text/turkish';
 
 export interface YoneticiIslemi {
   action: string;
@@ -82,12 +80,4 @@ export function islemBasligi({ action, user, role }: YoneticiIslemi) {
     etiket: `${uyari ? '⚠ ' : ''}${kendi(ISLEM_ETIKETLERI, action) ?? action}`,
     kim: ` · ${user || '—'}${aktor ? ` (${aktor})` : ''}`,
   };
-}
-
-/** "5 Oca 14:05", by the phone's clock. */
-export function islemZamani(date: unknown): string {
-  const an = gecerliTarih(date);
-  if (!an) return '—';
-  const { gun, ay, saat } = cihazAni(an);
-  return `${gun} ${KISA_AYLAR[ay]} ${saat}`;
 }

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { Muted, PanelText } from '@/panel/kit/text';
+import { Press } from '@/ui/controls/press';
 import type { AdminOzet, Onem } from '../summary/summary';
 import type { Git } from '../tab-list';
 import { type DikkatMaddesi, dikkatMaddeleri } from './attention';
@@ -44,11 +45,11 @@ function NoRows({ eksik }: Pick<AdminOzet, 'eksik'>) {
 function Row({ madde: { tur, ikon, yazi, dugme, hedef }, git }: { madde: DikkatMaddesi; git: Git }) {
   const { backgroundColor, color } = COLORS[tur];
   return (
-    <Pressable
-      role="button"
+    <Press
       disabled={hedef === null}
+      dim={{ pressed: 0.85, disabled: 1 }}
       onPress={() => hedef && git(hedef)}
-      style={({ pressed }) => [styles.row, { backgroundColor }, pressed && styles.pressed]}
+      style={[styles.row, { backgroundColor }]}
     >
       <PanelText aria-hidden style={[styles.icon, { color }]}>
         {ikon}
@@ -59,7 +60,7 @@ function Row({ madde: { tur, ikon, yazi, dugme, hedef }, git }: { madde: DikkatM
           <PanelText style={styles.pillText}>{dugme}</PanelText>
         </View>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
@@ -73,7 +74,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 9,
   },
-  pressed: { opacity: 0.85 },
   icon: { minWidth: 20, fontSize: 15, textAlign: 'center' },
   text: { flex: 1, fontSize: 13.5, lineHeight: 18, fontWeight: '600' },
   pill: { borderRadius: 14, paddingHorizontal: 12, paddingVertical: 5, backgroundColor: '#fff' },

@@ -1,11 +1,12 @@
 import { useIsFocused } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed, serif } from '@/core/theme';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Close } from '@/ui/controls/close';
 import { FittingText } from '@/ui/text/fitting-text';
 import type { AdminOzet } from '../summary/summary';
 import { sayiKutulari } from './counts';
@@ -32,15 +33,7 @@ export function AdminBasi({ veri, kapat }: { veri: AdminOzet; kapat: () => void 
             {adminInfo?.username ?? ''}
           </PanelText>
         </View>
-        <Pressable
-          role="button"
-          aria-label="Paneli kapat"
-          hitSlop={12}
-          onPress={kapat}
-          style={({ pressed }) => pressed && panelStyles.dimmed}
-        >
-          <PanelText style={styles.close}>✕</PanelText>
-        </Pressable>
+        <Close spoken="Paneli kapat" color={fixed.cream} hitSlop={12} onPress={kapat} />
       </View>
       <View style={styles.boxes}>
         {sayiKutulari(veri).map(({ sayi, etiket, soluk, spoken }) => (
@@ -85,7 +78,6 @@ const styles = StyleSheet.create({
   titles: { flex: 1 },
   title: { color: fixed.cream },
   user: { fontSize: 12, color: fixed.creamDim },
-  close: { padding: 6, fontSize: 18, color: fixed.cream },
   boxes: { flexDirection: 'row', gap: 6 },
   box: {
     flex: 1,

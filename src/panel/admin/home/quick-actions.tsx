@@ -1,7 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
+import { useTheme } from '@/ui/theme';
 import type { Git, Hedef } from '../tab-list';
 import { Section } from './section';
 
@@ -21,26 +22,25 @@ const ISLEMLER: HizliIslem[] = [
 ];
 
 export function AdminHizli({ git }: { git: Git }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Section title="HIZLI">
       <View style={styles.grid}>
         {ISLEMLER.map(({ k, ad, alt, hedef, ana }) => (
-          <Pressable
+          <Press
             key={k}
-            role="button"
+            dim={{ pressed: 0.85 }}
             onPress={() => git(hedef)}
-            style={({ pressed }) => [
+            style={[
               styles.tile,
               ana ? styles.main : { backgroundColor: colors.card, borderColor: colors.hair },
-              pressed && styles.pressed,
             ]}
           >
             <PanelText style={[styles.title, ana && styles.mainTitle]}>{ad}</PanelText>
             <PanelText tone="inkFaint" style={[styles.detail, ana && styles.mainDetail]}>
               {alt}
             </PanelText>
-          </Pressable>
+          </Press>
         ))}
       </View>
     </Section>
@@ -51,7 +51,6 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   tile: { flexGrow: 1, flexBasis: '40%', gap: 3, borderWidth: 1, borderRadius: 14, padding: 12 },
   main: { backgroundColor: fixed.goldBright, borderColor: fixed.goldBright },
-  pressed: { opacity: 0.85 },
   title: { fontSize: 14, fontWeight: '800' },
   mainTitle: { color: fixed.bordo },
   detail: { fontSize: 12 },

@@ -1,19 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { PanelText } from '@/panel/kit/text';
+import { Caption } from '@/ui/text/caption';
 
 export function Section({ title, children }: { title: string; children: ReactNode }) {
   return (
     <View style={styles.section}>
-      <PanelText role="heading" tone="inkFaint" style={styles.title}>
+      <Caption role="heading" tone="inkFaint">
         {title}
-      </PanelText>
+      </Caption>
       {children}
     </View>
   );
 }
 
-const styles = StyleSheet.create({
-  section: { gap: 8 },
-  title: { fontSize: 11, fontWeight: '800', letterSpacing: 1.4 },
-});
+const styles = StyleSheet.create({ section: { gap: 8 } });

@@ -52,8 +52,9 @@ export function AdminAyarlar() {
       </Muted>
       {fields}
       <Button
-        label={mesgul ? 'Bekle…' : 'Şifreyi Değiştir'}
-        disabled={mesgul}
+        label="Şifreyi Değiştir"
+        busy={mesgul}
+        busyLabel="Bekle…"
         onPress={() => calistir(() => submit(changePassword)).catch(olmadi)}
       />
       <Chip label="Tüm cihazlardan çıkış yap" tone="down" disabled={mesgul} onPress={askToLogOut} />

@@ -1,15 +1,11 @@
 import { useState } from 'react';
-import { View } from 'react-native';
 import { setMobilAyar } from '@/core/api/admin/accounts';
 import { olmadi } from '@/panel/kit/dialogs';
-import { panelStyles } from '@/panel/kit/styles';
-import { Muted, PanelText } from '@/panel/kit/text';
+import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
-import { Toggle } from '@/ui/controls/toggle';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-
-const TITLE = 'Fiyat paylaşımı herkese açık';
 
 /** Whether customers without a login may share the price list. */
 export function MobilAyarKarti() {
@@ -29,21 +25,13 @@ export function MobilAyarKarti() {
 
   return (
     <Card title="Mobil Ayarlar">
-      <View style={panelStyles.row}>
-        <View style={panelStyles.grow}>
-          <PanelText style={panelStyles.rowTitle}>{TITLE}</PanelText>
-          <PanelText tone="inkDim" style={panelStyles.rowDetail}>
-            Açıkken giriş yapmamış kullanıcılar da fiyat listesini paylaşabilir. Kapalıyken yalnız üye
-            kuyumcular paylaşır.
-          </PanelText>
-        </View>
-        <Toggle
-          label={TITLE}
-          value={chosen ?? odaInfo?.mobil?.paylasimHerkese === true}
-          disabled={mesgul}
-          onChange={(value) => calistir(() => change(value))}
-        />
-      </View>
+      <SwitchRow
+        label="Fiyat paylaşımı herkese açık"
+        detail="Açıkken giriş yapmamış kullanıcılar da fiyat listesini paylaşabilir. Kapalıyken yalnız üye kuyumcular paylaşır."
+        value={chosen ?? odaInfo?.mobil?.paylasimHerkese === true}
+        disabled={mesgul}
+        onChange={(value) => calistir(() => change(value))}
+      />
       <Muted tone="inkFaint">Değişiklik cihazlara birkaç dakika içinde yansır.</Muted>
     </Card>
   );

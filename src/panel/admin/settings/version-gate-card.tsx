@@ -9,7 +9,6 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 
 const VERSION_FIELD = {
@@ -42,39 +41,42 @@ export function SurumKapisiKarti() {
     bildir('Kaydedildi', 'Kapı ayarı cihazlara anında yansır.');
   }
 
-  const button =
-    read.loading || read.error
-      ? { label: read.loading ? 'Yükleniyor…' : 'Okunamadı — tekrar dene', onPress: read.reload }
-      : { label: mesgul ? 'Kaydediliyor…' : 'Kapıyı Uygula', onPress: () => calistir(save).catch(olmadi) };
-
   return (
     <Card title="🚧 Sürüm Kapısı">
       <Muted>
         Kullanıcıları güncellemeye yönlendirir. İkisini de boş bırakırsan kapı kapalıdır — kimseye bir şey
         gösterilmez.
       </Muted>
-      <Caption>ZORUNLU — BU SÜRÜMÜN ALTI ENGELLENİR</Caption>
       <Field
+        label="ZORUNLU — BU SÜRÜMÜN ALTI ENGELLENİR"
+        aria-label="Zorunlu sürüm"
         {...VERSION_FIELD}
         placeholder="örn. 1.0.6 · boş = engelleme yok"
         value={minVersion}
         onChangeText={setMinVersion}
       />
-      <Caption>ÖNERİLEN — BU SÜRÜMÜN ALTINA UYARI ÇIKAR</Caption>
       <Field
+        label="ÖNERİLEN — BU SÜRÜMÜN ALTINA UYARI ÇIKAR"
+        aria-label="Önerilen sürüm"
         {...VERSION_FIELD}
         placeholder="örn. 1.0.6 · boş = uyarı yok"
         value={latestVersion}
         onChangeText={setLatestVersion}
       />
-      <Caption>KULLANICIYA GÖSTERİLECEK NOT</Caption>
       <Field
+        label="KULLANICIYA GÖSTERİLECEK NOT"
+        aria-label="Kullanıcıya gösterilecek not"
         multiline
         placeholder="İsteğe bağlı — boşsa varsayılan metin çıkar"
         value={guncellemeNotu}
         onChangeText={setGuncellemeNotu}
       />
-      <Button {...button} disabled={read.loading || mesgul} />
+      <Button
+        label={read.error ? 'Okunamadı — tekrar dene' : 'Kapıyı Uygula'}
+        busy={read.loading || mesgul}
+        busyLabel={read.loading ? 'Yükleniyor…' : 'Kaydediliyor…'}
+        onPress={read.error ? read.reload : () => calistir(save).catch(olmadi)}
+      />
       <Muted tone="down">
         Dikkat: zorunlu sürümü yayında OLMAYAN bir numaraya yazarsan herkes kilitlenir ve güncelleyemez.
         Mağazada yayınlanmış sürümü yaz.

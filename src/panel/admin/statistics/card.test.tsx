@@ -118,7 +118,8 @@ test('the window stays open until an image has really gone out', async () => {
   await openCard(detailed(25 / 24, 812));
   await press(SHARE);
   fireEvent.press(screen.getByText('Son 30 günde kullanan'));
-  sees('Yuvarla (1.200+) 812 → 800+', 'Tolvazlı son 30 günde kullandı', /^Kullanıcı sayısı .* ölçümünden/);
+  expect(screen.getByLabelText('Yuvarla (1.200+) 812 → 800+')).toBeTruthy();
+  sees('Tolvazlı son 30 günde kullandı', /^Kullanıcı sayısı .* ölçümünden/);
   jest.mocked(canShareFiles).mockResolvedValueOnce(false).mockResolvedValue(true);
   await press('Paylaş');
   expect(lastAlert()).toBe('Olmadı: Bu cihazda paylaşım açılamadı.');

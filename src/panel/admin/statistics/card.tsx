@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { istatistikV2Al } from '@/core/api/admin/operations';
-import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -48,21 +47,13 @@ export function IstatistikKarti() {
           ) : (
             <OlderSummary veri={veri} onceki={onceki} gecmis={gecmis} />
           )}
-          <Pressable
-            role="button"
-            onPress={() => setSharing(true)}
-            style={({ pressed }) => [styles.share, pressed && panelStyles.dimmed]}
-          >
-            <PanelText tone="accent" style={styles.shareLabel}>
-              📣 Sosyal Medya Görseli Oluştur
-            </PanelText>
-          </Pressable>
+          <Button look="outlined" label="📣 Sosyal Medya Görseli Oluştur" onPress={() => setSharing(true)} />
           <ShareWindow open={sharing} onClose={() => setSharing(false)} veri={veri} choices={choices} />
         </>
       ) : (
         <>
           <Muted>Güncel kullanım sayılarını görmek için “Hesapla”ya basın.</Muted>
-          <Button label={busy ? 'Hesaplanıyor…' : 'Hesapla'} disabled={busy} onPress={olc} />
+          <Button label="Hesapla" busy={busy} busyLabel="Hesaplanıyor…" onPress={olc} />
         </>
       )}
     </Card>
@@ -72,14 +63,4 @@ export function IstatistikKarti() {
 const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   busy: { opacity: 0.5 },
-  share: {
-    minHeight: 48,
-    justifyContent: 'center',
-    borderWidth: 1.5,
-    borderColor: fixed.gold,
-    borderRadius: 14,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-  },
-  shareLabel: { fontSize: 14.5, fontWeight: '700', textAlign: 'center' },
 });

@@ -1,7 +1,7 @@
 // The measurements of the app's use that the admin's phone keeps: one for each of the last few days of its own calendar.
 import { ayniGun, cihazAni, DAY_MS } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, readRecord } from '@/core/base/readers';
-import { AYLAR } from '@/core/text/turkish';
+import { gunAy } from '@/core/text/days';
 
 /** The server's reply, whole. Only its time has been checked: read counts with `adet`, `v2` with `istatistikV2Al`. */
 export interface IstatistikOlcumu extends PlainRecord {
@@ -26,9 +26,9 @@ export const gecmiseEkle = (list: readonly IstatistikOlcumu[], olcum: Istatistik
   );
 
 export function olcumZamani(ms: number, now = Date.now()): string {
-  const { gun, ay, saat } = cihazAni(ms);
-  if (ayniGun(ms, now)) return `bugün ${saat}`;
-  return ayniGun(ms, now - DAY_MS) ? `dün ${saat}` : `${gun} ${AYLAR[ay]} ${saat}`;
+  const reading = cihazAni(ms);
+  const day = ayniGun(ms, now) ? 'bugün' : ayniGun(ms, now - DAY_MS) ? 'dün' : gunAy(reading);
+  return `${day} ${reading.saat}`;
 }
 
 /** A count as the server sent it; 0 for anything else. */

@@ -4,11 +4,12 @@ import { ApiHatasi } from '@/core/api/client';
 import { getKapaliMakas } from '@/core/api/jeweler';
 import { durumSatiri, type KapaliMakas } from '@/core/bill/closed-spreads';
 import { bildir } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { onReturn } from '@/platform/lifecycle/app-state';
 import { useApp } from '@/shell/state/use-app';
-import { hataMetni, SummaryCard } from '../editor-sheet';
+import { SummaryCard } from '../summary-card';
 import { MakasSayfasi } from './sheet';
 import { BASLIK, tonRengi } from './texts';
 import { REFRESH_MS } from './use-editor';
@@ -53,7 +54,7 @@ function StoreCard({ token, saltOkunur }: { token: string | null; saltOkunur: bo
       (error) => {
         if (run !== latest.current) return;
         if (error instanceof ApiHatasi && error.durum === 403) return hide();
-        setLoad((held) => (held.durum === 'yukleniyor' ? { durum: 'hata', metin: hataMetni(error) } : held));
+        setLoad((held) => (held.durum === 'yukleniyor' ? { durum: 'hata', metin: hataMesaji(error) } : held));
       },
     );
   }

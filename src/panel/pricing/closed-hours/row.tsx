@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import {
   farkYaz,
   type MakasKurali,
@@ -9,12 +9,12 @@ import {
 import { adimAt, metindenDeger, onizle } from '@/core/bill/closed-spreads-draft';
 import { formatTL } from '@/core/text/numbers';
 import { unbroken } from '@/core/text/unbroken';
-import { fixed } from '@/core/theme';
-import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
+import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
-import { Icon } from '@/ui/icon';
-import { Box } from '../editor-sheet';
+import { Card } from '@/ui/card';
+import { Step } from '@/ui/controls/step';
+import { Caption } from '@/ui/text/caption';
+import { AmountBox } from '../amount-box';
 import { rakam } from './texts';
 
 interface Props {
@@ -35,7 +35,7 @@ export function SpreadRow(props: Props) {
   const farkVar = kural.alis !== 0 || kural.satis !== 0;
   const prices = `alış ${written(alis, 'not')} · satış ${written(satis, '—')} ₺`;
   return (
-    <Box>
+    <Card style={styles.card}>
       <View style={[panelStyles.wrap, styles.head]}>
         <PanelText style={panelStyles.rowTitle}>{ad}</PanelText>
         <Muted>
@@ -44,8 +44,8 @@ export function SpreadRow(props: Props) {
       </View>
       {satir.not && <Muted>{`Alış: ${satir.not}`}</Muted>}
       <View style={styles.fields}>
-        <Field {...props} yon="alis" />
-        <Field {...props} yon="satis" />
+        <Side {...props} yon="alis" />
+        <Side {...props} yon="satis" />
       </View>
       {kapanisSatis !== null && (
         <Muted
@@ -61,7 +61,7 @@ export function SpreadRow(props: Props) {
       {satir.sinirli && kural.alis === kayitli.alis && kural.satis === kayitli.satis && (
         <Muted tone="down">Kayıtlı fark bugünkü %5 sınırını aşıyor — panoda %5 uygulanıyor.</Muted>
       )}
-    </Box>
+    </Card>
   );
 }
 
@@ -70,8 +70,7 @@ const SIDES = {
   satis: { name: 'satış', caption: 'SATIŞ FARKI', sign: '+', price: 'kapanisSatis' },
 } as const;
 
-function Field({ satir, kural, saltOkunur, onChange, yon }: Props & { yon: MakasYonu }) {
-  const { colors } = useApp();
+function Side({ satir, kural, saltOkunur, onChange, yon }: Props & { yon: MakasYonu }) {
   const { name, caption, sign, price } = SIDES[yon];
   if (satir[price] === null)
     return (
@@ -88,60 +87,50 @@ function Field({ satir, kural, saltOkunur, onChange, yon }: Props & { yon: Makas
   const spoken = `${satir.ad} ${name} farkı`;
   const stepper = (isaret: -1 | 1) => {
     const next = adimAt(yon, deger, isaret, adim, sinir);
-    const disabled = saltOkunur || next === deger;
     return (
-      <Pressable
-        role="button"
-        aria-label={`${spoken}: ${isaret < 0 ? 'eksi' : 'artı'} ${adim} lira`}
-        disabled={disabled}
+      <Step
+        sign={isaret < 0 ? '−' : '+'}
+        spoken={`${spoken}: ${isaret < 0 ? 'eksi' : 'artı'} ${adim} lira`}
+        disabled={saltOkunur || next === deger}
         onPress={() => onChange(yon, next)}
-        style={({ pressed }) => [
-          styles.step,
-          { backgroundColor: colors.appBg2 },
-          (pressed || disabled) && styles.off,
-        ]}
-      >
-        <Icon name={isaret < 0 ? 'remove' : 'add'} size={18} color={colors.accent} />
-      </Pressable>
+        style={styles.step}
+      />
     );
   };
   return (
     <View style={styles.field}>
-      <PanelText tone="inkDim" style={[styles.small, panelStyles.bold]}>
-        {caption}
-      </PanelText>
-      <View style={[styles.cell, { borderColor: deger !== 0 ? fixed.gold : colors.hair }]}>
-        {stepper(-1)}
-        <PanelText aria-hidden tone="inkDim" style={styles.sign}>
-          {sign}
-        </PanelText>
-        <TextInput
-          aria-label={`${spoken}, lira; en çok ${sinir}`}
-          placeholder="0"
-          placeholderTextColor={colors.inkFaint}
-          keyboardType="number-pad"
-          maxFontSizeMultiplier={MAX_FONT_SCALE}
-          editable={!saltOkunur}
-          value={deger === 0 ? '' : String(Math.abs(deger))}
-          onChangeText={(text) => onChange(yon, metindenDeger(yon, text, sinir))}
-          style={[styles.input, panelStyles.noRing, { color: colors.ink }]}
-        />
-        {stepper(1)}
-      </View>
+      <Caption style={styles.centred}>{caption}</Caption>
+      <AmountBox
+        aria-label={`${spoken}, lira; en çok ${sinir}`}
+        placeholder="0"
+        keyboardType="number-pad"
+        value={deger === 0 ? '' : String(Math.abs(deger))}
+        onChangeText={(text) => onChange(yon, metindenDeger(yon, text, sinir))}
+        gold={deger !== 0}
+        locked={saltOkunur}
+        before={
+          <>
+            {stepper(-1)}
+            <PanelText aria-hidden tone="inkDim">
+              {sign}
+            </PanelText>
+          </>
+        }
+        after={stepper(1)}
+        style={styles.centred}
+      />
       <PanelText tone="inkDim" style={styles.small}>{`en çok ${sign}${rakam(sinir)} ₺`}</PanelText>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
+  card: { gap: 8, padding: 12 },
   head: { justifyContent: 'space-between' },
   fields: { flexDirection: 'row', gap: 8 },
   field: { flex: 1, gap: 3 },
   absent: { justifyContent: 'center' },
   small: { fontSize: 11, textAlign: 'center' },
-  cell: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 10, overflow: 'hidden' },
-  step: { width: '25%', alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center' },
-  off: { opacity: 0.35 },
-  sign: { fontSize: 14, paddingLeft: 4 },
-  input: { flex: 1, minWidth: 0, minHeight: 44, padding: 0, fontSize: 16, textAlign: 'center' },
+  centred: { textAlign: 'center' },
+  step: { width: 34, borderColor: 'transparent' },
 });

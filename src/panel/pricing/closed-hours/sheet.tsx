@@ -5,9 +5,11 @@ import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Announced } from '@/ui/accessibility/announced';
+import { Card } from '@/ui/card';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { Icon } from '@/ui/icon';
-import { TitledSwitch } from '../card-pieces';
-import { Box, EditorSheet, Eyebrow } from '../editor-sheet';
+import { Caption } from '@/ui/text/caption';
+import { EditorSheet } from '../editor-sheet';
 import { SpreadRow } from './row';
 import { BASLIK, tonRengi, zamanYaz } from './texts';
 import { type MakasSayfasiProps, useEditor } from './use-editor';
@@ -23,7 +25,7 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
   const { guncelleme, kapanis } = taban;
   return (
     <EditorSheet
-      eyebrow="PANEL · PANONUZ VE HIZLI HESAP"
+      caption="PANEL · PANONUZ VE HIZLI HESAP"
       title={BASLIK}
       onClose={kapat}
       result={mesaj ?? (fault ? { tur: 'kotu', metin: fault } : null)}
@@ -66,18 +68,18 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
       {saltOkunur && (
         <Muted tone="down">Vekaleten girişte yalnız görüntülenir; kaydı kuyumcunun kendisi yapar.</Muted>
       )}
-      <Box gold={acik}>
-        <TitledSwitch
-          title="Kapalı saatlerde makasımı uygula"
+      <Card look={acik ? 'gold' : 'plain'}>
+        <SwitchRow
+          label="Kapalı saatlerde makasımı uygula"
           detail="Anahtar kapalıysa panonuz ve Hızlı Hesap'ınız her zaman Oda fiyatını gösterir."
           value={acik}
           disabled={saltOkunur}
           onChange={(on) => edit(() => ({ acik: on }))}
         />
-      </Box>
-      <Eyebrow
-        text={`ÜRÜN · ODA'NIN ${taban.yayinDurumu === 'kapali' ? 'SON KAPANIŞI' : 'ŞU ANKİ FİYATI'}`}
-      />
+      </Card>
+      <Caption role="heading" tone="goldDim">
+        {`ÜRÜN · ODA'NIN ${taban.yayinDurumu === 'kapali' ? 'SON KAPANIŞI' : 'ŞU ANKİ FİYATI'}`}
+      </Caption>
       {taban.satirlar.map((satir) => (
         <SpreadRow
           key={satir.code}

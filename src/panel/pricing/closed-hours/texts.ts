@@ -1,6 +1,7 @@
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { gunAy } from '@/core/text/days';
 import { sayiYaz } from '@/core/text/numbers';
-import { AYLAR, GUNLER } from '@/core/text/turkish';
+import { GUNLER } from '@/core/text/turkish';
 
 export const BASLIK = 'Kapalı Saat Fiyatım';
 
@@ -8,8 +9,8 @@ export const BASLIK = 'Kapalı Saat Fiyatım';
 export function zamanYaz(time: string): string {
   const moment = gecerliTarih(time);
   if (!moment) return '';
-  const { gun, ay, haftaGunu, saat } = cihazAni(moment);
-  return `${gun} ${AYLAR[ay]} ${GUNLER[haftaGunu]} ${saat}`;
+  const reading = cihazAni(moment);
+  return `${gunAy(reading)} ${GUNLER[reading.haftaGunu]} ${reading.saat}`;
 }
 
 export const rakam = (n: number): string => sayiYaz(n);

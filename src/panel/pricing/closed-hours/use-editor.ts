@@ -10,9 +10,10 @@ import {
   taslakKur,
   tazeDurumUygula,
 } from '@/core/bill/closed-spreads-draft';
+import { hataMesaji } from '@/panel/kit/errors';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { hataMetni, type Sonuc } from '../editor-sheet';
+import type { Sonuc } from '../editor-sheet';
 
 export const REFRESH_MS = 60_000;
 
@@ -81,7 +82,7 @@ export function useEditor({ veri, saltOkunur, guncellendi, erisimKalkti }: Makas
         setEditor((current) => refreshed(current, reply));
         guncellendi(reply);
       },
-      (error) => run === latest.current && erisimKalktiMi(error) && erisimKalkti(hataMetni(error)),
+      (error) => run === latest.current && erisimKalktiMi(error) && erisimKalkti(hataMesaji(error)),
     );
   }
 
@@ -115,7 +116,7 @@ export function useEditor({ veri, saltOkunur, guncellendi, erisimKalkti }: Makas
         async (error) => {
           const newer = await newerRecord(token, error);
           saving.current = false;
-          const mesaj: Sonuc = { tur: 'kotu', metin: hataMetni(error) };
+          const mesaj: Sonuc = { tur: 'kotu', metin: hataMesaji(error) };
           if (erisimKalktiMi(error)) return erisimKalkti(mesaj.metin);
           if (newer) return take(newer, mesaj);
           edit(() => ({ mesaj }));

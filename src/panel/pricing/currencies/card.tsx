@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
-import { View } from 'react-native';
-import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
-import { Chip } from '@/ui/controls/chip';
 import { Caption } from '@/ui/text/caption';
 import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
+import { ReadFailure } from '../card-pieces';
 import { ANA_KURLAR, kipDestegi, kiptekiler } from './checks';
 import type { Kapsam } from './draft';
 import { createEditor, type EditorProps } from './editor';
@@ -47,12 +45,7 @@ function Body({ token, kapsam, kilit }: { token: string; kapsam: Kapsam; kilit?:
     return loadError === null ? (
       <Muted>Yükleniyor…</Muted>
     ) : (
-      <>
-        <Muted tone="down">{loadError}</Muted>
-        <View style={panelStyles.wrap}>
-          <Chip label="Tekrar dene" tone="accent" onPress={editor.load} />
-        </View>
-      </>
+      <ReadFailure text={loadError} retry={editor.load} />
     );
 
   const props = { editor, editing, writing, readOnly: !!kilit };

@@ -6,7 +6,7 @@ import { DOVIZ_KUR_KODLARI, type DovizKurKodu } from '@/core/rates/format';
 import { elleMetinTemizle, elleMetni, elleMetniSayi } from '@/core/rates/manual';
 import type { Degisiklik, DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
 import { adimNormal, ayniKur, type KurCifti, round3, type Taraf } from '@/core/rates/spreads';
-import { KISA_AYLAR } from '@/core/text/turkish';
+import { gunAy } from '@/core/text/days';
 
 export type Kod = DovizKurKodu;
 export type Kapsam = 'admin' | 'kuyumcu';
@@ -157,6 +157,6 @@ export function kimAdi(kim: Kim | null | undefined, kapsam: Kapsam): string | nu
 export function sonDegisiklikYazi(son: Degisiklik | null | undefined, kapsam: Kapsam, now = Date.now()) {
   const an = gecerliTarih(son?.at);
   if (!an) return null;
-  const { gun, ay, saat } = cihazAni(an);
-  return `${kimAdi(son, kapsam)} · ${ayniGun(an, now) ? '' : `${gun} ${KISA_AYLAR[ay]} `}${saat}`;
+  const reading = cihazAni(an);
+  return `${kimAdi(son, kapsam)} · ${ayniGun(an, now) ? '' : `${gunAy(reading, true)} `}${reading.saat}`;
 }

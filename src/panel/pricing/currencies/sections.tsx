@@ -82,13 +82,14 @@ export function SaveBar({ editor, editing, writing }: EditorProps) {
           disabled={saving || !sifirlanacakVar(editing)}
           onPress={editor.sifirla}
         />
-        <View style={panelStyles.grow}>
-          <Button
-            label={saving ? 'Kaydediliyor…' : 'Kaydet'}
-            disabled={saving || !edited || blocked}
-            onPress={editor.kaydet}
-          />
-        </View>
+        <Button
+          label="Kaydet"
+          busy={saving}
+          busyLabel="Kaydediliyor…"
+          disabled={!edited || blocked}
+          onPress={editor.kaydet}
+          style={panelStyles.grow}
+        />
       </View>
       {blocked ? (
         <Muted tone="down">Kırmızı işaretli kurları düzeltmeden kaydedilemez.</Muted>

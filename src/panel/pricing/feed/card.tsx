@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { FiyatYayiniDurumu } from '@/core/api/admin/publication';
-import { DURDURMA_MESAJ_SINIR, DURDURMA_NEDENLERI } from '@/core/feed/stop-reasons';
+import { DURDURMA_MESAJ_SINIR, DURDURMA_NEDENLERI, nedenMetni } from '@/core/feed/stop-reasons';
 import { ODA_SITESI } from '@/core/settings';
 import { SITE } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
@@ -9,16 +9,19 @@ import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
-import { Chip } from '@/ui/controls/chip';
+import { Button } from '@/ui/controls/button';
+import { Chip, Choices } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { Icon } from '@/ui/icon';
 import { Caption } from '@/ui/text/caption';
-import { Counter, ReadFailure, TitledSwitch } from '../card-pieces';
+import { Counter, ReadFailure } from '../card-pieces';
 import { durumSatirlari, gidenMesaj, mesajEksik, mesajFarkli, OTOMATIK_ACMA_SURELERI } from './rules';
 import { useFeed } from './use-feed';
 
 const TITLE = '📡 Fiyat Yayını';
+const REASON = 'KULLANICIYA GÖSTERİLECEK NEDEN';
+const REOPENING = 'Kendiliğinden yeniden aç';
 
 export function FiyatYayiniKarti() {
   const { state, form, error, saving, edit, read, kaydet } = useFeed();
@@ -69,89 +72,67 @@ export function FiyatYayiniKarti() {
   return (
     <Card title={TITLE}>
       <Status state={state} />
-      <Caption>KULLANICIYA GÖSTERİLECEK NEDEN</Caption>
-      <View role="radiogroup" style={panelStyles.wrap}>
-        {DURDURMA_NEDENLERI.map(({ key, label, metin }) => (
-          <Choice
-            key={key}
-            label={label}
-            selected={key === neden}
-            disabled={saving}
-            onPress={() => edit({ neden: key, mesaj: metin })}
-          />
-        ))}
-      </View>
-      <View style={styles.field}>
-        <Muted>
-          <Muted tone="ink" style={panelStyles.bold}>
-            Mesaj{' '}
-          </Muted>
-          {neden === 'ozel' ? '(zorunlu)' : '(değiştirebilirsin)'}
-        </Muted>
-        <Field
-          multiline
-          numberOfLines={4}
-          maxLength={DURDURMA_MESAJ_SINIR}
-          placeholder="Kullanıcıya gösterilecek kısa not"
-          value={form.mesaj}
-          onChangeText={(mesaj) => edit({ mesaj })}
-        />
-        <Counter length={form.mesaj.length} limit={DURDURMA_MESAJ_SINIR} />
-      </View>
+      <Caption aria-hidden>{REASON}</Caption>
+      <Choices
+        label={REASON}
+        look="bordo"
+        options={DURDURMA_NEDENLERI}
+        value={neden}
+        disabled={saving}
+        onChange={(key) => edit({ neden: key, mesaj: nedenMetni(key) })}
+      />
+      <Field
+        label={`Mesaj ${neden === 'ozel' ? '(zorunlu)' : '(değiştirebilirsin)'}`}
+        multiline
+        numberOfLines={4}
+        maxLength={DURDURMA_MESAJ_SINIR}
+        placeholder="Kullanıcıya gösterilecek kısa not"
+        value={form.mesaj}
+        onChangeText={(mesaj) => edit({ mesaj })}
+      />
+      <Counter length={form.mesaj.length} limit={DURDURMA_MESAJ_SINIR} />
       {stopped && mesajFarkli(form, state.fiyatYayini) && (
         <Chip label="Mesajı Güncelle" tone="accent" disabled={saving} onPress={mesajiGuncelle} />
       )}
-      <TitledSwitch
-        title="Kapalı saatlerde 'Kapalıyız' tabelası"
+      <SwitchRow
+        label="Kapalı saatlerde 'Kapalıyız' tabelası"
         detail="Fiyat saatleri dışında · son fiyatlar altında (saatler aşağıda)"
         value={form.kapaliTabela}
         disabled={saving}
         onChange={(kapaliTabela) => kaydet({ kapaliTabela })}
       />
-      <TitledSwitch
-        title="Site ve TV panolarında da göster"
+      <SwitchRow
+        label="Site ve TV panolarında da göster"
         detail={`Yalnız 'Kısa bir ara' tabelası: ${SITE}, /ekran, ${ODA_SITESI}, /tv. Bu anahtar kapalıyken de rakam sitede ve TV'de 'Son fiyat' diye etiketlenir.`}
         value={siteTv}
         disabled={saving}
         onChange={(on) => choose({ siteTv: on })}
       />
-      <TitledSwitch
-        title="Fiyat bildirimi ve alarmları durdur"
+      <SwitchRow
+        label="Fiyat bildirimi ve alarmları durdur"
         detail="Yanlış fiyattan alarm tetiklenmesin"
         value={alarmDurdur}
         disabled={saving}
         onChange={(on) => choose({ alarmDurdur: on })}
       />
-      <Muted tone="ink" style={panelStyles.bold}>
-        Kendiliğinden yeniden aç
-      </Muted>
-      <View role="radiogroup" style={styles.minutes}>
-        {OTOMATIK_ACMA_SURELERI.map(({ dk, label }) => (
-          <Choice
-            key={dk}
-            narrow
-            label={label}
-            selected={dk === form.otomatikDk}
-            disabled={saving}
-            onPress={() => choose({ otomatikDk: dk })}
-          />
-        ))}
-      </View>
-      <Pressable
-        role="button"
+      <Caption aria-hidden>{REOPENING}</Caption>
+      <Choices
+        even
+        label={REOPENING}
+        look="bordo"
+        options={OTOMATIK_ACMA_SURELERI.map(({ dk, label }) => ({ key: dk, label }))}
+        value={form.otomatikDk}
         disabled={saving}
+        onChange={(otomatikDk) => choose({ otomatikDk })}
+      />
+      <Button
+        look={stopped ? 'whatsapp' : 'main'}
+        icon={stopped ? 'play' : 'pause'}
+        label={stopped ? 'Fiyat Yayınını Aç' : 'Fiyat Yayınını Durdur'}
+        busy={saving}
+        busyLabel="Kaydediliyor…"
         onPress={stopped ? ac : () => question.calistir(durdur)}
-        style={({ pressed }) => [
-          styles.main,
-          { backgroundColor: stopped ? fixed.whatsapp : fixed.bordo },
-          (pressed || saving) && panelStyles.dimmed,
-        ]}
-      >
-        {!saving && <Icon name={stopped ? 'play' : 'pause'} size={18} color={fixed.cream} />}
-        <PanelText style={styles.mainLabel}>
-          {saving ? 'Kaydediliyor…' : stopped ? 'Fiyat Yayınını Aç' : 'Fiyat Yayınını Durdur'}
-        </PanelText>
-      </Pressable>
+      />
       <PanelText tone="inkDim" style={[panelStyles.rowDetail, styles.centred]}>
         {`'Kısa bir ara' tabelası ${siteTv ? 'uygulamada, sitede ve TV panolarında' : 'yalnız uygulamada'} en geç 1 dakikada görünür; rakam görünen her yerde 'Son fiyat' diye etiketlenir. Yayını açınca fiyatlar kendiliğinden geri gelir.`}
       </PanelText>
@@ -175,62 +156,8 @@ function Status({ state }: { state: FiyatYayiniDurumu }) {
   );
 }
 
-interface ChoiceProps {
-  label: string;
-  selected: boolean;
-  disabled: boolean;
-  onPress: () => void;
-  /** One of several that share a row. */
-  narrow?: boolean;
-}
-
-/** Burgundy when chosen, in both looks. */
-function Choice({ label, selected, disabled, onPress, narrow }: ChoiceProps) {
-  const { colors } = useApp();
-  return (
-    <Pressable
-      role="radio"
-      aria-checked={selected}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.choice,
-        narrow && styles.narrow,
-        selected ? styles.chosen : { borderColor: colors.hair },
-        (pressed || disabled) && panelStyles.dimmed,
-      ]}
-    >
-      <PanelText style={[styles.choiceLabel, { color: selected ? fixed.cream : colors.inkDim }]}>
-        {label}
-      </PanelText>
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   status: { borderRadius: 14, padding: 12 },
   dot: { width: 12, height: 12, borderRadius: 6 },
-  field: { gap: 6 },
-  minutes: { flexDirection: 'row', gap: 5 },
-  choice: {
-    minHeight: 40,
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 20,
-    paddingHorizontal: 13,
-  },
-  narrow: { flexGrow: 1, flexShrink: 1, borderRadius: 10, paddingHorizontal: 2 },
-  chosen: { backgroundColor: fixed.bordo, borderColor: fixed.bordoMid },
-  choiceLabel: { fontSize: 13, fontWeight: '600', textAlign: 'center' },
-  main: {
-    minHeight: 52,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    borderRadius: 14,
-    paddingHorizontal: 14,
-  },
-  mainLabel: { flexShrink: 1, fontSize: 15, fontWeight: '700', color: fixed.cream },
   centred: { textAlign: 'center' },
 });

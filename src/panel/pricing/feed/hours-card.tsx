@@ -5,15 +5,15 @@ import { FIYAT_GUN_TIPLERI, type FiyatGunu, type FiyatSaatleri, fiyatSaatiHatasi
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
-import { Muted, PanelText } from '@/panel/kit/text';
+import { Muted } from '@/panel/kit/text';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Field } from '@/ui/controls/field';
 import { SwitchRow } from '@/ui/controls/switch-row';
-import { Toggle } from '@/ui/controls/toggle';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { ReadFailure } from '../card-pieces';
 
@@ -67,7 +67,7 @@ export function FiyatSaatleriKarti() {
             edit={(fields) => edit((current) => ({ [key]: { ...current[key], ...fields } }))}
           />
         ))}
-      <Button label={mesgul ? 'Kaydediliyor…' : 'Saatleri Kaydet'} disabled={mesgul} onPress={kaydet} />
+      <Button label="Saatleri Kaydet" busy={mesgul} busyLabel="Kaydediliyor…" onPress={kaydet} />
     </Card>
   );
 }
@@ -77,37 +77,37 @@ const TIMES = [
   { field: 'closeTime', name: 'Kapanış', placeholder: '18:00' },
 ] as const;
 
-function Day({
-  label,
-  day,
-  edit,
-}: {
+interface DayProps {
   label: string;
   day: FiyatGunu;
   edit: (fields: Partial<FiyatGunu>) => void;
-}) {
-  const { colors } = useApp();
+}
+
+function Day({ label, day, edit }: DayProps) {
+  const { colors } = useTheme();
   return (
     <View style={[panelStyles.ruled, styles.day, { borderTopColor: colors.hair }]}>
-      <View style={panelStyles.row}>
-        <PanelText style={[panelStyles.rowTitle, panelStyles.grow]}>{label}</PanelText>
-        <Muted tone={day.open ? 'up' : 'inkDim'}>{day.open ? 'Açık' : 'Kapalı'}</Muted>
-        <Toggle label={label} value={day.open} onChange={(open) => edit({ open })} />
-      </View>
+      <SwitchRow
+        label={label}
+        state={day.open ? 'Açık' : 'Kapalı'}
+        stateTone={day.open ? 'up' : 'inkDim'}
+        value={day.open}
+        onChange={(open) => edit({ open })}
+      />
       {day.open && (
         <View style={panelStyles.row}>
           {TIMES.map(({ field, name, placeholder }) => (
-            <View key={field} style={panelStyles.grow}>
-              <Muted aria-hidden>{name}</Muted>
-              <Field
-                aria-label={`${label}: ${name}`}
-                placeholder={placeholder}
-                maxLength={5}
-                keyboardType={DIGITS_AND_DOTS}
-                value={readText(day[field])}
-                onChangeText={(text) => edit({ [field]: text })}
-              />
-            </View>
+            <Field
+              key={field}
+              label={name}
+              aria-label={`${label}: ${name}`}
+              placeholder={placeholder}
+              maxLength={5}
+              keyboardType={DIGITS_AND_DOTS}
+              value={readText(day[field])}
+              onChangeText={(text) => edit({ [field]: text })}
+              style={panelStyles.grow}
+            />
           ))}
         </View>
       )}

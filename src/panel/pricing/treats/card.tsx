@@ -1,10 +1,11 @@
 import { useState } from 'react';
 import { getAdminHesapAyarlari } from '@/core/api/admin/prices';
+import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
-import { hataMetni, SummaryCard } from '../editor-sheet';
+import { SummaryCard } from '../summary-card';
 import { ayarOzeti } from './draft';
 import { IkramSayfasi } from './sheet';
 
@@ -21,7 +22,7 @@ export function HesapAyarlariKarti() {
         spoken="Hızlı Hesap ikramlı fiyat ve 14 ayar alış ayarı"
         hint="Düzenleme sayfasını açar"
         loading={loading || !adminToken}
-        error={error && !loading ? hataMetni(error) : null}
+        error={error && !loading ? hataMesaji(error) : null}
         retry={reload}
         open={value ? () => setOpen(true) : undefined}
       >

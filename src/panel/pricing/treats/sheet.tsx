@@ -1,28 +1,23 @@
 import { Fragment, useEffect, useState } from 'react';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getAdminHesapAyarlari, setAdminHesapAyarlari } from '@/core/api/admin/prices';
 import { ApiHatasi } from '@/core/api/client';
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import { urunleriGrupla } from '@/core/bill/products';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import { formatTL } from '@/core/text/numbers';
-import { KISA_AYLAR } from '@/core/text/turkish';
-import { fixed } from '@/core/theme';
-import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
+import { hataMesaji } from '@/panel/kit/errors';
+import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
+import { kisaZaman } from '@/panel/members/status';
 import { dovizOnYukle, useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { Box, EditorSheet, Eyebrow, hataMetni, type Sonuc } from '../editor-sheet';
+import { Caption } from '@/ui/text/caption';
+import { EditorSheet, type Sonuc } from '../editor-sheet';
 import { degerlendir, hucreKoy, milyemeYaz, milyemMetni, satirlariKur, taslakKur } from './draft';
 import { TableHead, TreatRow } from './row';
-
-function zamanYaz(time: string): string {
-  const moment = gecerliTarih(time);
-  if (!moment) return '';
-  const { gun, ay, saat } = cihazAni(moment);
-  return `${gun} ${KISA_AYLAR[ay]} ${saat}`;
-}
 
 function useSatirlar() {
   const { products } = useApp();
@@ -44,7 +39,7 @@ interface Props {
 }
 
 export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
-  const { adminToken, colors } = useApp();
+  const { adminToken } = useApp();
   const rows = useSatirlar();
   const codes = rows.map(({ code }) => code);
   const [stored, setStored] = useState(veri);
@@ -75,20 +70,19 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
       } catch (error) {
         const newer = await newerRecord(adminToken, error);
         if (newer) take(newer);
-        setResult({ tur: 'kotu', metin: hataMetni(error) });
+        setResult({ tur: 'kotu', metin: hataMesaji(error) });
       }
     });
 
   const { sonDegisiklik: last, ondortAlis: now } = stored;
-  const edge = ondort.outOfRange ? colors.down : milyemText ? fixed.gold : colors.hair;
   return (
     <EditorSheet
-      eyebrow="SÜPER ADMİN · FİYAT · HIZLI HESAP"
+      caption="SÜPER ADMİN · FİYAT · HIZLI HESAP"
       title="İkramlı fiyat"
       onClose={kapat}
       result={result}
       save={{ busy: mesgul, changed, faulty, run: kaydet }}
-      notes={[last && `Son değişiklik: ${last.ad} · ${zamanYaz(last.at)}`]}
+      notes={[last && `Son değişiklik: ${last.ad} · ${kisaZaman(last.at) ?? ''}`]}
     >
       <Muted>
         Kuyumcu Hızlı Hesap'ta <Muted style={panelStyles.bold}>İkramlı fiyat</Muted>ı açınca her kalemin birim
@@ -98,7 +92,9 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
       <TableHead />
       {urunleriGrupla(rows).map(({ k, baslik, urunler }) => (
         <Fragment key={k}>
-          <Eyebrow text={baslik} />
+          <Caption role="heading" tone="goldDim">
+            {baslik}
+          </Caption>
           {urunler.map((row) => (
             <TreatRow
               key={row.code}
@@ -120,21 +116,22 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
           setResult(null);
         }}
       />
-      <Box>
-        <Eyebrow text="14 AYAR ALIŞ · YALNIZ HIZLI HESAP" />
+      <Card>
+        <Caption tone="goldDim">14 AYAR ALIŞ · YALNIZ HIZLI HESAP</Caption>
         <View style={panelStyles.row}>
-          <TextInput
+          <Field
             aria-label="14 ayar alış milyemi, boş bırakılırsa kapalı"
             placeholder="0,560"
-            placeholderTextColor={colors.inkFaint}
             keyboardType="decimal-pad"
-            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            figures
+            wrong={ondort.outOfRange}
+            changed={milyemText !== ''}
             value={milyemText}
             onChangeText={(typed) => {
               setMilyemText(milyemeYaz(typed));
               setResult(null);
             }}
-            style={[styles.fineness, { borderColor: edge, color: colors.ink }]}
+            style={styles.fineness}
           />
           <Muted style={panelStyles.grow}>milyem · has alış × milyem (boş = kapalı)</Muted>
         </View>
@@ -161,12 +158,12 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
           Halka açık fiyat tablosundaki 14 ayar alış notu değişmez; bu fiyat yalnız kuyumcunun Hızlı
           Hesap'ında kullanılır.
         </Muted>
-      </Box>
+      </Card>
     </EditorSheet>
   );
 }
 
 const styles = StyleSheet.create({
   reset: { alignSelf: 'center' },
-  fineness: { width: 96, minHeight: 44, borderWidth: 1, borderRadius: 10, fontSize: 16, textAlign: 'center' },
+  fineness: { width: 96 },
 });

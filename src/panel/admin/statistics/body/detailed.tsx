@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type IstatistikV2Verisi, istatistikV2Al } from '@/core/api/admin/operations';
 import { DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import { isRecord, type PlainRecord } from '@/core/base/readers';
@@ -9,6 +9,7 @@ import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 import { useNow } from '@/ui/use-now';
 import type { TrendAlani } from '../charts/geometry';
 import { AltinGunuSatirlari } from '../charts/gold-days';
@@ -191,19 +192,13 @@ function GoldDays({ ag }: { ag: PlainRecord }) {
   const [open, setOpen] = useState(false);
   return (
     <Ruled>
-      <Pressable
-        role="button"
-        aria-expanded={open}
-        hitSlop={12}
-        onPress={() => setOpen(!open)}
-        style={styles.head}
-      >
+      <Press aria-expanded={open} hitSlop={12} onPress={() => setOpen(!open)} style={styles.head}>
         <IstEtiket ilk>ALTIN GÜNÜ · SON 30 GÜN</IstEtiket>
         <Muted>
           <Bold>{istSayi(ag.cihaz)}</Bold>
           {` cihaz  ${open ? '▲' : '▼'}`}
         </Muted>
-      </Pressable>
+      </Press>
       {open && <AltinGunuSatirlari ag={ag} />}
     </Ruled>
   );

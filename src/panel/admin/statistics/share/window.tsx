@@ -1,21 +1,26 @@
 import { useRef } from 'react';
-import { Modal, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { istatistikV2Al } from '@/core/api/admin/operations';
 import { DAY_MS } from '@/core/base/clock';
 import { SITE, STORY_CIKTI, STORY_H, STORY_W } from '@/core/stories/canvas';
-import { fixed } from '@/core/theme';
+import { fixed, palette } from '@/core/theme';
 import { bildir } from '@/panel/kit/dialogs';
 import { captureView } from '@/platform/media/capture';
+import { paylasiliyor } from '@/platform/one-share';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 import { useKartFontlari } from '@/ui/picture/fonts';
 import { shareImage } from '@/ui/picture/share-image';
+import { Window } from '@/ui/sheet/window';
+import { Theme } from '@/ui/theme';
 import { useNow } from '@/ui/use-now';
+import { useStore } from '@/ui/use-store';
 import { type IstatistikOlcumu, kurulum, olcumZamani } from '../history';
 import { POST_SIZE, PostImage } from '../images/post';
 import { gramSatisi, storyPropsKur } from '../images/story-props';
 import { storySablonuBul } from '../images/templates';
-import { FigureChoices, Hint, TemplateChips, WindowButton } from './controls';
+import { FigureChoices, Hint, TemplateChips } from './controls';
 import { Preview } from './preview';
 import type { ShareChoices } from './use-choices';
 
@@ -27,19 +32,14 @@ interface Props {
 
 const STORY_SIZE = { width: STORY_W, height: STORY_H };
 
-/** The figures as an image for social media: chosen, looked at and handed to the share sheet. */
+/** The figures as an image for social media: chosen, looked at and handed to the share sheet. It is dark in both looks. */
 export function ShareWindow({ open, ...props }: Props & { open: boolean }) {
   return (
-    <Modal
-      visible={open}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      onRequestClose={props.onClose}
-    >
-      <Content {...props} />
-    </Modal>
+    <Window open={open} onClose={props.onClose}>
+      <Theme colors={palette.dark}>
+        <Content {...props} />
+      </Theme>
+    </Window>
   );
 }
 
@@ -49,6 +49,7 @@ function Content({ onClose, veri, choices }: Props) {
   const fontsReady = useKartFontlari();
   const now = useNow();
   const image = useRef<View>(null);
+  const sharing = useStore(paylasiliyor);
 
   const template = storySablonuBul(choices.sablon);
   const waiting = !!template && !fontsReady;
@@ -94,8 +95,16 @@ function Content({ onClose, veri, choices }: Props) {
         </Hint>
       )}
       <View style={styles.buttons}>
-        <WindowButton label="Kapat" onPress={onClose} />
-        <WindowButton label="Paylaş" main disabled={waiting} onPress={share} />
+        <Button look="outlined" tone="ink" label="Kapat" onPress={onClose} style={styles.button} />
+        <Button
+          look="gold"
+          label="Paylaş"
+          busy={sharing}
+          disabled={waiting}
+          dim={{ disabled: 0.5 }}
+          onPress={share}
+          style={styles.button}
+        />
       </View>
     </View>
   );
@@ -106,4 +115,5 @@ const styles = StyleSheet.create({
   site: { fontWeight: '700', color: fixed.goldBright },
   stale: { color: fixed.goldBright },
   buttons: { flexDirection: 'row', gap: 10 },
+  button: { flex: 1 },
 });

@@ -72,8 +72,10 @@ export function BulkDialog({
     <OnayPenceresi
       acik
       baslik={title}
-      onayYazi={writing ? 'Kaydediliyor…' : `${count} ${confirm}`}
-      mesgul={!!writing || count === 0}
+      onayYazi={`${count} ${confirm}`}
+      engelli={count === 0}
+      mesgul={!!writing}
+      mesgulYazi="Kaydediliyor…"
       onVazgec={editor.vazgec}
       onOnay={() => editor.topluGonder(hedef)}
     >

@@ -34,8 +34,10 @@ function ToManual({ editor, editing: { kayit }, writing, gecis }: Props) {
     <OnayPenceresi
       acik
       baslik={`${ad}: elle fiyata geç`}
-      onayYazi={writing ? 'Kaydediliyor…' : 'Elle fiyata geç'}
-      mesgul={!!engel || !!writing}
+      onayYazi="Elle fiyata geç"
+      engelli={!!engel}
+      mesgul={!!writing}
+      mesgulYazi="Kaydediliyor…"
       onVazgec={editor.vazgec}
       onOnay={() => editor.kipGonder(gecis)}
     >
@@ -92,8 +94,10 @@ function ToLive({ editor, editing: { kayit, taslak }, writing, gecis }: Props) {
     <OnayPenceresi
       acik
       baslik={`${ad}: canlı + farka geç`}
-      onayYazi={writing ? 'Kaydediliyor…' : 'Canlıya geç'}
-      mesgul={!hamSaglam(ham) || !!writing}
+      onayYazi="Canlıya geç"
+      engelli={!hamSaglam(ham)}
+      mesgul={!!writing}
+      mesgulYazi="Kaydediliyor…"
       onVazgec={editor.vazgec}
       onOnay={() => editor.kipGonder(gecis)}
     >
