@@ -1,7 +1,8 @@
 // Days of the phone's calendar, written YYYY-MM-DD, and their names.
 import { addDays, dayAtNoon, yerelIso } from '@/core/base/calendar';
 import { cihazAni } from '@/core/base/clock';
-import { AYLAR, GUNLER } from '@/core/text/turkish';
+import { gunAy } from '@/core/text/days';
+import { GUNLER } from '@/core/text/turkish';
 
 export const gunMu = (value: unknown): value is string => dayAtNoon(value) !== null;
 
@@ -21,10 +22,7 @@ export function gunAdi(tarih: string, now: number): string {
 }
 
 /** "5 Mart" */
-export function kisaTarih(tarih: string): string {
-  const { gun, ay } = gunOku(tarih);
-  return `${gun} ${AYLAR[ay]}`;
-}
+export const kisaTarih = (tarih: string): string => gunAy(gunOku(tarih));
 
 /** "5 Mart Çarşamba" */
 export const tamTarih = (tarih: string): string => `${kisaTarih(tarih)} ${haftaGunuAdi(tarih)}`;

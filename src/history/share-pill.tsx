@@ -1,31 +1,12 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { fixed } from '@/core/theme';
+import { Press, type PressProps } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 
-interface Props {
-  label: string;
-  /** A share is under way. */
-  busy: boolean;
-  disabled: boolean;
-  disabledOpacity: number;
-  onPress: () => void;
-}
-
-export function SharePill({ label, busy, disabled, disabledOpacity, onPress }: Props) {
+/** Shares what it stands beside; `busy` while a share is under way. */
+export function SharePill({ busy, ...press }: Omit<PressProps, 'children' | 'style'>) {
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-label={label}
-      aria-busy={busy}
-      disabled={disabled}
-      hitSlop={8}
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.pill,
-        pressed && styles.pressed,
-        disabled && { opacity: disabledOpacity },
-      ]}
-    >
+    <Press {...press} busy={busy} hitSlop={8} style={styles.pill}>
       <View style={styles.icon}>
         {busy ? (
           <ActivityIndicator size="small" color={fixed.goldBright} />
@@ -36,7 +17,7 @@ export function SharePill({ label, busy, disabled, disabledOpacity, onPress }: P
       <Text maxFontSizeMultiplier={1.4} style={styles.word}>
         Paylaş
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -54,7 +35,6 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(227,194,104,0.55)',
     backgroundColor: fixed.bordo,
   },
-  pressed: { backgroundColor: fixed.bordoMid },
   // The spinner and the icon take the same place, so that the word does not move.
   icon: { width: 20, height: 20, alignItems: 'center', justifyContent: 'center' },
   word: { fontSize: 13, fontWeight: '700', color: fixed.goldBright },

@@ -5,12 +5,12 @@ import { useApp } from '@/shell/state/use-app';
 export function LegalNote({ kime }: { kime: string }) {
   const { colors } = useApp();
   return (
-    <Text style={[styles.not, { color: colors.inkFaint }]}>
+    <Text style={[styles.note, { color: colors.inkFaint }]}>
       Fiyatlar bilgilendirme amaçlıdır; yatırım tavsiyesi değildir. Alım-satımda {kime} teyit ediniz.
     </Text>
   );
 }
 
 const styles = StyleSheet.create({
-  not: { fontSize: 11, lineHeight: 16, textAlign: 'center', paddingHorizontal: 12 },
+  note: { fontSize: 11, lineHeight: 16, textAlign: 'center', paddingHorizontal: 12 },
 });

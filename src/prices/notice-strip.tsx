@@ -1,5 +1,6 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { Icon } from '@/ui/icon';
 
 const AMBER = '#c07a1a';
@@ -8,27 +9,21 @@ const AMBER = '#c07a1a';
 export function NoticeStrip() {
   const { bildiri, colors } = useApp();
   if (!bildiri) return null;
-  const uyari = bildiri.tur === 'uyari';
+  const warns = bildiri.tur === 'uyari';
   return (
-    <View
-      style={[
-        styles.serit,
-        uyari
-          ? { borderColor: AMBER, backgroundColor: `${AMBER}18` }
-          : { borderColor: colors.hair, backgroundColor: colors.card },
-      ]}
-    >
+    <Card style={[styles.strip, warns && styles.warning]}>
       <Icon
-        name={uyari ? 'alert-circle' : 'information-circle'}
+        name={warns ? 'alert-circle' : 'information-circle'}
         size={20}
-        color={uyari ? AMBER : colors.accent}
+        color={warns ? AMBER : colors.accent}
       />
-      <Text style={[styles.metin, { color: colors.ink }]}>{bildiri.metin}</Text>
-    </View>
+      <Text style={[styles.text, { color: colors.ink }]}>{bildiri.metin}</Text>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  serit: { flexDirection: 'row', gap: 10, borderWidth: 1, borderRadius: 14, padding: 12 },
-  metin: { flex: 1, fontSize: 13.5, lineHeight: 20 },
+  strip: { flexDirection: 'row', gap: 10, padding: 12 },
+  warning: { borderColor: AMBER, backgroundColor: `${AMBER}18` },
+  text: { flex: 1, fontSize: 13.5, lineHeight: 20 },
 });

@@ -31,9 +31,9 @@ const KUYUMCUYA: Segment<Sayfa>[] = [
 ];
 
 /** Room for the share button above the floating tab bar. */
-const PAYLAS_PAYI = 72;
+const SHARE_ROOM = 72;
 /** Further than this the user is reading the list, and the share button makes itself small. */
-const OKUMA_KAYMASI = 24;
+const READING_OFFSET = 24;
 
 /**
  * The first tab: gold prices, currencies and, for jewelers, the live market. The screen itself reads no price; each
@@ -42,19 +42,19 @@ const OKUMA_KAYMASI = 24;
 export function PricesScreen() {
   const { colors } = useApp();
   const { sayfa, sec, piyasaAcik } = usePage();
-  const altPay = useAltBarPayi();
+  const barRoom = useAltBarPayi();
   const [kaydi, setKaydi] = useState(false);
   useEffect(() => dovizOnYukle(), []);
-  const kayinca = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    if (nativeEvent.contentOffset.y > OKUMA_KAYMASI) setKaydi(true);
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    if (nativeEvent.contentOffset.y > READING_OFFSET) setKaydi(true);
   };
   return (
-    <View style={[styles.ekran, { backgroundColor: colors.appBg }]}>
+    <View style={[styles.screen, { backgroundColor: colors.appBg }]}>
       <ScrollView
         refreshControl={<PullToRefresh sayfa={sayfa} />}
-        onScroll={kayinca}
+        onScroll={onScroll}
         scrollEventThrottle={32}
-        contentContainerStyle={{ paddingBottom: altPay + PAYLAS_PAYI }}
+        contentContainerStyle={{ paddingBottom: barRoom + SHARE_ROOM }}
       >
         <HikayeHalkalari />
         <PricesPage sayfa={sayfa} piyasaAcik={piyasaAcik} sec={sec} />
@@ -73,7 +73,7 @@ interface PricesPageProps {
 /** What scrolls under the stories: the choice of the page, and the page. */
 export function PricesPage({ sayfa, piyasaAcik, sec }: PricesPageProps) {
   return (
-    <View style={styles.icerik}>
+    <View style={styles.content}>
       <PageBar segments={piyasaAcik ? KUYUMCUYA : HERKESE} selected={sayfa} onSelect={sec} />
       {sayfa === 'doviz' && (
         <>
@@ -105,6 +105,6 @@ function ClosedSign() {
 }
 
 const styles = StyleSheet.create({
-  ekran: { flex: 1 },
-  icerik: { paddingHorizontal: 16, paddingTop: 14, gap: 14 },
+  screen: { flex: 1 },
+  content: { paddingHorizontal: 16, paddingTop: 14, gap: 14 },
 });

@@ -11,20 +11,20 @@ import type { Sayfa } from './use-page';
  */
 export function PullToRefresh({
   sayfa,
-  ...kalan
+  ...rest
 }: { sayfa: Sayfa } & Omit<RefreshControlProps, 'refreshing' | 'onRefresh'>) {
   const { colors, refreshing, refresh } = useApp();
-  const [dovizMesgul, setDovizMesgul] = useState(false);
-  const [piyasaMesgul, setPiyasaMesgul] = useState(false);
-  const yenile = {
+  const [ratesBusy, setRatesBusy] = useState(false);
+  const [marketBusy, setMarketBusy] = useState(false);
+  const refreshers = {
     altin: { refreshing, onRefresh: refresh },
-    doviz: { refreshing: dovizMesgul, onRefresh: () => surdukce(dovizTazele, setDovizMesgul) },
-    piyasa: { refreshing: piyasaMesgul, onRefresh: () => surdukce(piyasaTazele, setPiyasaMesgul) },
+    doviz: { refreshing: ratesBusy, onRefresh: () => during(dovizTazele, setRatesBusy) },
+    piyasa: { refreshing: marketBusy, onRefresh: () => during(piyasaTazele, setMarketBusy) },
   }[sayfa];
   return (
     <RefreshControl
-      {...kalan}
-      {...yenile}
+      {...rest}
+      {...refreshers}
       tintColor={colors.accent}
       colors={[colors.accent]}
       progressBackgroundColor={colors.card}
@@ -32,13 +32,13 @@ export function PullToRefresh({
   );
 }
 
-async function surdukce(is: () => Promise<unknown>, setMesgul: (mesgul: boolean) => void) {
-  setMesgul(true);
+async function during(job: () => Promise<unknown>, setBusy: (busy: boolean) => void) {
+  setBusy(true);
   try {
-    await is();
+    await job();
   } catch {
     // The list itself says what went wrong.
   } finally {
-    setMesgul(false);
+    setBusy(false);
   }
 }

@@ -12,26 +12,26 @@ export function usePage() {
   // A link that names it twice gives a list, a new one at every drawing; as a text it names no page and is used up.
   const sekme = useLocalSearchParams<{ sekme?: string | string[] }>().sekme?.toString();
   // A link that starts the app is there before the jeweler's session has been read.
-  const bekler = sekme === 'piyasa' && !oturumYuklendi;
-  const [gorulen, setGorulen] = useState<string>();
-  const [secili, sec] = useState<Sayfa>('altin');
+  const waits = sekme === 'piyasa' && !oturumYuklendi;
+  const [seen, setSeen] = useState<string>();
+  const [chosen, sec] = useState<Sayfa>('altin');
 
   // Chosen while drawing, not afterwards: a link opens on its page without showing another one first.
-  if (sekme !== gorulen && !bekler) {
-    setGorulen(sekme);
+  if (sekme !== seen && !waits) {
+    setSeen(sekme);
     if (sekme === 'altin' || sekme === 'doviz' || (sekme === 'piyasa' && piyasaAcik)) sec(sekme);
   }
-  if (secili === 'piyasa' && !piyasaAcik) sec('altin');
+  if (chosen === 'piyasa' && !piyasaAcik) sec('altin');
 
   useEffect(() => {
-    if (!sekme || bekler) return;
+    if (!sekme || waits) return;
     try {
       // Used up, so that the same link works again.
       navigation.setParams({ sekme: undefined });
     } catch {
       // The page is already chosen; only a second link of the same kind would be missed.
     }
-  }, [sekme, bekler, navigation]);
+  }, [sekme, waits, navigation]);
 
-  return { sayfa: secili === 'piyasa' && !piyasaAcik ? 'altin' : secili, sec, piyasaAcik };
+  return { sayfa: chosen === 'piyasa' && !piyasaAcik ? 'altin' : chosen, sec, piyasaAcik };
 }

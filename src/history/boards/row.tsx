@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { formatTL } from '@/core/text/numbers';
-import { urunOkunan, useIkiSatir } from '@/prices/gold/row';
+import { urunOkunan, useTwoLines } from '@/prices/gold/row';
 import { PriceColumn } from '@/prices/row-frame';
 import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
@@ -17,7 +17,7 @@ interface Props {
 /** One product of a past board, with a tag under its sell price. */
 export function BoardRow({ urun, etiket, first }: Props) {
   const { colors, buyukYazi } = useApp();
-  const twoLines = useIkiSatir();
+  const twoLines = useTwoLines();
   const size = buyukYazi ? large : normal;
   const { name, alis, satis, note } = urun;
   return (
@@ -36,7 +36,7 @@ export function BoardRow({ urun, etiket, first }: Props) {
         {name}
       </Text>
       <View style={[styles.prices, twoLines && styles.pricesBelow]}>
-        <PriceColumn etiket="ALIŞ" buyuk={buyukYazi} colors={colors} style={size.buy}>
+        <PriceColumn label="ALIŞ" large={buyukYazi} style={size.buy}>
           {alis === null && note ? (
             <View style={size.noteBox}>
               <Text numberOfLines={3} style={[styles.note, size.note, { color: colors.inkDim }]}>
@@ -51,7 +51,7 @@ export function BoardRow({ urun, etiket, first }: Props) {
             </Text>
           )}
         </PriceColumn>
-        <PriceColumn etiket="SATIŞ" buyuk={buyukYazi} colors={colors} style={size.sell}>
+        <PriceColumn label="SATIŞ" large={buyukYazi} style={size.sell}>
           <Text style={[styles.price, styles.bold, size.price, { color: colors.num }]}>
             {formatTL(satis)}
           </Text>

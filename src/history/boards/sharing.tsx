@@ -49,13 +49,7 @@ export function useGecmisPaylas(tahta: GecmisTahtasi | null): GecmisPaylasimi {
 export function GecmisPaylasDugmesi({ pay }: { pay: GecmisPaylasimi }) {
   if (!pay.goster) return null;
   return (
-    <SharePill
-      label={pay.etiket}
-      busy={pay.paylasiliyor}
-      disabled={pay.paylasiliyor}
-      disabledOpacity={0.6}
-      onPress={pay.paylas}
-    />
+    <SharePill spoken={pay.etiket} busy={pay.paylasiliyor} dim={{ pressed: 0.6 }} onPress={pay.paylas} />
   );
 }
 

@@ -18,7 +18,7 @@ import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
 import { useOnChange } from '@/ui/use-on-change';
 import { AlarmKarti } from '../alarm-card/alarm-card';
-import type { AlarmKartiGirdisi } from '../alarm-card/use-alarm-card';
+import type { AlarmCardProps } from '../alarm-card/use-alarm-card';
 import { gecmisGetir } from './closings';
 import { CurrencyTitle, CurrentRate } from './rate';
 import { gecmisSatiri, guncelKur, kurGrafigi } from './rules';
@@ -41,7 +41,7 @@ export function DovizGecmisi() {
   return <CurrencySheet tanim={tanim} onDeger={{ esik, yon, taraf }} />;
 }
 
-function CurrencySheet({ tanim, onDeger }: { tanim: DovizTanimi; onDeger: AlarmKartiGirdisi['onDeger'] }) {
+function CurrencySheet({ tanim, onDeger }: { tanim: DovizTanimi; onDeger: AlarmCardProps['onDeger'] }) {
   'use no memo'; // the age of a rate depends on the moment of drawing
   const { yayin } = useApp();
   const doviz = useDoviz();

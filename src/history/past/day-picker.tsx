@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { LIST_MARGIN, LIST_WIDTH } from '@/history/boards/list';
 import { gunAdi, kisaTarih, tamTarih } from '@/history/days';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { BottomSheet } from '@/ui/sheet/bottom-sheet';
 import { useToday } from '@/ui/use-today';
-import { Chip } from './chip';
 import { CHIP_DAYS } from './closings';
+import { TimeChip } from './time-chip';
 
 interface Props {
   /** Newest first. After midnight one may stand twice, so their place is what tells them apart. */
@@ -31,7 +32,7 @@ export function DayPicker({ tarihler, selected, onSelect }: Props) {
     <>
       <View role="tablist" style={styles.chips}>
         {days.slice(0, CHIP_DAYS).map(({ tarih, index }) => (
-          <Chip
+          <TimeChip
             key={index}
             role="tab"
             title={gunAdi(tarih, now)}
@@ -44,8 +45,7 @@ export function DayPicker({ tarihler, selected, onSelect }: Props) {
           />
         ))}
         {days.length > CHIP_DAYS && (
-          <Chip
-            role="button"
+          <TimeChip
             title={eskiGun ? kisaTarih(eskiGun) : 'Daha eski'}
             note="tarih seç ▾"
             spoken={eskiGun ? `${tamTarih(eskiGun)}, başka tarih seç` : 'Daha eski bir tarih seç'}
@@ -77,18 +77,17 @@ function DateRow({ tarih, selected, onPress }: { tarih: string; selected: boolea
   const { colors, buyukYazi } = useApp();
   const fontSize = buyukYazi ? 20 : 15.5;
   return (
-    <Pressable
-      role="button"
-      aria-label={tamTarih(tarih)}
+    <Press
+      spoken={tamTarih(tarih)}
       aria-selected={selected}
       onPress={onPress}
-      style={({ pressed }) => [styles.date, { borderColor: colors.cardEdge, opacity: pressed ? 0.6 : 1 }]}
+      style={[styles.date, { borderColor: colors.cardEdge }]}
     >
       <Text style={[styles.dateName, selected && styles.bold, { fontSize, color: colors.ink }]}>
         {tamTarih(tarih)}
       </Text>
       {selected && <Text style={[styles.bold, { fontSize, color: colors.accent }]}>✓</Text>}
-    </Pressable>
+    </Press>
   );
 }
 

@@ -7,8 +7,8 @@ import { useGecmisPaylas } from '@/history/boards/sharing';
 import { saatEtiketi } from '@/history/boards/tags';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
-import { Chip } from './chip';
 import { type SaatTahtasi, saatNotu, saatTahtalariniGetir } from './hours';
+import { TimeChip } from './time-chip';
 
 interface Props {
   tarih: string;
@@ -106,8 +106,7 @@ interface HourProps {
 function HourChip({ saat, not, index, selected, onSelect }: HourProps) {
   const { colors } = useApp();
   return (
-    <Chip
-      role="button"
+    <TimeChip
       title={saat}
       note={not}
       spoken={not ? `Saat ${saat}, ${not}` : `Saat ${saat}`}

@@ -10,6 +10,7 @@ import { bugunEtiketi } from '@/history/boards/tags';
 import { tamTarih } from '@/history/days';
 import { useApp } from '@/shell/state/use-app';
 import { TitleBand } from '@/ui/screen/title-band';
+import { Theme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { useOnChange } from '@/ui/use-on-change';
 import { type GunTahtasi, gecmisGunleriGetir, MUSTERI_GUNU, panoEskiMi } from './closings';
@@ -18,7 +19,7 @@ import { GunIci } from './intraday';
 
 /** Customers see the closing boards of past days; whoever is logged in sees every day hour by hour, today too. */
 export function GecmisScreen() {
-  const { colors, role, products, updatedAtIso } = useApp();
+  const { colors, buyukYazi, role, products, updatedAtIso } = useApp();
   const insets = useSafeAreaInsets();
   const girisli = role !== null;
   const [bugun] = useState(() => yerelIso(Date.now()));
@@ -32,19 +33,25 @@ export function GecmisScreen() {
   const gun = gunler?.[selected];
   const altBosluk = insets.bottom + 24;
   return (
-    <View style={[styles.screen, { backgroundColor: colors.appBg }]}>
-      <TitleBand title="Geçmiş Fiyatlar" />
-      <DayPicker tarihler={gunler?.map(({ date }) => date) ?? []} selected={selected} onSelect={setChosen} />
-      {error ? (
-        <BoardMessage failed text={hataMetni(error, 'Geçmiş fiyatlar alınamadı')} />
-      ) : !gun ? (
-        <BoardMessage text={gunler ? 'Henüz geçmiş kayıt yok.' : 'Yükleniyor…'} />
-      ) : girisli ? (
-        <GunIci tarih={gun.date} bugun={gun.date === bugun} altBosluk={altBosluk} />
-      ) : (
-        <ClosingList gun={gun} altBosluk={altBosluk} />
-      )}
-    </View>
+    <Theme large={buyukYazi}>
+      <View style={[styles.screen, { backgroundColor: colors.appBg }]}>
+        <TitleBand title="Geçmiş Fiyatlar" />
+        <DayPicker
+          tarihler={gunler?.map(({ date }) => date) ?? []}
+          selected={selected}
+          onSelect={setChosen}
+        />
+        {error ? (
+          <BoardMessage failed text={hataMetni(error, 'Geçmiş fiyatlar alınamadı')} />
+        ) : !gun ? (
+          <BoardMessage text={gunler ? 'Henüz geçmiş kayıt yok.' : 'Yükleniyor…'} />
+        ) : girisli ? (
+          <GunIci tarih={gun.date} bugun={gun.date === bugun} altBosluk={altBosluk} />
+        ) : (
+          <ClosingList gun={gun} altBosluk={altBosluk} />
+        )}
+      </View>
+    </Theme>
   );
 }
 

@@ -6,6 +6,7 @@ import type { FiyatUrunu } from '@/core/feed/types';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
 import { tlOkunan } from '@/core/text/spoken';
+import { tied } from '@/core/text/tied';
 import { ekranMetni, fiyatAni, gunluSaat, yayinEtiketi } from '@/core/text/times';
 import { fixed, serif } from '@/core/theme';
 import { Chart } from '@/history/chart/charts';
@@ -21,7 +22,7 @@ import { HiddenCard } from '@/ui/picture/hidden-card';
 import { useLoad } from '@/ui/use-load';
 import { useToday } from '@/ui/use-today';
 import { AlarmKarti } from '../alarm-card/alarm-card';
-import type { AlarmKartiGirdisi } from '../alarm-card/use-alarm-card';
+import type { AlarmCardProps } from '../alarm-card/use-alarm-card';
 import { UrunKarti } from './card';
 import { degisimMetni, gecmisSatiri, kapanislariGetir, urunGrafigi } from './rules';
 
@@ -72,7 +73,7 @@ interface Props {
   failed: boolean;
   days: number;
   onRange: (days: number) => void;
-  onDeger: AlarmKartiGirdisi['onDeger'];
+  onDeger: AlarmCardProps['onDeger'];
 }
 
 function ProductSheet({ urun, gunler, failed, days, onRange, onDeger }: Props) {
@@ -120,15 +121,14 @@ function ProductSheet({ urun, gunler, failed, days, onRange, onDeger }: Props) {
           style={[styles.title, { fontSize: buyukYazi ? 24 : 21 }]}
         >
           {`${name} — `}
-          {/* A line never breaks between the amount and its sign. */}
-          <Text style={styles.price}>{formatTL(satis).replace(' ', '\u00a0')}</Text>
+          <Text style={styles.price}>{tied(formatTL(satis))}</Text>
         </Text>
         {offered && (
           <SharePill
-            label={`${name} fiyatını ve grafiğini paylaş`}
+            spoken={`${name} fiyatını ve grafiğini paylaş`}
             busy={busy}
-            disabled={busy || !(gunler || failed)}
-            disabledOpacity={0.5}
+            disabled={!(gunler || failed)}
+            dim={{ pressed: 0.5, disabled: 0.5 }}
             onPress={paylas}
           />
         )}

@@ -1,9 +1,13 @@
 import type { ReactNode } from 'react';
-import { Pressable, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed, serif } from '@/core/theme';
+import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { useAyril } from '@/ui/screen/use-leave';
+import { Theme } from '@/ui/theme';
 import { SheetText } from './pieces';
 
 // The price sheets of products and currencies. They are burgundy in both themes.
@@ -18,18 +22,20 @@ function Ground({ children, offScreen }: { children: ReactNode; offScreen?: Reac
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardRoom();
   return (
-    <View style={[styles.ground, { paddingTop: insets.top }]}>
-      <ScrollView
-        {...keyboard}
-        keyboardShouldPersistTaps="handled"
-        indicatorStyle="white"
-        contentContainerStyle={[styles.column, { paddingBottom: insets.bottom + 24 }]}
-      >
-        <View style={styles.handle} />
-        {children}
-      </ScrollView>
-      {offScreen}
-    </View>
+    <Theme large={useApp().buyukYazi}>
+      <View style={[styles.ground, { paddingTop: insets.top }]}>
+        <ScrollView
+          {...keyboard}
+          keyboardShouldPersistTaps="handled"
+          indicatorStyle="white"
+          contentContainerStyle={[styles.column, { paddingBottom: insets.bottom + 24 }]}
+        >
+          <View style={styles.handle} />
+          {children}
+        </ScrollView>
+        {offScreen}
+      </View>
+    </Theme>
   );
 }
 
@@ -38,15 +44,11 @@ export function PriceSheet({ children, offScreen }: { children: ReactNode; offSc
   return (
     <Ground offScreen={offScreen}>
       {children}
-      <Pressable
-        role="button"
-        onPress={close}
-        style={({ pressed }) => [styles.close, pressed && styles.pressed]}
-      >
+      <Press onPress={close} style={styles.close}>
         <SheetText size={15} style={styles.underlined}>
           Kapat
         </SheetText>
-      </Pressable>
+      </Press>
     </Ground>
   );
 }
@@ -64,15 +66,7 @@ export function EmptySheet({ title, text }: { title: string; text: string }) {
           {text}
         </SheetText>
       </View>
-      <Pressable
-        role="button"
-        onPress={close}
-        style={({ pressed }) => [styles.close, styles.filled, pressed && styles.pressed]}
-      >
-        <SheetText size={15} style={styles.onGold}>
-          Kapat
-        </SheetText>
-      </Pressable>
+      <Button look="gold" label="Kapat" onPress={close} style={styles.close} />
     </Ground>
   );
 }
@@ -96,9 +90,6 @@ const styles = StyleSheet.create({
   },
   close: { alignSelf: 'center', minHeight: 46, justifyContent: 'center', paddingHorizontal: 36 },
   underlined: { color: fixed.cream, textDecorationLine: 'underline' },
-  filled: { borderRadius: 999, backgroundColor: fixed.goldBright },
-  onGold: { color: fixed.bordo, fontWeight: '700' },
-  pressed: { opacity: 0.6 },
   empty: { gap: 10, marginTop: 56, marginBottom: 12, paddingHorizontal: 12 },
   title: { fontFamily: serif, fontSize: 23, color: fixed.cream, textAlign: 'center' },
   centred: { textAlign: 'center' },

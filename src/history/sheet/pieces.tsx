@@ -1,10 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type TextProps, View } from 'react-native';
 import { fixed, type Palette, palette } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { SegmentBar } from '@/ui/controls/segment-bar';
-import { Theme } from '@/ui/theme';
+import { Theme, useTheme } from '@/ui/theme';
 
 /** The ground of a box on the sheet. */
 export const WELL = 'rgba(0,0,0,0.2)';
@@ -25,7 +24,7 @@ export const yonRengi = (yon: number): string =>
 
 /** A line of the sheet; it grows with the app's large text. */
 export function SheetText({ size = 13, style, ...props }: TextProps & { size?: number }) {
-  const fontSize = useApp().buyukYazi ? size + 3 : size;
+  const fontSize = useTheme().large ? size + 3 : size;
   return <Text {...props} style={[{ fontSize, lineHeight: fontSize * 1.4, color: fixed.creamDim }, style]} />;
 }
 

@@ -14,21 +14,22 @@ import {
 import { sonFiyatZamani } from '@/core/text/times';
 import { cek, dovizBelgesi, dovizHatasi, dovizTaze, dunkuCek, useDovizDunku } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { useStore } from '@/ui/use-store';
 import { CurrencyRow } from './row';
 
-const YENILEME_MS = 60_000;
+const RENEWAL_MS = 60_000;
 
 /** The currency page of the prices tab. It keeps the rates fresh for as long as it is there. */
 export function DovizListesi() {
   'use no memo'; // the age of the rates depends on the moment of drawing
   const belge = useStore(dovizBelgesi);
-  const hata = useStore(dovizHatasi);
+  const failed = useStore(dovizHatasi);
   const dunku = useDovizDunku();
-  const { basarisiz, yukle } = usePolling();
-  const yok = <NoRates yukleniyor={!belge && !basarisiz} tekrarDene={() => yukle(true)} />;
-  return belge?.kurlar ? <Rates simdi={Date.now()} {...{ belge, hata, dunku, yok }} /> : yok;
+  const { unavailable, load } = usePolling();
+  const none = <NoRates loading={!belge && !unavailable} onRetry={() => load(true)} />;
+  return belge?.kurlar ? <Rates now={Date.now()} {...{ belge, failed, dunku, none }} /> : none;
 }
 
 /**
@@ -36,83 +37,83 @@ export function DovizListesi() {
  * shown grows older meanwhile, and must say so.
  */
 function usePolling() {
-  const [sonuc, setSonuc] = useState({ basarisiz: false });
-  const yukle = async (zorla?: boolean) => {
-    let basarisiz = true;
+  const [outcome, setOutcome] = useState({ unavailable: false });
+  const load = async (force?: boolean) => {
+    let unavailable = true;
     try {
-      basarisiz = !kurlariOku(await cek(zorla)) && !dovizBelgesi.get();
+      unavailable = !kurlariOku(await cek(force)) && !dovizBelgesi.get();
     } catch {
       // Said by the list itself.
     }
-    setSonuc({ basarisiz });
+    setOutcome({ unavailable });
   };
   useEffect(() => {
-    if (!dovizTaze()) yukle();
-    const sayac = setInterval(() => {
-      yukle();
+    if (!dovizTaze()) load();
+    const timer = setInterval(() => {
+      load();
       quietly(dunkuCek());
-    }, YENILEME_MS);
-    return () => clearInterval(sayac);
+    }, RENEWAL_MS);
+    return () => clearInterval(timer);
   }, []);
-  return { ...sonuc, yukle };
+  return { ...outcome, load };
 }
 
-function NoRates({ yukleniyor, tekrarDene }: { yukleniyor: boolean; tekrarDene: () => Promise<void> }) {
+function NoRates({ loading, onRetry }: { loading: boolean; onRetry: () => Promise<void> }) {
   const { colors } = useApp();
-  const [mesgul, setMesgul] = useState(false);
-  const dene = async () => {
-    setMesgul(true);
-    await tekrarDene();
-    setMesgul(false);
+  const [busy, setBusy] = useState(false);
+  const retry = async () => {
+    setBusy(true);
+    await onRetry();
+    setBusy(false);
   };
   return (
-    <View style={styles.bos}>
-      <Text style={[styles.bosYazi, { color: colors.inkFaint }]}>
-        {yukleniyor ? 'Yükleniyor…' : 'Döviz fiyatları şu an alınamadı.'}
+    <View style={styles.empty}>
+      <Text style={[styles.emptyText, { color: colors.inkFaint }]}>
+        {loading ? 'Yükleniyor…' : 'Döviz fiyatları şu an alınamadı.'}
       </Text>
-      {!yukleniyor && <RetryButton busy={mesgul} onPress={dene} />}
+      {!loading && <RetryButton busy={busy} onPress={retry} />}
     </View>
   );
 }
 
 interface RatesProps {
-  simdi: number;
+  now: number;
   belge: DovizAkisi;
   /** The newest request failed. */
-  hata: boolean;
+  failed: boolean;
   dunku: DunkuKurlar | null;
   /** Stands in place of the list when no rate is left to show. */
-  yok: ReactNode;
+  none: ReactNode;
 }
 
-function Rates({ simdi, belge, hata, dunku, yok }: RatesProps) {
+function Rates({ now, belge, failed, dunku, none }: RatesProps) {
   const { colors } = useApp();
-  const { kurlar, elle, updatedAt, eski, duzenlendi } = dovizDurumu(belge, simdi);
-  const saat = sonFiyatZamani(updatedAt, simdi);
-  const satirlar = dovizListeSatirlari(kurlar, elle, simdi);
-  if (satirlar.length === 0) return yok;
+  const { kurlar, elle, updatedAt, eski, duzenlendi } = dovizDurumu(belge, now);
+  const saat = sonFiyatZamani(updatedAt, now);
+  const rows = dovizListeSatirlari(kurlar, elle, now);
+  if (rows.length === 0) return none;
   return (
     <>
-      <View style={[styles.tablo, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
-        {satirlar.map(({ tanim, kur, elle: not }, i) => (
+      <Card style={styles.table}>
+        {rows.map(({ tanim, kur, elle: note }, i) => (
           <CurrencyRow
             key={tanim.k}
             tanim={tanim}
             alis={kur.alis}
             satis={kur.satis}
-            degisim={not || eski ? null : gunlukDegisim(tanim.k, kur, updatedAt, dunku, simdi)}
-            elleMetni={not?.metin}
-            elleOkunan={not?.okunan}
-            elleBayat={not?.bayat}
-            ilk={i === 0}
+            change={note || eski ? null : gunlukDegisim(tanim.k, kur, updatedAt, dunku, now)}
+            manualNote={note?.metin}
+            manualSpoken={note?.okunan}
+            manualStale={note?.bayat}
+            first={i === 0}
           />
         ))}
-      </View>
-      <Text style={[styles.ipucu, { color: colors.inkFaint }]}>
+      </Card>
+      <Text style={[styles.hint, { color: colors.inkFaint }]}>
         Bir satıra uzun basarak geçmiş grafiğini görebilirsin.
       </Text>
-      <Text style={[styles.dipnot, { color: colors.inkFaint }]}>
-        {hata && 'Bağlantı kurulamadı; son alınan fiyatlar gösteriliyor. '}
+      <Text style={[styles.footnote, { color: colors.inkFaint }]}>
+        {failed && 'Bağlantı kurulamadı; son alınan fiyatlar gösteriliyor. '}
         {eski && `${DOVIZ_ESKI_NOTU} `}
         {saat && `Son güncelleme ${saat}. `}
         {dovizDipnot(duzenlendi)}
@@ -122,9 +123,9 @@ function Rates({ simdi, belge, hata, dunku, yok }: RatesProps) {
 }
 
 const styles = StyleSheet.create({
-  tablo: { borderRadius: 18, borderWidth: 1, overflow: 'hidden' },
-  bos: { alignItems: 'center', gap: 18, paddingVertical: 56, paddingHorizontal: 20 },
-  bosYazi: { fontSize: 14.5, lineHeight: 21, textAlign: 'center' },
-  ipucu: { fontSize: 12.5, lineHeight: 18, fontStyle: 'italic', textAlign: 'center', paddingHorizontal: 16 },
-  dipnot: { fontSize: 11.5, lineHeight: 17, textAlign: 'center', paddingHorizontal: 12 },
+  table: { padding: 0, gap: 0, overflow: 'hidden' },
+  empty: { alignItems: 'center', gap: 18, paddingVertical: 56, paddingHorizontal: 20 },
+  emptyText: { fontSize: 14.5, lineHeight: 21, textAlign: 'center' },
+  hint: { fontSize: 12.5, lineHeight: 18, fontStyle: 'italic', textAlign: 'center', paddingHorizontal: 16 },
+  footnote: { fontSize: 11.5, lineHeight: 17, textAlign: 'center', paddingHorizontal: 12 },
 });

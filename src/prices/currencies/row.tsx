@@ -16,74 +16,72 @@ interface Props {
   alis: number;
   satis: number;
   /** Percent since yesterday; null when it is not known or says nothing. */
-  degisim: number | null;
+  change: number | null;
   /** The note of a rate that the chamber enters by hand; absent for a market rate. */
-  elleMetni?: string;
-  elleOkunan?: string;
-  elleBayat?: boolean;
+  manualNote?: string;
+  manualSpoken?: string;
+  manualStale?: boolean;
   /** The first row of the list has no line above it. */
-  ilk: boolean;
+  first: boolean;
 }
 
 /** On a screen narrower than this, measured in letters of normal size, a name and two rates don't fit side by side. */
-const DAR_EKRAN = 330;
+const NARROW_SCREEN = 330;
 
-const yuzde = (degisim: number) => sayiYaz(Math.abs(degisim), { enAz: 2 });
+const percent = (change: number) => sayiYaz(Math.abs(change), { enAz: 2 });
 
 export const CurrencyRow = memo(function CurrencyRow(props: Props) {
-  const { tanim, alis, satis, degisim, elleMetni, elleBayat, ilk } = props;
-  const { colors, buyukYazi } = useApp();
+  const { tanim, alis, satis, change, manualNote, manualStale, first } = props;
+  const { colors, buyukYazi: large } = useApp();
   const { width, fontScale } = useWindowDimensions();
-  const ikiSatir = buyukYazi || width / fontScale < DAR_EKRAN;
-  const sutun = [styles.sutun, ikiSatir && styles.altSutun, buyukYazi && styles.buyukSutun];
-  const ac = () => router.navigate({ pathname: '/doviz/[kod]', params: { kod: tanim.k } });
+  const twoLines = large || width / fontScale < NARROW_SCREEN;
+  const column = [styles.column, twoLines && styles.columnBelow, large && styles.largeColumn];
   return (
     <RowFrame
-      okunan={satirEtiketi(props)}
-      ipucu="Geçmiş grafiğini açar"
-      eylem="Geçmiş grafiğini aç"
-      ac={ac}
-      ilk={ilk}
-      colors={colors}
-      style={[styles.satir, ikiSatir && styles.ikiSatir]}
+      spoken={satirEtiketi(props)}
+      hint="Geçmiş grafiğini açar"
+      action="Geçmiş grafiğini aç"
+      open={() => router.navigate({ pathname: '/doviz/[kod]', params: { kod: tanim.k } })}
+      first={first}
+      style={[styles.row, twoLines && styles.twoLines]}
     >
-      <View style={[styles.kimlik, ikiSatir && styles.tamSatir]}>
-        <View style={[styles.rozet, { backgroundColor: tanim.renk }]}>
-          <Text allowFontScaling={false} style={styles.simge}>
+      <View style={[styles.identity, twoLines && styles.wholeLine]}>
+        <View style={[styles.badge, { backgroundColor: tanim.renk }]}>
+          <Text allowFontScaling={false} style={styles.symbol}>
             {tanim.simge}
           </Text>
         </View>
-        <View style={styles.adlar}>
-          <Text numberOfLines={1} style={[styles.ad, buyukYazi && styles.buyukAd, { color: colors.accent }]}>
+        <View style={styles.names}>
+          <Text numberOfLines={1} style={[styles.name, large && styles.largeName, { color: colors.accent }]}>
             {tanim.ad}
           </Text>
           <Text
             numberOfLines={1}
-            style={[styles.alt, buyukYazi && styles.buyukAlt, { color: colors.inkFaint }]}
+            style={[styles.detail, large && styles.largeDetail, { color: colors.inkFaint }]}
           >
             {tanim.alt}
           </Text>
-          {elleMetni !== undefined && (
+          {manualNote !== undefined && (
             <Text
               numberOfLines={1}
               style={[
-                styles.not,
-                buyukYazi && styles.buyukNot,
-                elleBayat ? [styles.kalin, { color: colors.goldDim }] : { color: colors.inkFaint },
+                styles.note,
+                large && styles.largeNote,
+                manualStale ? [styles.bold, { color: colors.goldDim }] : { color: colors.inkFaint },
               ]}
             >
-              {elleMetni}
+              {manualNote}
             </Text>
           )}
-          {degisim !== null && <Degisim degisim={degisim} buyuk={buyukYazi} colors={colors} />}
+          {change !== null && <Change change={change} large={large} colors={colors} />}
         </View>
       </View>
-      <View style={[styles.kurlar, ikiSatir && styles.altKurlar]}>
-        <PriceColumn etiket="ALIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
-          <Kur metin={kurYaz(alis)} buyuk={buyukYazi} style={[styles.alis, { color: colors.inkDim }]} />
+      <View style={[styles.rates, twoLines && styles.ratesBelow]}>
+        <PriceColumn label="ALIŞ" large={large} style={column}>
+          <Rate text={kurYaz(alis)} large={large} style={[styles.buy, { color: colors.inkDim }]} />
         </PriceColumn>
-        <PriceColumn etiket="SATIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
-          <Kur metin={kurTL(satis)} buyuk={buyukYazi} style={[styles.satis, { color: colors.num }]} />
+        <PriceColumn label="SATIŞ" large={large} style={column}>
+          <Rate text={kurTL(satis)} large={large} style={[styles.sell, { color: colors.num }]} />
         </PriceColumn>
       </View>
     </RowFrame>
@@ -91,62 +89,62 @@ export const CurrencyRow = memo(function CurrencyRow(props: Props) {
 });
 
 /** The whole row in one sentence. */
-function satirEtiketi({ tanim, alis, satis, degisim, elleOkunan }: Props): string {
-  const kurlar = `${tanim.ad}, ${tanim.alt}: alış ${kurOkunan(alis)}, satış ${kurOkunan(satis)}`;
-  if (elleOkunan) return `${kurlar}, ${elleOkunan}`;
-  if (degisim === null) return kurlar;
-  const yon = degisimYonu(degisim);
-  if (yon === 0) return `${kurlar}, bugün değişmedi`;
-  return `${kurlar}, bugün yüzde ${yuzde(degisim)} ${yon > 0 ? 'yükseldi' : 'düştü'}`;
+function satirEtiketi({ tanim, alis, satis, change, manualSpoken }: Props): string {
+  const rates = `${tanim.ad}, ${tanim.alt}: alış ${kurOkunan(alis)}, satış ${kurOkunan(satis)}`;
+  if (manualSpoken) return `${rates}, ${manualSpoken}`;
+  if (change === null) return rates;
+  const yon = degisimYonu(change);
+  if (yon === 0) return `${rates}, bugün değişmedi`;
+  return `${rates}, bugün yüzde ${percent(change)} ${yon > 0 ? 'yükseldi' : 'düştü'}`;
 }
 
-interface Gorunum {
-  buyuk: boolean;
+interface Look {
+  large: boolean;
   colors: Palette;
 }
 
-function Degisim({ degisim, buyuk, colors }: Gorunum & { degisim: number }) {
-  const yon = degisimYonu(degisim);
-  const [isaret, renk] = yon > 0 ? ['▲', colors.up] : yon < 0 ? ['▼', colors.down] : ['•', colors.inkFaint];
+function Change({ change, large, colors }: Look & { change: number }) {
+  const yon = degisimYonu(change);
+  const [sign, color] = yon > 0 ? ['▲', colors.up] : yon < 0 ? ['▼', colors.down] : ['•', colors.inkFaint];
   return (
-    <Text numberOfLines={1} style={[styles.not, buyuk && styles.buyukNot, styles.kalin, { color: renk }]}>
+    <Text numberOfLines={1} style={[styles.note, large && styles.largeNote, styles.bold, { color }]}>
       <Text style={{ color: colors.inkFaint }}>bugün </Text>
-      {`${isaret} %${yuzde(degisim)}`}
+      {`${sign} %${percent(change)}`}
     </Text>
   );
 }
 
-function Kur({ metin, buyuk, style }: { metin: string; buyuk: boolean; style: object }) {
+function Rate({ text, large, style }: { text: string; large: boolean; style: object }) {
   return (
-    <FittingText minScale={0.7} style={[styles.kur, style, buyuk && styles.buyukKur]}>
-      {metin}
+    <FittingText minScale={0.7} style={[styles.rate, style, large && styles.largeRate]}>
+      {text}
     </FittingText>
   );
 }
 
 const styles = StyleSheet.create({
-  satir: {
+  row: {
     gap: 8,
     paddingHorizontal: 12,
     paddingVertical: 9,
   },
-  ikiSatir: { flexWrap: 'wrap', rowGap: 4, paddingVertical: 14 },
-  kimlik: { flexGrow: 1, flexShrink: 1, flexBasis: 0, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  tamSatir: { flexBasis: '100%' },
-  rozet: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
-  simge: { color: '#ffffff', fontSize: 12, fontWeight: '800' },
-  adlar: { flex: 1 },
+  twoLines: { flexWrap: 'wrap', rowGap: 4, paddingVertical: 14 },
+  identity: { flexGrow: 1, flexShrink: 1, flexBasis: 0, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  wholeLine: { flexBasis: '100%' },
+  badge: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  symbol: { color: '#ffffff', fontSize: 12, fontWeight: '800' },
+  names: { flex: 1 },
   // The line heights leave room for the dot of the "İ", which a single clipped line would lose.
-  ad: { fontSize: 15, lineHeight: 19, fontWeight: '700' },
-  buyukAd: { fontSize: 21, lineHeight: 28 },
-  alt: { fontSize: 11.5, lineHeight: 15 },
-  buyukAlt: { fontSize: 13, lineHeight: 18 },
-  not: { fontSize: 11.5, lineHeight: 15, fontWeight: '600', fontVariant: ['tabular-nums'] },
-  buyukNot: { fontSize: 13.5, lineHeight: 19 },
-  kalin: { fontWeight: '700' },
+  name: { fontSize: 15, lineHeight: 19, fontWeight: '700' },
+  largeName: { fontSize: 21, lineHeight: 28 },
+  detail: { fontSize: 11.5, lineHeight: 15 },
+  largeDetail: { fontSize: 13, lineHeight: 18 },
+  note: { fontSize: 11.5, lineHeight: 15, fontWeight: '600', fontVariant: ['tabular-nums'] },
+  largeNote: { fontSize: 13.5, lineHeight: 19 },
+  bold: { fontWeight: '700' },
   // Right-aligned figures leave the first column's left side blank; a long note may reach into it.
-  kurlar: { flexDirection: 'row', marginLeft: -32 },
-  altKurlar: {
+  rates: { flexDirection: 'row', marginLeft: -32 },
+  ratesBelow: {
     marginLeft: 0,
     flexGrow: 1,
     maxWidth: '100%',
@@ -154,12 +152,12 @@ const styles = StyleSheet.create({
     justifyContent: 'flex-end',
     rowGap: 4,
   },
-  sutun: { minWidth: 84, gap: 2 },
+  column: { minWidth: 84, gap: 2 },
   // Padding, not a gap: rates that outgrow their columns stay apart, and two columns still fit a narrow phone.
-  altSutun: { paddingLeft: 12 },
-  buyukSutun: { minWidth: 130 },
-  kur: { fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'right' },
-  alis: { fontSize: 14 },
-  satis: { fontSize: 15 },
-  buyukKur: { fontSize: 24, lineHeight: 30 },
+  columnBelow: { paddingLeft: 12 },
+  largeColumn: { minWidth: 130 },
+  rate: { fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'right' },
+  buy: { fontSize: 14 },
+  sell: { fontSize: 15 },
+  largeRate: { fontSize: 24, lineHeight: 30 },
 });

@@ -1,9 +1,11 @@
 import { router } from 'expo-router';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { LegalNote } from '@/prices/legal-note';
 import { FiyatArasi, KapaliTabela, KapanisSatiri } from '@/prices/signs/signs';
 import { KampanyaKarti } from '@/referrals/cards/campaign-card';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { Icon } from '@/ui/icon';
 import { GoldRow, rowKey } from './row';
@@ -17,9 +19,9 @@ export function GoldPage() {
     <>
       {kapali && yayin.tabela && <KapaliTabela yayin={yayin} />}
       {kapali && <KapanisSatiri yayin={yayin} colors={colors} />}
-      <Board soluk={kapali && yayin.tabela} />
+      <Board faint={kapali && yayin.tabela} />
       <PastPricesButton />
-      <Text style={[styles.ipucu, { color: colors.inkDim }]}>
+      <Text style={[styles.hint, { color: colors.inkDim }]}>
         Bir ürüne uzun basarak fiyat grafiğini ve fiyat alarmını görebilirsin.
       </Text>
       <KampanyaKarti />
@@ -29,23 +31,23 @@ export function GoldPage() {
 }
 
 /** The only part of the page that a new price redraws. */
-function Board({ soluk }: { soluk: boolean }) {
-  const { products, colors } = useApp();
+function Board({ faint }: { faint: boolean }) {
+  const { products } = useApp();
   if (products.length === 0) return <EmptyBoard />;
   return (
-    <View style={[styles.tablo, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
+    <Card style={styles.board}>
       {products.map((urun, i) => (
-        <GoldRow key={rowKey(products, i)} urun={urun} ilk={i === 0} soluk={soluk} />
+        <GoldRow key={rowKey(products, i)} urun={urun} first={i === 0} faint={faint} />
       ))}
-    </View>
+    </Card>
   );
 }
 
 function EmptyBoard() {
   const { priceError, refreshing, refresh, colors } = useApp();
   return (
-    <View style={styles.bos}>
-      <Text style={[styles.bosYazi, { color: colors.inkDim }]}>
+    <View style={styles.empty}>
+      <Text style={[styles.emptyText, { color: colors.inkDim }]}>
         {priceError ? `Fiyatlar alınamadı: ${priceError}` : 'Fiyatlar yükleniyor…'}
       </Text>
       {priceError && <RetryButton busy={refreshing} onPress={refresh} />}
@@ -56,35 +58,21 @@ function EmptyBoard() {
 function PastPricesButton() {
   const { colors } = useApp();
   return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={() => router.navigate('/gecmis')}
-      style={({ pressed }) => [
-        styles.gecmis,
-        { backgroundColor: colors.card, borderColor: colors.cardEdge, opacity: pressed ? 0.6 : 1 },
-      ]}
-    >
-      <Icon name="calendar-outline" size={19} color={colors.accent} />
-      <Text style={[styles.gecmisYazi, { color: colors.accent }]}>Geçmiş Fiyatlar</Text>
-      <Icon name="chevron-forward" size={17} color={colors.inkFaint} />
-    </Pressable>
+    <Press onPress={() => router.navigate('/gecmis')}>
+      <Card style={styles.past}>
+        <Icon name="calendar-outline" size={19} color={colors.accent} />
+        <Text style={[styles.pastLabel, { color: colors.accent }]}>Geçmiş Fiyatlar</Text>
+        <Icon name="chevron-forward" size={17} color={colors.inkFaint} />
+      </Card>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
-  tablo: { borderRadius: 18, borderWidth: 1, overflow: 'hidden' },
-  bos: { alignItems: 'center', gap: 18, paddingVertical: 56, paddingHorizontal: 20 },
-  bosYazi: { fontSize: 14.5, lineHeight: 21, textAlign: 'center' },
-  gecmis: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    minHeight: 50,
-    borderRadius: 16,
-    borderWidth: 1,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-  },
-  gecmisYazi: { flex: 1, fontSize: 14.5, fontWeight: '700' },
-  ipucu: { fontSize: 12.5, lineHeight: 18, fontStyle: 'italic', textAlign: 'center', paddingHorizontal: 16 },
+  board: { padding: 0, gap: 0, overflow: 'hidden' },
+  empty: { alignItems: 'center', gap: 18, paddingVertical: 56, paddingHorizontal: 20 },
+  emptyText: { fontSize: 14.5, lineHeight: 21, textAlign: 'center' },
+  past: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 50, paddingVertical: 10 },
+  pastLabel: { flex: 1, fontSize: 14.5, fontWeight: '700' },
+  hint: { fontSize: 12.5, lineHeight: 18, fontStyle: 'italic', textAlign: 'center', paddingHorizontal: 16 },
 });

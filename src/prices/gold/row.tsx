@@ -10,21 +10,21 @@ import { useApp } from '@/shell/state/use-app';
 interface Props {
   urun: FiyatUrunu;
   /** The first row of the board has no line above it. */
-  ilk: boolean;
+  first: boolean;
   /** Yesterday's figures under a closed sign stand back a little. */
-  soluk: boolean;
+  faint: boolean;
 }
 
 /** From this font size of the phone on, a name and two prices no longer fit beside each other. */
-const GENIS_YAZI = 1.3;
+const WIDE_TEXT = 1.3;
 /** On a screen narrower than this a note of full width would break the name in the middle of a word. */
-const DAR_EKRAN = 350;
+const NARROW_SCREEN = 350;
 
 /** Whether a product's name stands above its prices. */
-export function useIkiSatir(): boolean {
+export function useTwoLines(): boolean {
   const { buyukYazi } = useApp();
   const { fontScale } = useWindowDimensions();
-  return buyukYazi || fontScale >= GENIS_YAZI;
+  return buyukYazi || fontScale >= WIDE_TEXT;
 }
 
 /** A product's row as a screen reader says it. */
@@ -38,80 +38,78 @@ export function rowKey(products: FiyatUrunu[], i: number): string {
 }
 
 /** One product of the board. Its props keep their identity while its price stands, so only changed rows are drawn. */
-export const GoldRow = memo(function GoldRow({ urun, ilk, soluk }: Props) {
-  const { colors, buyukYazi } = useApp();
-  const ikiSatir = useIkiSatir();
-  const dar = useWindowDimensions().width < DAR_EKRAN && !ikiSatir;
+export const GoldRow = memo(function GoldRow({ urun, first, faint }: Props) {
+  const { colors, buyukYazi: large } = useApp();
+  const twoLines = useTwoLines();
+  const narrow = useWindowDimensions().width < NARROW_SCREEN && !twoLines;
   const { code, name, alis, satis, note } = urun;
-  const renk = soluk ? colors.inkDim : colors.num;
-  const sutun = [styles.sutun, buyukYazi && styles.buyukSutun];
-  const ac = () => router.navigate({ pathname: '/urun/[code]', params: { code } });
+  const color = faint ? colors.inkDim : colors.num;
+  const column = [styles.column, large && styles.largeColumn];
   return (
     <RowFrame
-      okunan={urunOkunan(urun)}
-      ipucu="Fiyat grafiğini ve fiyat alarmını açar"
-      eylem="Grafik ve fiyat alarmı"
-      ac={ac}
-      ilk={ilk}
-      colors={colors}
-      style={[styles.satir, ikiSatir && styles.ikiSatir]}
+      spoken={urunOkunan(urun)}
+      hint="Fiyat grafiğini ve fiyat alarmını açar"
+      action="Grafik ve fiyat alarmı"
+      open={() => router.navigate({ pathname: '/urun/[code]', params: { code } })}
+      first={first}
+      style={[styles.row, twoLines && styles.twoLines]}
     >
       <Text
         style={[
-          styles.ad,
-          buyukYazi && styles.buyukAd,
-          ikiSatir && styles.tamSatir,
+          styles.name,
+          large && styles.largeName,
+          twoLines && styles.wholeLine,
           { color: colors.accent },
         ]}
       >
         {name}
       </Text>
-      <View style={[styles.fiyatlar, ikiSatir && styles.altFiyatlar]}>
-        <PriceColumn etiket="ALIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
+      <View style={[styles.prices, twoLines && styles.pricesBelow]}>
+        <PriceColumn label="ALIŞ" large={large} style={column}>
           {alis === null && note ? (
             <Text
               style={[
-                styles.not,
-                dar && styles.darNot,
-                buyukYazi && styles.buyukNot,
+                styles.note,
+                narrow && styles.narrowNote,
+                large && styles.largeNote,
                 { color: colors.inkDim },
               ]}
             >
               {note}
             </Text>
           ) : (
-            <Deger buyuk={buyukYazi} renk={renk} tutar={alis} />
+            <Price large={large} color={color} amount={alis} />
           )}
         </PriceColumn>
-        <PriceColumn etiket="SATIŞ" buyuk={buyukYazi} colors={colors} style={sutun}>
-          <Deger buyuk={buyukYazi} renk={renk} tutar={satis} />
+        <PriceColumn label="SATIŞ" large={large} style={column}>
+          <Price large={large} color={color} amount={satis} />
         </PriceColumn>
       </View>
     </RowFrame>
   );
 });
 
-function Deger({ buyuk, renk, tutar }: { buyuk: boolean; renk: string; tutar: number | null }) {
-  return <Text style={[styles.deger, buyuk && styles.buyukDeger, { color: renk }]}>{formatTL(tutar)}</Text>;
+function Price({ large, color, amount }: { large: boolean; color: string; amount: number | null }) {
+  return <Text style={[styles.price, large && styles.largePrice, { color }]}>{formatTL(amount)}</Text>;
 }
 
 const styles = StyleSheet.create({
-  satir: {
+  row: {
     gap: 10,
     paddingHorizontal: 16,
     paddingVertical: 11,
   },
-  ikiSatir: { flexWrap: 'wrap', rowGap: 6, paddingVertical: 14 },
-  ad: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0, fontSize: 15, fontWeight: '700' },
-  buyukAd: { fontSize: 21 },
-  tamSatir: { flexBasis: '100%' },
-  fiyatlar: { flexDirection: 'row', gap: 12 },
-  altFiyatlar: { flexGrow: 1, maxWidth: '100%', flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 6 },
-  sutun: { minWidth: 76, gap: 3 },
-  buyukSutun: { minWidth: 130 },
-  deger: { fontSize: 15, fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'right' },
-  buyukDeger: { fontSize: 24 },
-  not: { fontSize: 10, lineHeight: 13, fontStyle: 'italic', textAlign: 'right', maxWidth: 120 },
-  darNot: { maxWidth: 96 },
-  buyukNot: { fontSize: 12.5, lineHeight: 16, maxWidth: 150 },
+  twoLines: { flexWrap: 'wrap', rowGap: 6, paddingVertical: 14 },
+  name: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0, fontSize: 15, fontWeight: '700' },
+  largeName: { fontSize: 21 },
+  wholeLine: { flexBasis: '100%' },
+  prices: { flexDirection: 'row', gap: 12 },
+  pricesBelow: { flexGrow: 1, maxWidth: '100%', flexWrap: 'wrap', justifyContent: 'flex-end', rowGap: 6 },
+  column: { minWidth: 76, gap: 3 },
+  largeColumn: { minWidth: 130 },
+  price: { fontSize: 15, fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'right' },
+  largePrice: { fontSize: 24 },
+  note: { fontSize: 10, lineHeight: 13, fontStyle: 'italic', textAlign: 'right', maxWidth: 120 },
+  narrowNote: { maxWidth: 96 },
+  largeNote: { fontSize: 12.5, lineHeight: 16, maxWidth: 150 },
 });

@@ -17,46 +17,46 @@ import { usePiyasa } from './use-market';
 export function PiyasaListesi() {
   const { jewelerToken } = useApp();
   // Another account gets a list of its own, without a trace of the last one's.
-  return jewelerToken && <Liste key={jewelerToken} jeton={jewelerToken} />;
+  return jewelerToken && <List key={jewelerToken} jeton={jewelerToken} />;
 }
 
-function Liste({ jeton }: { jeton: string }) {
+function List({ jeton }: { jeton: string }) {
   const { colors } = useApp();
-  const { durum, simdi, etkin } = usePiyasa(jeton);
-  const ekran = piyasaEkrani(durum, simdi, etkin);
-  const { mesaj, soluk, sinirli, beklemeMetni } = ekran;
+  const { durum, now, active } = usePiyasa(jeton);
+  const view = piyasaEkrani(durum, now, active);
+  const { mesaj, soluk, sinirli: limited, beklemeMetni } = view;
   return (
     <>
-      <MarketStatus {...durumSatiri(ekran)} colors={colors} />
+      <MarketStatus {...durumSatiri(view)} colors={colors} />
       {mesaj === null && durum.alinan ? (
-        <Gruplar veri={durum.alinan.veri} ekran={ekran} />
+        <Groups veri={durum.alinan.veri} view={view} />
       ) : (
         // The countdown is not read out.
-        <Announced text={sinirli ? null : mesaj} style={styles.bos}>
+        <Announced text={limited ? null : mesaj} style={styles.empty}>
           <Text style={[styles.mesaj, { color: colors.inkFaint }]}>{mesaj}</Text>
         </Announced>
       )}
       {mesaj === null && soluk && (
         <Announced text={agSeridi(durum)}>
-          <Serit simge="cloud-offline-outline" renk={colors.down} metin={agSeridi(durum)} />
+          <Strip icon="cloud-offline-outline" color={colors.down} text={agSeridi(durum)} />
         </Announced>
       )}
-      {mesaj === null && sinirli && (
-        <Serit
-          simge="time-outline"
-          renk={colors.inkDim}
-          metin={beklemeMetni}
-          okunan="Çok sık yenilendi; biraz sonra yeniden denenecek. Son alınan değerler gösteriliyor."
+      {mesaj === null && limited && (
+        <Strip
+          icon="time-outline"
+          color={colors.inkDim}
+          text={beklemeMetni}
+          spoken="Çok sık yenilendi; biraz sonra yeniden denenecek. Son alınan değerler gösteriliyor."
         />
       )}
-      <Text style={[styles.dipnot, { color: colors.inkFaint }]}>{piyasaDipnotu(ekran)}</Text>
+      <Text style={[styles.footnote, { color: colors.inkFaint }]}>{piyasaDipnotu(view)}</Text>
     </>
   );
 }
 
-function Gruplar({ veri, ekran: { ozet, soluk } }: { veri: PiyasaVerisi; ekran: PiyasaEkrani }) {
+function Groups({ veri, view: { ozet, soluk } }: { veri: PiyasaVerisi; view: PiyasaEkrani }) {
   const { colors, buyukYazi } = useApp();
-  const digerAcik = useStore(digerGrupAcik);
+  const otherOpen = useStore(digerGrupAcik);
   const { gruplar, eskiSema } = veri;
   return (
     <View>
@@ -70,12 +70,12 @@ function Gruplar({ veri, ekran: { ozet, soluk } }: { veri: PiyasaVerisi; ekran: 
                 colors={colors}
                 ilk={i === 0}
                 acilir={acilir}
-                acik={digerAcik}
+                acik={otherOpen}
                 sayi={kalemler.length}
                 onDegistir={digerGrubuCevir}
               />
             )}
-            {(!acilir || digerAcik) &&
+            {(!acilir || otherOpen) &&
               kalemler.map((kalem) => (
                 <SatirIc
                   key={kalem.id}
@@ -94,32 +94,32 @@ function Gruplar({ veri, ekran: { ozet, soluk } }: { veri: PiyasaVerisi; ekran: 
   );
 }
 
-interface SeritProps {
-  simge: IconName;
-  renk: string;
-  metin: string;
-  okunan?: string;
+interface StripProps {
+  icon: IconName;
+  color: string;
+  text: string;
+  spoken?: string;
 }
 
-function Serit({ simge, renk, metin, okunan }: SeritProps) {
+function Strip({ icon, color, text, spoken }: StripProps) {
   return (
-    <View accessible role="group" aria-label={okunan ?? metin} style={styles.serit}>
-      <Icon name={simge} size={16} color={renk} />
-      <Text style={[styles.seritYazi, { color: renk }]}>{metin}</Text>
+    <View accessible role="group" aria-label={spoken ?? text} style={styles.strip}>
+      <Icon name={icon} size={16} color={color} />
+      <Text style={[styles.stripText, { color }]}>{text}</Text>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  bos: { paddingVertical: 56, paddingHorizontal: 20 },
+  empty: { paddingVertical: 56, paddingHorizontal: 20 },
   mesaj: { fontSize: 14.5, lineHeight: 21, textAlign: 'center' },
-  serit: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 7 },
-  seritYazi: {
+  strip: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 7 },
+  stripText: {
     flexShrink: 1,
     fontSize: 12.5,
     lineHeight: 18,
     fontWeight: '600',
     fontVariant: ['tabular-nums'],
   },
-  dipnot: { fontSize: 11, lineHeight: 16, textAlign: 'center', paddingHorizontal: 12 },
+  footnote: { fontSize: 11, lineHeight: 16, textAlign: 'center', paddingHorizontal: 12 },
 });

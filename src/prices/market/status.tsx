@@ -16,8 +16,8 @@ export function MarketStatus({
   nokta,
 }: DurumSatiri & { colors: Palette }) {
   return (
-    <View style={styles.satir}>
-      <View accessible role="group" aria-label={okunan} style={styles.parca}>
+    <View style={styles.row}>
+      <View accessible role="group" aria-label={okunan} style={styles.part}>
         {nokta &&
           (canli ? (
             <CanliNokta renk={colors.up} />
@@ -29,41 +29,41 @@ export function MarketStatus({
           {damga && ` · ${damga}`}
         </Text>
       </View>
-      <View accessible role="group" aria-label="Yalnız kuyumcu hesaplarına açık" style={styles.parca}>
+      <View accessible role="group" aria-label="Yalnız kuyumcu hesaplarına açık" style={styles.part}>
         <Icon name="lock-closed" size={11} color={colors.inkFaint} />
-        <Text style={[styles.kime, { color: colors.inkFaint }]}>Yalnız kuyumcular</Text>
+        <Text style={[styles.audience, { color: colors.inkFaint }]}>Yalnız kuyumcular</Text>
       </View>
     </View>
   );
 }
 
-const YARIM_MS = 800;
+const HALF_MS = 800;
 
 /** A dot that breathes while the quotes are live. */
 export function CanliNokta({ renk }: { renk: string }) {
-  const azalt = useHareketAzalt();
-  const [opaklik] = useState(() => new Animated.Value(1));
+  const still = useHareketAzalt();
+  const [opacity] = useState(() => new Animated.Value(1));
   useEffect(() => {
-    if (azalt) return;
-    const git = (toValue: number) =>
-      Animated.timing(opaklik, {
+    if (still) return;
+    const to = (toValue: number) =>
+      Animated.timing(opacity, {
         toValue,
-        duration: YARIM_MS,
+        duration: HALF_MS,
         easing: Easing.inOut(Easing.sin),
         useNativeDriver: NATIVE_DRIVER,
       });
-    const nabiz = Animated.loop(Animated.sequence([git(0.3), git(1)]));
-    nabiz.start();
+    const pulse = Animated.loop(Animated.sequence([to(0.3), to(1)]));
+    pulse.start();
     return () => {
-      nabiz.stop();
-      opaklik.setValue(1);
+      pulse.stop();
+      opacity.setValue(1);
     };
-  }, [azalt, opaklik]);
-  return <Animated.View style={[styles.nokta, { backgroundColor: renk, opacity: opaklik }]} />;
+  }, [still, opacity]);
+  return <Animated.View style={[styles.nokta, { backgroundColor: renk, opacity }]} />;
 }
 
 const styles = StyleSheet.create({
-  satir: {
+  row: {
     flexDirection: 'row',
     flexWrap: 'wrap',
     alignItems: 'center',
@@ -71,9 +71,9 @@ const styles = StyleSheet.create({
     columnGap: 12,
     rowGap: 4,
   },
-  parca: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
+  part: { flexDirection: 'row', alignItems: 'center', gap: 6, flexShrink: 1 },
   nokta: { width: 7, height: 7, borderRadius: 3.5 },
   durum: { flexShrink: 1, fontSize: 12.5, lineHeight: 18, fontVariant: ['tabular-nums'] },
   canli: { fontWeight: '800' },
-  kime: { flexShrink: 1, fontSize: 11.5, lineHeight: 16 },
+  audience: { flexShrink: 1, fontSize: 11.5, lineHeight: 16 },
 });

@@ -10,86 +10,86 @@ import { type AlinanPiyasa, type PiyasaDurumu, piyasaBaslangici } from '@/core/m
 export const PIYASA_ARALIK_MS = 5000;
 
 /** The list on screen. */
-interface Liste {
+interface List {
   jeton: string;
-  yanitla: (sonuc: PiyasaSonucu, an: number) => void;
+  onAnswer: (answer: PiyasaSonucu, at: number) => void;
 }
 
 let sonPiyasa: (AlinanPiyasa & { jeton: string }) | null = null;
-let sinir: { jeton: string; bitis: number } | null = null;
-let sonIstek: { jeton: string; an: number } | null = null;
-let ucusta: Promise<void> | null = null;
-let liste: Liste | null = null;
+let limit: { jeton: string; end: number } | null = null;
+let lastRequest: { jeton: string; at: number } | null = null;
+let inFlight: Promise<void> | null = null;
+let shown: List | null = null;
 
 /** Whether the group of miscellaneous items is open; holds until the app restarts. */
 export const digerGrupAcik = createStore(false);
 export const digerGrubuCevir = (): void => digerGrupAcik.set((acik) => !acik);
 
 /** End of a wait that still runs, else 0. */
-const sinirBitisi = (jeton: string, simdi: number): number =>
-  sinir?.jeton === jeton && sinir.bitis > simdi ? sinir.bitis : 0;
+const sinirBitisi = (jeton: string, now: number): number =>
+  limit?.jeton === jeton && limit.end > now ? limit.end : 0;
 
 export const hatirlananPiyasa = (jeton: string): PiyasaDurumu =>
   piyasaBaslangici(sonPiyasa?.jeton === jeton ? sonPiyasa : null, sinirBitisi(jeton, steadyNow()));
 
 /** Hands the answers for this token to the list on screen, also that of a request which an earlier list began. */
-export function piyasaDinle(jeton: string, yanitla: Liste['yanitla']): () => void {
-  const bu = { jeton, yanitla };
-  liste = bu;
+export function piyasaDinle(jeton: string, onAnswer: List['onAnswer']): () => void {
+  const own = { jeton, onAnswer };
+  shown = own;
   return () => {
-    if (liste === bu) liste = null;
+    if (shown === own) shown = null;
   };
 }
 
-async function gonder(jeton: string): Promise<void> {
-  const sonuc = await piyasaGetir(jeton);
+async function send(jeton: string): Promise<void> {
+  const answer = await piyasaGetir(jeton);
   // Somebody else uses the app by now.
-  if (liste && liste.jeton !== jeton) return;
-  const an = steadyNow();
-  if (sonuc.tur === 'tamam') {
-    sonuc.veri = yasiyla(sonuc.veri, Date.now());
-    sonPiyasa = { jeton, veri: sonuc.veri, alindi: an };
-  } else if (sonuc.tur === 'sinir') {
-    sinir = { jeton, bitis: an + sonuc.bekleSn * 1000 };
-  } else if (sonuc.tur === 'oturum' || sonuc.tur === 'yetki') {
+  if (shown && shown.jeton !== jeton) return;
+  const at = steadyNow();
+  if (answer.tur === 'tamam') {
+    answer.veri = yasiyla(answer.veri, Date.now());
+    sonPiyasa = { jeton, veri: answer.veri, alindi: at };
+  } else if (answer.tur === 'sinir') {
+    limit = { jeton, end: at + answer.bekleSn * 1000 };
+  } else if (answer.tur === 'oturum' || answer.tur === 'yetki') {
     sonPiyasa = null;
   }
-  liste?.yanitla(sonuc, an);
+  shown?.onAnswer(answer, at);
 }
 
 /** Asks now, unless a request is under way (then it is joined) or the server wants to be left alone. */
 function piyasaIste(jeton: string): Promise<void> {
-  if (ucusta) return ucusta;
-  const simdi = steadyNow();
-  if (sinirBitisi(jeton, simdi) > 0) return Promise.resolve();
-  sonIstek = { jeton, an: simdi };
-  ucusta = gonder(jeton).finally(() => {
-    ucusta = null;
+  if (inFlight) return inFlight;
+  const now = steadyNow();
+  if (sinirBitisi(jeton, now) > 0) return Promise.resolve();
+  lastRequest = { jeton, at: now };
+  inFlight = send(jeton).finally(() => {
+    inFlight = null;
   });
-  return ucusta;
+  return inFlight;
 }
 
-function sonrakineMs(jeton: string): number {
-  const simdi = steadyNow();
-  const aralik = sonIstek?.jeton === jeton ? sonIstek.an + PIYASA_ARALIK_MS : 0;
-  return Math.max(0, Math.ceil(Math.max(aralik, sinirBitisi(jeton, simdi)) - simdi));
+function msToNext(jeton: string): number {
+  const now = steadyNow();
+  const interval = lastRequest?.jeton === jeton ? lastRequest.at + PIYASA_ARALIK_MS : 0;
+  return Math.max(0, Math.ceil(Math.max(interval, sinirBitisi(jeton, now)) - now));
 }
 
 /** Asks again and again, as soon as it may, until it is stopped. A request under way then still ends. */
 export function piyasaYokla(jeton: string): () => void {
-  let zamanlayici: ReturnType<typeof setTimeout>;
-  let durdu = false;
-  const kur = () => {
-    if (!durdu) zamanlayici = setTimeout(sor, sonrakineMs(jeton));
+  let timer: ReturnType<typeof setTimeout>;
+  let stopped = false;
+  const plan = () => {
+    if (!stopped) timer = setTimeout(ask, msToNext(jeton));
   };
   // The user may have asked by hand meanwhile: then this one is due later.
-  const sor = () => (sonrakineMs(jeton) > 0 ? kur() : piyasaIste(jeton).then(kur, kur));
-  kur();
+  const ask = () => (msToNext(jeton) > 0 ? plan() : piyasaIste(jeton).then(plan, plan));
+  plan();
   return () => {
-    durdu = true;
-    clearTimeout(zamanlayici);
+    stopped = true;
+    clearTimeout(timer);
   };
 }
 
 /** For pulling to refresh; settles with the answer. */
-export const piyasaTazele = (): Promise<void> => (liste ? piyasaIste(liste.jeton) : Promise.resolve());
+export const piyasaTazele = (): Promise<void> => (shown ? piyasaIste(shown.jeton) : Promise.resolve());

@@ -8,43 +8,43 @@ import { hatirlananPiyasa, piyasaDinle, piyasaYokla } from './store';
 /** Keeps the market of this token up to date while it is looked at, and tells the time by which it is judged. */
 export function usePiyasa(jeton: string) {
   const [durum, setDurum] = useState(() => hatirlananPiyasa(jeton));
-  const [simdi, setSimdi] = useState(steadyNow);
-  const [odakta, setOdakta] = useState(true);
-  const [onde, setOnde] = useState(() => !inBackground());
-  const etkin = odakta && onde;
-  const sorulur = etkin && !piyasaDurdu(durum);
+  const [now, setNow] = useState(steadyNow);
+  const [focused, setFocused] = useState(true);
+  const [inFront, setInFront] = useState(() => !inBackground());
+  const active = focused && inFront;
+  const asks = active && !piyasaDurdu(durum);
 
   // The time moves on together with the return, or old quotes would stand under "Canlı" for a moment.
   useFocusEffect(
     useCallback(() => {
-      setOdakta(true);
-      setSimdi(steadyNow());
-      return () => setOdakta(false);
+      setFocused(true);
+      setNow(steadyNow());
+      return () => setFocused(false);
     }, []),
   );
   useEffect(
     () =>
       onForegroundChange((foreground) => {
-        setOnde(foreground);
-        if (foreground) setSimdi(steadyNow());
+        setInFront(foreground);
+        if (foreground) setNow(steadyNow());
       }),
     [],
   );
 
   useEffect(
     () =>
-      piyasaDinle(jeton, (sonuc, an) => {
-        setDurum((eski) => piyasaYaniti(eski, sonuc, an));
-        setSimdi(an);
+      piyasaDinle(jeton, (answer, at) => {
+        setDurum((before) => piyasaYaniti(before, answer, at));
+        setNow(at);
       }),
     [jeton],
   );
-  useEffect(() => (sorulur ? piyasaYokla(jeton) : undefined), [sorulur, jeton]);
+  useEffect(() => (asks ? piyasaYokla(jeton) : undefined), [asks, jeton]);
   useEffect(() => {
-    if (!etkin) return;
-    const saniye = setInterval(() => setSimdi(steadyNow()), 1000);
-    return () => clearInterval(saniye);
-  }, [etkin]);
+    if (!active) return;
+    const timer = setInterval(() => setNow(steadyNow()), 1000);
+    return () => clearInterval(timer);
+  }, [active]);
 
-  return { durum, simdi, etkin };
+  return { durum, now, active };
 }

@@ -1,37 +1,40 @@
-import { ActivityIndicator, Animated, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, Animated, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { paylasiliyor } from '@/platform/one-share';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { useStore } from '@/ui/use-store';
 
-const BOY = 48;
-const GENIS = 186;
-const KENAR = 1.5;
+const HEIGHT = 48;
+const WIDTH = 186;
+const EDGE = 1.5;
 
 interface Props {
   /** 1 with its label, 0 as a mere icon. */
-  acilim: Animated.Value;
-  okunan: string;
-  bas: () => void;
+  unfolded: Animated.Value;
+  spoken: string;
+  onPress: () => void;
 }
 
 /** The button that floats over the price lists: at the left, since at the right it would rest on a sell price. */
-export function ShareButton({ acilim, okunan, bas }: Props) {
-  const altPay = useAltBarPayi();
-  const suruyor = useStore(paylasiliyor);
-  const width = acilim.interpolate({ inputRange: [0, 1], outputRange: [BOY, GENIS] });
+export function ShareButton({ unfolded, spoken, onPress }: Props) {
+  const barRoom = useAltBarPayi();
+  const busy = useStore(paylasiliyor);
+  const width = unfolded.interpolate({ inputRange: [0, 1], outputRange: [HEIGHT, WIDTH] });
   return (
-    <Animated.View style={[styles.golge, { bottom: altPay + 12, width }]}>
-      <Pressable
-        accessibilityRole="button"
-        aria-label={okunan}
-        aria-busy={suruyor}
-        onPress={bas}
-        style={({ pressed }) => [styles.dugme, pressed && styles.basili]}
+    <Animated.View style={[styles.shadow, { bottom: barRoom + 12, width }]}>
+      <Press
+        spoken={spoken}
+        busy={busy}
+        // Never paler: the prices behind it would show through.
+        dim={{ pressed: 1 }}
+        pressedStyle={{ backgroundColor: fixed.bordoMid }}
+        onPress={onPress}
+        style={styles.button}
       >
-        <View style={styles.simge}>
-          {suruyor ? (
+        <View style={styles.icon}>
+          {busy ? (
             <ActivityIndicator size="small" color={fixed.goldBright} />
           ) : (
             <Icon name="share-social" size={20} color={fixed.goldBright} />
@@ -40,35 +43,34 @@ export function ShareButton({ acilim, okunan, bas }: Props) {
         <Animated.Text
           numberOfLines={1}
           maxFontSizeMultiplier={1.1}
-          style={[styles.yazi, { opacity: acilim }]}
+          style={[styles.label, { opacity: unfolded }]}
         >
           Fiyatları Paylaş
         </Animated.Text>
-      </Pressable>
+      </Press>
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
-  golge: {
+  shadow: {
     position: 'absolute',
     left: 16,
-    height: BOY,
-    borderRadius: BOY / 2,
+    height: HEIGHT,
+    borderRadius: HEIGHT / 2,
     boxShadow: '0 5px 16px rgba(40, 8, 16, 0.32)',
   },
-  dugme: {
+  button: {
     flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     overflow: 'hidden',
-    borderRadius: BOY / 2,
-    borderWidth: KENAR,
+    borderRadius: HEIGHT / 2,
+    borderWidth: EDGE,
     borderColor: fixed.gold,
     backgroundColor: fixed.bordo,
   },
-  basili: { backgroundColor: fixed.bordoMid },
-  simge: { width: BOY - 2 * KENAR, alignItems: 'center' },
+  icon: { width: HEIGHT - 2 * EDGE, alignItems: 'center' },
   // As wide as in the open button, so that it is covered and not squeezed while the button closes.
-  yazi: { width: GENIS - BOY, marginLeft: -4, fontSize: 14.5, fontWeight: '700', color: fixed.cream },
+  label: { width: WIDTH - HEIGHT, marginLeft: -4, fontSize: 14.5, fontWeight: '700', color: fixed.cream },
 });

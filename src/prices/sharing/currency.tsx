@@ -11,25 +11,25 @@ import { useCardShot } from '@/ui/picture/use-card-shot';
 import { ShareButton } from './button';
 import { dovizMetni } from './texts';
 
-const BASLIK = 'Döviz fiyatlarını paylaş';
+const TITLE = 'Döviz fiyatlarını paylaş';
 
-export function CurrencySharing({ acilim }: { acilim: Animated.Value }) {
+export function CurrencySharing({ unfolded }: { unfolded: Animated.Value }) {
   'use no memo'; // which manual rates still count depends on the moment of drawing
   const { role } = useApp();
   const doviz = useDoviz();
   const { card, drawing, capture } = useCardShot();
-  const paylas = () =>
+  const share = () =>
     shareImage({
       capture,
-      title: BASLIK,
+      title: TITLE,
       // Judged at that moment: rates that were fresh when the button was drawn may have grown stale.
       metin: () => dovizMetni(dovizDurumu(dovizBelgesi.get(), Date.now()), role),
       paylasildi: degerliEylem,
     });
-  const satirVar = dovizPaylasimSatirlari(doviz.kurlar, doviz.elle, Date.now()).length > 0;
+  const hasRows = dovizPaylasimSatirlari(doviz.kurlar, doviz.elle, Date.now()).length > 0;
   return (
     <>
-      {satirVar && <ShareButton acilim={acilim} okunan={BASLIK} bas={paylas} />}
+      {hasRows && <ShareButton unfolded={unfolded} spoken={TITLE} onPress={share} />}
       {drawing && (
         <HiddenCard ref={card}>
           <DovizKarti {...doviz} />

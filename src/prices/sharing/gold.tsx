@@ -12,56 +12,56 @@ import { TemplateSheet } from './sheet';
 import type { TemplateChoice } from './template';
 import { altinMetni } from './texts';
 
-const BASLIK = 'Fiyat listesini paylaş';
+const TITLE = 'Fiyat listesini paylaş';
 /** A phone opens no share sheet while another sheet is still closing. */
-const KAPANMA_MS = 700;
+const CLOSING_MS = 700;
 
 interface Props {
-  acilim: Animated.Value;
+  unfolded: Animated.Value;
   sablon: TemplateChoice;
 }
 
 /** Customers share the chamber's card at once; jewelers and the admin choose a template first. */
-export function GoldSharing({ acilim, sablon }: Props) {
+export function GoldSharing({ unfolded, sablon }: Props) {
   const { role, yayin } = useApp();
-  const fiyatVar = useAppValue(({ products }) => products.length > 0);
+  const hasPrices = useAppValue(({ products }) => products.length > 0);
   const { store } = useContext(AppContext)!;
   const { card, drawing, capture } = useCardShot();
-  const [sayfaAcik, setSayfaAcik] = useState(false);
-  const durdu = yayin.durum === 'durduruldu';
-  if (sayfaAcik && (durdu || role === null)) setSayfaAcik(false);
+  const [sheetOpen, setSheetOpen] = useState(false);
+  const stopped = yayin.durum === 'durduruldu';
+  if (sheetOpen && (stopped || role === null)) setSheetOpen(false);
 
-  const paylas = (resim: () => Promise<string>, delayMs?: number) =>
+  const share = (picture: () => Promise<string>, delayMs?: number) =>
     shareImage({
-      capture: resim,
+      capture: picture,
       delayMs,
-      title: BASLIK,
+      title: TITLE,
       // The state of that moment, not of this drawing: publication may stop while the picture is made.
       izinli: () => store.get().yayin.durum !== 'durduruldu',
       metin: () => altinMetni(store.get()),
       paylasildi: degerliEylem,
     });
-  const bas = () => {
-    if (role === null) paylas(capture);
-    else if (!paylasiliyor.get()) setSayfaAcik(true);
+  const press = () => {
+    if (role === null) share(capture);
+    else if (!paylasiliyor.get()) setSheetOpen(true);
   };
-  const sablonluPaylas = (resim: () => Promise<string>) => {
-    paylas(resim, KAPANMA_MS);
-    setSayfaAcik(false);
+  const shareFromSheet = (picture: () => Promise<string>) => {
+    share(picture, CLOSING_MS);
+    setSheetOpen(false);
   };
   return (
     <>
-      {!durdu && fiyatVar && <ShareButton acilim={acilim} okunan={BASLIK} bas={bas} />}
+      {!stopped && hasPrices && <ShareButton unfolded={unfolded} spoken={TITLE} onPress={press} />}
       {drawing && (
         <HiddenCard ref={card}>
           <BoardCard sablon={null} dun={null} />
         </HiddenCard>
       )}
       <TemplateSheet
-        acik={sayfaAcik}
-        kapat={() => setSayfaAcik(false)}
+        open={sheetOpen}
+        onClose={() => setSheetOpen(false)}
         sablon={sablon}
-        paylas={sablonluPaylas}
+        onShare={shareFromSheet}
       />
     </>
   );

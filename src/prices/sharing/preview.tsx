@@ -12,46 +12,46 @@ import { LAYOUT_MS } from '@/ui/picture/use-card-shot';
 import { useBoardCard } from './board-card';
 
 /** The picture of the card as it is now: on its way, there, or not to be had. */
-export type Preview = { durum: 'bekliyor' | 'olmadi' } | { durum: 'hazir'; adres: string };
+export type Preview = { state: 'waiting' | 'failed' } | { state: 'ready'; uri: string };
 
-export const BEKLIYOR: Preview = { durum: 'bekliyor' };
+export const WAITING: Preview = { state: 'waiting' };
 /** Width over height of a usual card. */
-export const ILK_ORAN = KART_W / 620;
+export const FIRST_RATIO = KART_W / 620;
 
 interface Props {
   sablon: string | null;
-  onPreview: (onizleme: Preview) => void;
-  onRatio: (oran: number) => void;
+  onPreview: (preview: Preview) => void;
+  onRatio: (ratio: number) => void;
 }
 
 /** Draws the card out of sight and takes its picture anew whenever something on it changes. */
 export function PreviewedCard({ sablon, onPreview, onRatio }: Props) {
-  const fontlar = useKartFontlari();
+  const fonts = useKartFontlari();
   const dun = useDunkuKapanis();
   const pano = useBoardCard();
-  const kart = useRef<View>(null);
+  const card = useRef<View>(null);
   // A picture taken before the shop's logo was drawn lacks it.
   const [logo, setLogo] = useState(0);
 
   useEffect(() => {
-    onPreview(BEKLIYOR);
-    if (!fontlar) return;
-    let guncel = true;
-    const cek = async () => {
-      const adres = await withTimeLimit(captureView(kart.current), CAPTURE_LIMIT_MS).catch(() => null);
-      if (!guncel) return;
-      if (adres === null || adres === TIMED_OUT) return onPreview({ durum: 'olmadi' });
-      onPreview({ durum: 'hazir', adres });
-      const { width, height } = await pictureSize(adres);
-      if (guncel && width > 0 && height > 0) onRatio(width / height);
+    onPreview(WAITING);
+    if (!fonts) return;
+    let current = true;
+    const capture = async () => {
+      const uri = await withTimeLimit(captureView(card.current), CAPTURE_LIMIT_MS).catch(() => null);
+      if (!current) return;
+      if (uri === null || uri === TIMED_OUT) return onPreview({ state: 'failed' });
+      onPreview({ state: 'ready', uri });
+      const { width, height } = await pictureSize(uri);
+      if (current && width > 0 && height > 0) onRatio(width / height);
     };
-    const sayac = setTimeout(() => quietly(cek()), LAYOUT_MS);
+    const timer = setTimeout(() => quietly(capture()), LAYOUT_MS);
     return () => {
-      guncel = false;
-      clearTimeout(sayac);
+      current = false;
+      clearTimeout(timer);
     };
   }, [
-    fontlar,
+    fonts,
     sablon,
     dun,
     logo,
@@ -64,7 +64,7 @@ export function PreviewedCard({ sablon, onPreview, onRatio }: Props) {
   ]);
 
   return (
-    <HiddenCard ref={kart}>
+    <HiddenCard ref={card}>
       <FiyatKarti {...pano} sablon={sablon} dun={dun} logoYuklendi={() => setLogo((n) => n + 1)} />
     </HiddenCard>
   );

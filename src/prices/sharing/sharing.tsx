@@ -15,28 +15,28 @@ interface Props {
 
 /** Sharing of the gold board and the currency rates; nothing is drawn while the user may not share. */
 export function PriceSharing({ sayfa, kaydi }: Props) {
-  const izinli = useAppValue(paylasabilirMi);
-  const acilim = useOneCollapse(kaydi);
+  const allowed = useAppValue(paylasabilirMi);
+  const unfolded = useOneCollapse(kaydi);
   const sablon = useTemplateChoice();
-  if (!izinli) return null;
-  if (sayfa === 'altin') return <GoldSharing acilim={acilim} sablon={sablon} />;
-  return sayfa === 'doviz' ? <CurrencySharing acilim={acilim} /> : null;
+  if (!allowed) return null;
+  if (sayfa === 'altin') return <GoldSharing unfolded={unfolded} sablon={sablon} />;
+  return sayfa === 'doviz' ? <CurrencySharing unfolded={unfolded} /> : null;
 }
 
-const ACIK_KALMA_MS = 4000;
+const UNFOLDED_MS = 4000;
 
 /** How wide the button stands: it goes from 1 to 0 once, after a while or when the user reads on, and stays there. */
 function useOneCollapse(kaydi: boolean): Animated.Value {
-  const [acilim] = useState(() => new Animated.Value(1));
-  const [sureDoldu, setSureDoldu] = useState(false);
+  const [unfolded] = useState(() => new Animated.Value(1));
+  const [timeIsUp, setTimeIsUp] = useState(false);
   useEffect(() => {
-    const sayac = setTimeout(() => setSureDoldu(true), ACIK_KALMA_MS);
-    return () => clearTimeout(sayac);
+    const timer = setTimeout(() => setTimeIsUp(true), UNFOLDED_MS);
+    return () => clearTimeout(timer);
   }, []);
-  const kuculdu = kaydi || sureDoldu;
+  const folded = kaydi || timeIsUp;
   useEffect(() => {
     // A width can't be animated outside JavaScript.
-    if (kuculdu) Animated.timing(acilim, { toValue: 0, duration: 200, useNativeDriver: false }).start();
-  }, [kuculdu, acilim]);
-  return acilim;
+    if (folded) Animated.timing(unfolded, { toValue: 0, duration: 200, useNativeDriver: false }).start();
+  }, [folded, unfolded]);
+  return unfolded;
 }

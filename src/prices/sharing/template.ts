@@ -2,7 +2,7 @@ import { quietly } from '@/core/base/async';
 import { storage } from '@/platform/storage';
 import { useLoad } from '@/ui/use-load';
 
-const SABLON_ANAHTARI = 'tavu_kart_sablon';
+const STORAGE_KEY = 'tavu_kart_sablon';
 
 export interface TemplateChoice {
   /** As it was stored, so it may name a template that is gone; null before the first choice. */
@@ -12,10 +12,10 @@ export interface TemplateChoice {
 
 /** The card template that the user last chose. */
 export function useTemplateChoice(): TemplateChoice {
-  const { value: id = null, set: setId } = useLoad(SABLON_ANAHTARI, storage.get);
-  const sec = (yeni: string) => {
-    setId(yeni);
-    quietly(storage.set(SABLON_ANAHTARI, yeni));
+  const { value: id = null, set: setId } = useLoad(STORAGE_KEY, storage.get);
+  const sec = (next: string) => {
+    setId(next);
+    quietly(storage.set(STORAGE_KEY, next));
   };
   return { id, sec };
 }

@@ -17,16 +17,16 @@ export const paylasabilirMi = ({ role, odaInfo }: Pick<AppDegerleri, 'role' | 'o
   role !== null || odaInfo?.mobil?.paylasimHerkese === true;
 
 /** The lines of a shared text and its signature. A customer's link carries the customer's own invite code. */
-export const imzali = (satirlar: string[], rol: AppDegerleri['role']): string => {
-  const imza = paylasimImzasi(rol === null);
-  return [...satirlar, ...(imza ? [imza] : [])].join('\n');
+export const imzali = (lines: string[], role: AppDegerleri['role']): string => {
+  const signature = paylasimImzasi(role === null);
+  return [...lines, ...(signature ? [signature] : [])].join('\n');
 };
 
-const satir = (ad: string, alis: string, satis: string) => `${ad}: Alış ${alis} / Satış ${satis}`;
+const line = (ad: string, alis: string, satis: string) => `${ad}: Alış ${alis} / Satış ${satis}`;
 
 /** "ATA LİRA: Alış 49.000 ₺ / Satış 49.500 ₺" */
 export function urunMetni({ name, alis, note, satis }: FiyatUrunu): string {
-  return satir(name, finiteNumber(alis) === null ? (note ?? '—') : formatTL(alis), formatTL(satis));
+  return line(name, finiteNumber(alis) === null ? (note ?? '—') : formatTL(alis), formatTL(satis));
 }
 
 /** The moment and the kind of the board's prices. */
@@ -38,15 +38,15 @@ export function panoAni(app: Pick<AppDegerleri, 'yayin' | 'updatedAtIso' | 'last
   };
 }
 
-export function altinMetni(app: AppDegerleri, simdi = Date.now()): string | null {
+export function altinMetni(app: AppDegerleri, now = Date.now()): string | null {
   if (app.yayin.durum === 'durduruldu' || app.products.length === 0) return null;
   const { iso, saat, etiket } = panoAni(app);
-  const zaman = etiket ? `${etiket} (${tarihliZaman(iso, saat, simdi)})` : gunluSaat(iso, saat, simdi);
-  const odadan = odaKaynakliMi({ kaynak: app.fiyatKaynagi, mode: app.mode });
+  const zaman = etiket ? `${etiket} (${tarihliZaman(iso, saat, now)})` : gunluSaat(iso, saat, now);
+  const fromChamber = odaKaynakliMi({ kaynak: app.fiyatKaynagi, mode: app.mode });
   return imzali(
     [
       `${UYGULAMA_ADI} — ${zaman}`,
-      ...kaynakMetinSatirlari(app.kuyumcuMu && app.jeweler !== null, odadan),
+      ...kaynakMetinSatirlari(app.kuyumcuMu && app.jeweler !== null, fromChamber),
       ...app.products.map(urunMetni),
     ],
     app.role,
@@ -55,17 +55,17 @@ export function altinMetni(app: AppDegerleri, simdi = Date.now()): string | null
 
 export function dovizMetni(
   { kurlar, elle, saat, updatedAt, eski }: DovizDurumu,
-  rol: AppDegerleri['role'],
-  simdi = Date.now(),
+  role: AppDegerleri['role'],
+  now = Date.now(),
 ): string | null {
-  const satirlar: DovizSatiri[] = dovizPaylasimSatirlari(kurlar, elle, simdi);
-  if (satirlar.length === 0) return null;
+  const lines: DovizSatiri[] = dovizPaylasimSatirlari(kurlar, elle, now);
+  if (lines.length === 0) return null;
   return imzali(
     [
-      `${UYGULAMA_ADI} — Döviz ${tarihliZaman(updatedAt, saat, simdi)}`,
+      `${UYGULAMA_ADI} — Döviz ${tarihliZaman(updatedAt, saat, now)}`,
       ...(eski ? [DOVIZ_ESKI_NOTU] : []),
-      ...satirlar.map(({ tanim, kur }) => satir(tanim.ad, kurTL(kur.alis), kurTL(kur.satis))),
+      ...lines.map(({ tanim, kur }) => line(tanim.ad, kurTL(kur.alis), kurTL(kur.satis))),
     ],
-    rol,
+    role,
   );
 }

@@ -49,30 +49,30 @@ const OLCULER = {
   },
 } as const;
 
-const KOYU_ALTIN = '#a07c1f';
-const YARIM_SALINIM_MS = 2250;
+const DARK_GOLD = '#a07c1f';
+const HALF_SWING_MS = 2250;
 /** The plate has a fixed width, so its texts grow with the user's font size only this far. */
-const EN_COK_BUYUME = 1.2;
+const MAX_FONT_SCALE = 1.2;
 
 /** The angle of a slow, endless swing; upright and still while the phone asks for less motion. */
-function useSalinim(sol: number, sag: number) {
-  const azalt = useHareketAzalt();
-  const [deger] = useState(() => new Animated.Value(0));
+function useSwing(sol: number, sag: number) {
+  const still = useHareketAzalt();
+  const [value] = useState(() => new Animated.Value(0));
   useEffect(() => {
-    if (azalt) return;
-    const git = (toValue: number) =>
-      Animated.timing(deger, {
+    if (still) return;
+    const to = (toValue: number) =>
+      Animated.timing(value, {
         toValue,
-        duration: YARIM_SALINIM_MS,
+        duration: HALF_SWING_MS,
         easing: Easing.inOut(Easing.sin),
         useNativeDriver: NATIVE_DRIVER,
       });
-    const salinim = Animated.loop(Animated.sequence([git(1), git(0)]));
-    deger.setValue(0);
-    salinim.start();
-    return () => salinim.stop();
-  }, [azalt, deger]);
-  return azalt ? '0deg' : deger.interpolate({ inputRange: [0, 1], outputRange: [`${sol}deg`, `${sag}deg`] });
+    const swing = Animated.loop(Animated.sequence([to(1), to(0)]));
+    value.setValue(0);
+    swing.start();
+    return () => swing.stop();
+  }, [still, value]);
+  return still ? '0deg' : value.interpolate({ inputRange: [0, 1], outputRange: [`${sol}deg`, `${sag}deg`] });
 }
 
 interface Props {
@@ -86,58 +86,64 @@ interface Props {
 
 /** A shop sign that hangs from a nail on two cords. */
 export function AsiliTabela({ boyut, ustYazi, baslik, altSatir, erisimEtiketi }: Props) {
-  const o = OLCULER[boyut];
-  const aci = useSalinim(o.sol, o.sag);
-  const baklava = boyut === 'buyuk' && <View style={styles.baklava} />;
+  const size = OLCULER[boyut];
+  const angle = useSwing(size.sol, size.sag);
+  const diamond = boyut === 'buyuk' && <View style={styles.diamond} />;
   return (
-    <View accessible accessibilityRole="header" accessibilityLabel={erisimEtiketi} style={styles.tabela}>
-      <Civi cap={o.civi} />
+    <View accessible accessibilityRole="header" accessibilityLabel={erisimEtiketi} style={styles.sign}>
+      <Nail diameter={size.civi} />
       <Animated.View
-        style={[styles.sallanan, { transformOrigin: ['50%', o.pivot, 0], transform: [{ rotate: aci }] }]}
+        style={[styles.swinging, { transformOrigin: ['50%', size.pivot, 0], transform: [{ rotate: angle }] }]}
       >
-        <Svg width={o.ipG} height={o.ipY}>
+        <Svg width={size.ipG} height={size.ipY}>
           <Path
-            d={`M${o.ipKenar} ${o.ipY}L${o.ipG / 2} 0L${o.ipG - o.ipKenar} ${o.ipY}`}
+            d={`M${size.ipKenar} ${size.ipY}L${size.ipG / 2} 0L${size.ipG - size.ipKenar} ${size.ipY}`}
             fill="none"
             stroke={fixed.gold}
-            strokeWidth={o.ipKalinlik}
+            strokeWidth={size.ipKalinlik}
           />
         </Svg>
         <View
           style={[
-            styles.levha,
+            styles.plate,
             {
-              width: o.en,
-              borderRadius: o.r,
-              marginTop: -o.ortusme,
-              paddingTop: o.pad[0],
-              paddingHorizontal: o.pad[1],
-              paddingBottom: o.pad[2],
-              gap: o.ara,
+              width: size.en,
+              borderRadius: size.r,
+              marginTop: -size.ortusme,
+              paddingTop: size.pad[0],
+              paddingHorizontal: size.pad[1],
+              paddingBottom: size.pad[2],
+              gap: size.ara,
             },
           ]}
         >
           <View
             style={[
-              styles.cerceve,
-              { top: o.ic, left: o.ic, right: o.ic, bottom: o.ic, borderRadius: o.r - 2 - o.ic },
+              styles.frame,
+              {
+                top: size.ic,
+                left: size.ic,
+                right: size.ic,
+                bottom: size.ic,
+                borderRadius: size.r - 2 - size.ic,
+              },
             ]}
           />
-          <View style={styles.ustSatir}>
-            {baklava}
-            <Text maxFontSizeMultiplier={EN_COK_BUYUME} style={[styles.ust, { fontSize: o.ust }]}>
+          <View style={styles.topLine}>
+            {diamond}
+            <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.ust, { fontSize: size.ust }]}>
               {ustYazi}
             </Text>
-            {baklava}
+            {diamond}
           </View>
           <FittingText
-            maxFontSizeMultiplier={EN_COK_BUYUME}
-            style={[styles.baslik, { fontSize: o.baslik, lineHeight: o.baslikSatir }]}
+            maxFontSizeMultiplier={MAX_FONT_SCALE}
+            style={[styles.baslik, { fontSize: size.baslik, lineHeight: size.baslikSatir }]}
           >
             {baslik}
           </FittingText>
           {altSatir && (
-            <Text maxFontSizeMultiplier={EN_COK_BUYUME} style={[styles.alt, { fontSize: o.alt }]}>
+            <Text maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.alt, { fontSize: size.alt }]}>
               {altSatir}
             </Text>
           )}
@@ -147,34 +153,34 @@ export function AsiliTabela({ boyut, ustYazi, baslik, altSatir, erisimEtiketi }:
   );
 }
 
-function Civi({ cap }: { cap: number }) {
-  const disk = { width: cap, height: cap, borderRadius: cap / 2 };
+function Nail({ diameter }: { diameter: number }) {
+  const disc = { width: diameter, height: diameter, borderRadius: diameter / 2 };
   return (
     <View style={styles.civi}>
-      <View style={[disk, styles.civiGolge]} />
-      <View style={[disk, styles.civiBas]} />
+      <View style={[disc, styles.nailShadow]} />
+      <View style={[disc, styles.nailHead]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  tabela: { alignItems: 'center' },
+  sign: { alignItems: 'center' },
   civi: { zIndex: 1 },
-  civiGolge: { position: 'absolute', top: 2, backgroundColor: KOYU_ALTIN },
-  civiBas: { backgroundColor: fixed.goldBright },
-  sallanan: { alignItems: 'center' },
-  levha: {
+  nailShadow: { position: 'absolute', top: 2, backgroundColor: DARK_GOLD },
+  nailHead: { backgroundColor: fixed.goldBright },
+  swinging: { alignItems: 'center' },
+  plate: {
     alignItems: 'center',
     backgroundColor: fixed.cream,
     borderWidth: 2,
     borderColor: fixed.gold,
     boxShadow: '0 10px 22px rgba(0, 0, 0, 0.34)',
   },
-  cerceve: { position: 'absolute', borderWidth: 1, borderColor: '#e3c26899' },
-  ustSatir: { flexDirection: 'row', alignItems: 'center', gap: 9 },
-  baklava: { width: 5, height: 5, backgroundColor: fixed.gold, transform: [{ rotate: '45deg' }] },
+  frame: { position: 'absolute', borderWidth: 1, borderColor: '#e3c26899' },
+  topLine: { flexDirection: 'row', alignItems: 'center', gap: 9 },
+  diamond: { width: 5, height: 5, backgroundColor: fixed.gold, transform: [{ rotate: '45deg' }] },
   // The letter spacing also follows the last letter; without the margin the line would sit off centre.
-  ust: { color: KOYU_ALTIN, fontWeight: '800', letterSpacing: 2.2, marginRight: -2.2 },
+  ust: { color: DARK_GOLD, fontWeight: '800', letterSpacing: 2.2, marginRight: -2.2 },
   baslik: { color: fixed.bordo, fontFamily: serif, fontWeight: '700', textAlign: 'center' },
   alt: { color: '#71585d', textAlign: 'center' },
 });

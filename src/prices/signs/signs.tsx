@@ -1,8 +1,9 @@
 import { router } from 'expo-router';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { YayinDurduruldu, YayinKapali } from '@/core/feed/types';
 import { fixed, type Palette } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 import { Icon, type IconName } from '@/ui/icon';
 import { useToday } from '@/ui/use-today';
 import { AsiliTabela } from './hanging-sign';
@@ -11,12 +12,12 @@ import { acilisSatiri, durmaMetni, kapanisEtiketi, sonDogruFiyat, tabelaUstYazi 
 /** Stands in place of the prices while the chamber has stopped them. */
 export function FiyatArasi({ yayin, colors }: { yayin: YayinDurduruldu; colors: Palette }) {
   const { updatedAtIso } = useApp();
-  const bugun = useToday();
-  const sonFiyat = sonDogruFiyat(yayin, updatedAtIso, bugun);
-  const alarmlarBekliyor = yayin.alarmDurdur !== false;
+  const today = useToday();
+  const sonFiyat = sonDogruFiyat(yayin, updatedAtIso, today);
+  const alarmsWait = yayin.alarmDurdur !== false;
   return (
-    <View style={styles.ara}>
-      <View style={[styles.pano, styles.buyukPano]}>
+    <View style={styles.pause}>
+      <View style={[styles.ground, styles.largeGround]}>
         <AsiliTabela
           boyut="buyuk"
           ustYazi="FİYAT YAYINI"
@@ -25,42 +26,39 @@ export function FiyatArasi({ yayin, colors }: { yayin: YayinDurduruldu; colors: 
           erisimEtiketi="Fiyat yayınında kısa bir ara. Birazdan döneceğiz."
         />
       </View>
-      <View style={styles.aciklama}>
+      <View style={styles.words}>
         <Text style={[styles.baslik, { color: colors.ink }]}>Fiyatlar şu an güncellenmiyor</Text>
         <Text style={[styles.metin, { color: colors.inkDim }]}>{durmaMetni(yayin)}</Text>
       </View>
-      {(sonFiyat || alarmlarBekliyor) && (
-        <View style={styles.rozetler}>
-          {sonFiyat && <Rozet icon="time-outline" colors={colors} metin="Son doğru fiyat " saat={sonFiyat} />}
-          {alarmlarBekliyor && (
-            <Rozet icon="notifications-off-outline" colors={colors} metin="Alarmlar beklemede" />
-          )}
+      {(sonFiyat || alarmsWait) && (
+        <View style={styles.chips}>
+          {sonFiyat && <Fact icon="time-outline" colors={colors} metin="Son doğru fiyat " saat={sonFiyat} />}
+          {alarmsWait && <Fact icon="notifications-off-outline" colors={colors} metin="Alarmlar beklemede" />}
         </View>
       )}
-      <Pressable
-        accessibilityRole="button"
+      <Button
+        look="outlined"
+        icon="storefront-outline"
+        label="Kuyumculara göz at"
         onPress={() => router.navigate('/(tabs)/rehber')}
-        style={({ pressed }) => [styles.dugme, { borderColor: colors.accent, opacity: pressed ? 0.6 : 1 }]}
-      >
-        <Icon name="storefront-outline" size={19} color={colors.accent} />
-        <Text style={[styles.dugmeYazi, { color: colors.accent }]}>Kuyumculara göz at</Text>
-      </Pressable>
+        style={{ minHeight: 50, borderColor: colors.accent }}
+      />
     </View>
   );
 }
 
-interface RozetProps {
+interface FactProps {
   icon: IconName;
   colors: Palette;
   metin: string;
   saat?: string;
 }
 
-function Rozet({ icon, colors, metin, saat }: RozetProps) {
+function Fact({ icon, colors, metin, saat }: FactProps) {
   return (
-    <View style={[styles.rozet, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
+    <View style={[styles.chip, { backgroundColor: colors.card, borderColor: colors.cardEdge }]}>
       <Icon name={icon} size={15} color={colors.goldDim} />
-      <Text style={[styles.rozetYazi, { color: colors.ink }]}>
+      <Text style={[styles.chipText, { color: colors.ink }]}>
         {metin}
         {saat && <Text style={styles.saat}>{saat}</Text>}
       </Text>
@@ -70,19 +68,19 @@ function Rozet({ icon, colors, metin, saat }: RozetProps) {
 
 /** The "closed" sign with the next opening, for a day that is over. */
 export function KapaliTabela({ yayin }: { yayin: YayinKapali; colors?: Palette }) {
-  const bugun = useToday();
+  const today = useToday();
   const acilis = acilisSatiri(yayin);
   return (
-    <View style={[styles.pano, styles.kucukPano]}>
+    <View style={[styles.ground, styles.smallGround]}>
       <AsiliTabela
         boyut="kucuk"
-        ustYazi={tabelaUstYazi(yayin, bugun)}
+        ustYazi={tabelaUstYazi(yayin, today)}
         baslik="Kapalıyız"
         altSatir={
           acilis && (
             <>
               {acilis.on}
-              <Text style={styles.acilisSaati}>{acilis.saat}</Text>
+              <Text style={styles.openingTime}>{acilis.saat}</Text>
             </>
           )
         }
@@ -97,23 +95,23 @@ export function KapanisSatiri({ yayin, colors }: { yayin: YayinKapali; colors: P
   const etiket = kapanisEtiketi(yayin, useToday());
   if (!etiket) return null;
   return (
-    <View style={styles.kapanis}>
-      <Text style={[styles.kapanisYazi, { color: colors.goldDim }]}>{etiket}</Text>
-      <View style={[styles.cizgi, { backgroundColor: colors.hair }]} />
+    <View style={styles.closing}>
+      <Text style={[styles.closingText, { color: colors.goldDim }]}>{etiket}</Text>
+      <View style={[styles.rule, { backgroundColor: colors.hair }]} />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  pano: { backgroundColor: fixed.bordo, alignItems: 'center', overflow: 'hidden' },
-  buyukPano: { borderRadius: 28, paddingTop: 26, paddingBottom: 40 },
-  kucukPano: { borderRadius: 24, paddingTop: 18, paddingBottom: 26 },
-  ara: { gap: 18 },
-  aciklama: { gap: 8, paddingHorizontal: 4 },
+  ground: { backgroundColor: fixed.bordo, alignItems: 'center', overflow: 'hidden' },
+  largeGround: { borderRadius: 28, paddingTop: 26, paddingBottom: 40 },
+  smallGround: { borderRadius: 24, paddingTop: 18, paddingBottom: 26 },
+  pause: { gap: 18 },
+  words: { gap: 8, paddingHorizontal: 4 },
   baslik: { fontSize: 19, fontWeight: '700' },
   metin: { fontSize: 14.5, lineHeight: 21.5 },
-  rozetler: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  rozet: {
+  chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  chip: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 6,
@@ -122,22 +120,10 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
     paddingVertical: 7,
   },
-  rozetYazi: { fontSize: 13, flexShrink: 1 },
+  chipText: { fontSize: 13, flexShrink: 1 },
   saat: { fontWeight: '700', fontVariant: ['tabular-nums'] },
-  dugme: {
-    minHeight: 50,
-    borderRadius: 14,
-    borderWidth: 1.5,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 9,
-    paddingHorizontal: 16,
-    paddingVertical: 10,
-  },
-  dugmeYazi: { fontSize: 15, fontWeight: '700', flexShrink: 1 },
-  acilisSaati: { color: '#33191f', fontWeight: '700', fontVariant: ['tabular-nums'] },
-  kapanis: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  kapanisYazi: { fontSize: 10.5, fontWeight: '800', letterSpacing: 1.2, flexShrink: 1 },
-  cizgi: { flex: 1, minWidth: 16, height: 1 },
+  openingTime: { color: '#33191f', fontWeight: '700', fontVariant: ['tabular-nums'] },
+  closing: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  closingText: { fontSize: 10.5, fontWeight: '800', letterSpacing: 1.2, flexShrink: 1 },
+  rule: { flex: 1, minWidth: 16, height: 1 },
 });

@@ -8,32 +8,27 @@ import { fixed, serif } from '@/core/theme';
 import { ortaTitresim } from '@/platform/haptics';
 import type { AppDegerleri } from '@/shell/state/app-state';
 import { useApp, useAppValue } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
 import { modRozeti } from './mode-badge';
 
-const HATA_RENGI = '#e06555';
+const ERROR_COLOR = '#e06555';
 
 export function AppHeader() {
   const { role } = useApp();
-  const kenar = useSafeAreaInsets();
+  const edges = useSafeAreaInsets();
   return (
-    <View style={[styles.bant, { paddingTop: kenar.top + 10 }]}>
-      <View style={styles.satir}>
-        <Muhur />
-        <FittingText role="heading" minScale={0.8} maxFontSizeMultiplier={1.2} style={styles.ad}>
+    <View style={[styles.band, { paddingTop: edges.top + 10 }]}>
+      <View style={styles.row}>
+        <Seal />
+        <FittingText role="heading" minScale={0.8} maxFontSizeMultiplier={1.2} style={styles.name}>
           {UYGULAMA_ADI}
         </FittingText>
         {role && (
-          <Pressable
-            role="button"
-            aria-label="Panelim"
-            hitSlop={6}
-            onPress={() => router.navigate('/giris')}
-            style={({ pressed }) => [styles.panel, pressed && { backgroundColor: fixed.bordo2 }]}
-          >
+          <Press spoken="Panelim" onPress={() => router.navigate('/giris')} style={styles.panel}>
             <Icon name="person" size={18} color={fixed.goldBright} />
-          </Pressable>
+          </Press>
         )}
       </View>
       <FeedLine />
@@ -41,33 +36,33 @@ export function AppHeader() {
   );
 }
 
-const zamanMetni = ({ priceError, yayin, updatedAtIso, lastUpdate, degisimAtIso }: AppDegerleri) =>
+const timeText = ({ priceError, yayin, updatedAtIso, lastUpdate, degisimAtIso }: AppDegerleri) =>
   priceError
     ? 'Bağlantı yok — son bilinen fiyatlar'
     : baslikZamanMetni(yayin, updatedAtIso, lastUpdate, degisimAtIso, Date.now());
 
 /** The state of the price feed at a glance. A new price leaves it alone unless it changes what stands here. */
 function FeedLine() {
-  const zaman = useAppValue(zamanMetni);
-  const hata = useAppValue(({ priceError }) => priceError !== null);
-  const renk = useAppValue((durum) => modRozeti(durum).renk);
-  const metin = useAppValue((durum) => modRozeti(durum).metin);
+  const time = useAppValue(timeText);
+  const failed = useAppValue(({ priceError }) => priceError !== null);
+  const color = useAppValue((durum) => modRozeti(durum).color);
+  const text = useAppValue((durum) => modRozeti(durum).text);
   // The time line tells how long ago.
-  const [, yenile] = useState(0);
+  const [, redraw] = useState(0);
   useEffect(() => {
-    const zamanlayici = setInterval(() => yenile((n) => n + 1), 30_000);
-    return () => clearInterval(zamanlayici);
+    const timer = setInterval(() => redraw((n) => n + 1), 30_000);
+    return () => clearInterval(timer);
   }, []);
   return (
     <View style={styles.durum}>
-      <View style={[styles.nokta, { backgroundColor: hata ? HATA_RENGI : renk }]} />
-      <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.zaman}>
-        {zaman}
+      <View style={[styles.dot, { backgroundColor: failed ? ERROR_COLOR : color }]} />
+      <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.time}>
+        {time}
       </Text>
-      {!hata && (
-        <View style={[styles.rozet, { borderColor: renk }]}>
-          <Text maxFontSizeMultiplier={1.3} style={[styles.rozetYazisi, { color: renk }]}>
-            {metin}
+      {!failed && (
+        <View style={[styles.badge, { borderColor: color }]}>
+          <Text maxFontSizeMultiplier={1.3} style={[styles.badgeText, { color }]}>
+            {text}
           </Text>
         </View>
       )}
@@ -76,19 +71,20 @@ function FeedLine() {
 }
 
 /** The chamber's seal; whoever knows it opens the panels with five quick taps, or by holding it. */
-function Muhur() {
-  const dokunuslar = useRef<number[]>([]);
-  const ac = () => {
-    dokunuslar.current = [];
+function Seal() {
+  const taps = useRef<number[]>([]);
+  const open = () => {
+    taps.current = [];
     ortaTitresim();
     router.navigate('/giris');
   };
-  const dokun = () => {
-    const an = Date.now();
-    dokunuslar.current = [...dokunuslar.current.filter((once) => an - once < 2500), an];
-    if (dokunuslar.current.length >= 5) ac();
+  const tap = () => {
+    const at = Date.now();
+    taps.current = [...taps.current.filter((earlier) => at - earlier < 2500), at];
+    if (taps.current.length >= 5) open();
   };
   return (
+    // Nothing shows that it can be pressed.
     <Pressable
       testID="muhur"
       aria-hidden
@@ -96,25 +92,25 @@ function Muhur() {
       tabIndex={-1}
       hitSlop={8}
       delayLongPress={2000}
-      onPress={dokun}
-      onLongPress={ac}
+      onPress={tap}
+      onLongPress={open}
     >
-      <Image source={require('../../../assets/seal.png')} style={styles.muhur} />
+      <Image source={require('../../../assets/seal.png')} style={styles.seal} />
     </Pressable>
   );
 }
 
 const styles = StyleSheet.create({
-  bant: {
+  band: {
     backgroundColor: fixed.bordo,
     borderBottomWidth: 2,
     borderBottomColor: fixed.gold,
     paddingHorizontal: 16,
     paddingBottom: 10,
   },
-  satir: { flexDirection: 'row', alignItems: 'center', gap: 12 },
-  muhur: { width: 44, height: 44, borderRadius: 22 },
-  ad: { flex: 1, fontFamily: serif, fontSize: 21, color: fixed.cream },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  seal: { width: 44, height: 44, borderRadius: 22 },
+  name: { flex: 1, fontFamily: serif, fontSize: 21, color: fixed.cream },
   panel: {
     width: 38,
     height: 38,
@@ -125,8 +121,8 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   durum: { flexDirection: 'row', alignItems: 'center', gap: 8, marginTop: 8, minHeight: 20 },
-  nokta: { width: 7, height: 7, borderRadius: 3.5 },
-  zaman: { flex: 1, fontSize: 12.5, color: fixed.creamDim },
-  rozet: { borderWidth: 1, borderRadius: 10, paddingHorizontal: 8, paddingVertical: 2 },
-  rozetYazisi: { fontSize: 9, fontWeight: '700', letterSpacing: 1 },
+  dot: { width: 7, height: 7, borderRadius: 3.5 },
+  time: { flex: 1, fontSize: 12.5, color: fixed.creamDim },
+  badge: { borderWidth: 1, borderRadius: 10, paddingHorizontal: 8, paddingVertical: 2 },
+  badgeText: { fontSize: 9, fontWeight: '700', letterSpacing: 1 },
 });

@@ -1,7 +1,7 @@
 import { fixed } from '@/core/theme';
 import type { AppDegerleri } from '@/shell/state/app-state';
 
-const TURUNCU = '#e8954a';
+const ORANGE = '#e8954a';
 
 /** The badge that names the state of the price feed. */
 export function modRozeti({
@@ -9,10 +9,10 @@ export function modRozeti({
   fiyatEski,
   mode,
   modeText,
-}: Pick<AppDegerleri, 'yayin' | 'fiyatEski' | 'mode' | 'modeText'>): { renk: string; metin: string } {
-  if (yayin.durum === 'durduruldu') return { renk: TURUNCU, metin: 'ARA' };
-  if (yayin.durum === 'acik' && fiyatEski) return { renk: TURUNCU, metin: 'SON FİYAT' };
-  if (mode === 'live') return { renk: '#5bbd8a', metin: modeText || 'CANLI' };
-  if (mode === 'closed') return { renk: '#e06555', metin: modeText || 'KAPALI' };
-  return { renk: fixed.goldBright, metin: modeText || 'MANUEL' };
+}: Pick<AppDegerleri, 'yayin' | 'fiyatEski' | 'mode' | 'modeText'>): { color: string; text: string } {
+  if (yayin.durum === 'durduruldu') return { color: ORANGE, text: 'ARA' };
+  if (yayin.durum === 'acik' && fiyatEski) return { color: ORANGE, text: 'SON FİYAT' };
+  if (mode === 'live') return { color: '#5bbd8a', text: modeText || 'CANLI' };
+  if (mode === 'closed') return { color: '#e06555', text: modeText || 'KAPALI' };
+  return { color: fixed.goldBright, text: modeText || 'MANUEL' };
 }

@@ -1,38 +1,39 @@
 import type { BottomTabBarProps } from 'expo-router/js-tabs';
 import { useEffect, useState } from 'react';
-import { Animated, Easing, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
 import { hafifTitresim } from '@/platform/haptics';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { useKeyboard } from '@/ui/screen/use-keyboard';
 
-const YUKSEKLIK = 58;
-const ALT_BOSLUK = 8;
-const NOKTA = 5;
+const HEIGHT = 58;
+const BELOW = 8;
+const DOT = 5;
 
-const RENKLER = {
-  acik: {
-    zemin: '#fffdf9',
-    kenar: '#e3cf9a',
-    pasif: '#a3938b',
-    aktif: fixed.bordo,
-    nokta: fixed.gold,
-    golge: '0 6px 20px rgba(66, 15, 24, 0.16)',
+const COLORS = {
+  light: {
+    ground: '#fffdf9',
+    edge: '#e3cf9a',
+    inactive: '#a3938b',
+    active: fixed.bordo,
+    dot: fixed.gold,
+    shadow: '0 6px 20px rgba(66, 15, 24, 0.16)',
   },
-  koyu: {
-    zemin: '#1f181b',
-    kenar: 'rgba(227,194,104,0.35)',
-    pasif: '#8d7d7a',
-    aktif: fixed.goldBright,
-    nokta: fixed.goldBright,
-    golge: '0 6px 20px rgba(0, 0, 0, 0.5)',
+  dark: {
+    ground: '#1f181b',
+    edge: 'rgba(227,194,104,0.35)',
+    inactive: '#8d7d7a',
+    active: fixed.goldBright,
+    dot: fixed.goldBright,
+    shadow: '0 6px 20px rgba(0, 0, 0, 0.5)',
   },
 };
 
 /** The space that a tab screen keeps free at its bottom for the floating bar. */
-export const useKremBarPayi = (): number => useSafeAreaInsets().bottom + ALT_BOSLUK + YUKSEKLIK;
+export const useKremBarPayi = (): number => useSafeAreaInsets().bottom + BELOW + HEIGHT;
 export const useAltBarPayi = useKremBarPayi;
 
 export function AltBar(props: BottomTabBarProps) {
@@ -44,67 +45,67 @@ const gizliSekme = (options: BottomTabBarProps['descriptors'][string]['options']
 
 export function KremBar({ state, descriptors, navigation }: BottomTabBarProps) {
   const { isDark } = useApp();
-  const kenar = useSafeAreaInsets();
-  const renk = isDark ? RENKLER.koyu : RENKLER.acik;
-  const [genislik, setGenislik] = useState(0);
-  const klavye = useKeyboard();
+  const insets = useSafeAreaInsets();
+  const paint = isDark ? COLORS.dark : COLORS.light;
+  const [width, setWidth] = useState(0);
+  const keyboard = useKeyboard();
 
-  const sekmeler = state.routes.filter((route) => !gizliSekme(descriptors[route.key]!.options));
-  const secili = state.routes[state.index]!.key;
-  const sira = sekmeler.findIndex((route) => route.key === secili);
+  const tabs = state.routes.filter((route) => !gizliSekme(descriptors[route.key]!.options));
+  const selected = state.routes[state.index]!.key;
+  const index = tabs.findIndex((route) => route.key === selected);
 
-  if (klavye) return null;
+  if (keyboard) return null;
   return (
     <View
       role="tablist"
-      onLayout={(olay) => setGenislik(olay.nativeEvent.layout.width)}
+      onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
       style={[
         styles.bar,
         {
-          bottom: kenar.bottom + ALT_BOSLUK,
-          backgroundColor: renk.zemin,
-          borderColor: renk.kenar,
-          boxShadow: renk.golge,
+          bottom: insets.bottom + BELOW,
+          backgroundColor: paint.ground,
+          borderColor: paint.edge,
+          boxShadow: paint.shadow,
         },
       ]}
     >
-      {sekmeler.map((route) => {
+      {tabs.map((route) => {
         const { options } = descriptors[route.key]!;
-        const odakta = route.key === secili;
-        const ad = typeof options.title === 'string' ? options.title : route.name;
-        const color = odakta ? renk.aktif : renk.pasif;
-        const bas = () => {
-          const olay = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
-          if (odakta || olay.defaultPrevented) return;
+        const focused = route.key === selected;
+        const title = typeof options.title === 'string' ? options.title : route.name;
+        const color = focused ? paint.active : paint.inactive;
+        const press = () => {
+          const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+          if (focused || event.defaultPrevented) return;
           hafifTitresim();
           navigation.navigate(route.name, route.params);
         };
         return (
-          <Pressable
+          <Press
             key={route.key}
             role="tab"
-            aria-selected={odakta}
-            aria-label={ad}
-            onPress={bas}
+            aria-selected={focused}
+            spoken={title}
+            onPress={press}
             onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
-            style={styles.sekme}
+            style={styles.tab}
           >
-            {options.tabBarIcon?.({ focused: odakta, color, size: 21 })}
+            {options.tabBarIcon?.({ focused, color, size: 21 })}
             <Text
               numberOfLines={1}
               maxFontSizeMultiplier={1.15}
-              style={[styles.yazi, { color, fontWeight: odakta ? '700' : '500' }]}
+              style={[styles.label, { color, fontWeight: focused ? '700' : '500' }]}
             >
-              {ad}
+              {title}
             </Text>
-          </Pressable>
+          </Press>
         );
       })}
-      {genislik > 0 && (
-        <Nokta
-          renk={renk.nokta}
-          gorunur={sira >= 0}
-          sol={(Math.max(sira, 0) + 0.5) * (genislik / sekmeler.length) - NOKTA / 2}
+      {width > 0 && (
+        <Dot
+          color={paint.dot}
+          visible={index >= 0}
+          left={(Math.max(index, 0) + 0.5) * (width / tabs.length) - DOT / 2}
         />
       )}
     </View>
@@ -112,23 +113,23 @@ export function KremBar({ state, descriptors, navigation }: BottomTabBarProps) {
 }
 
 /** The mark under the selected tab. It appears in its place and glides from there on. */
-function Nokta({ sol, gorunur, renk }: { sol: number; gorunur: boolean; renk: string }) {
-  const [yer] = useState(() => new Animated.Value(sol));
+function Dot({ left, visible, color }: { left: number; visible: boolean; color: string }) {
+  const [place] = useState(() => new Animated.Value(left));
   useEffect(() => {
-    const hareket = Animated.timing(yer, {
-      toValue: sol,
+    const motion = Animated.timing(place, {
+      toValue: left,
       duration: 320,
       easing: Easing.out(Easing.cubic),
       useNativeDriver: NATIVE_DRIVER,
     });
-    hareket.start();
-    return () => hareket.stop();
-  }, [sol, yer]);
+    motion.start();
+    return () => motion.stop();
+  }, [left, place]);
   return (
     <Animated.View
       style={[
-        styles.nokta,
-        { backgroundColor: renk, opacity: gorunur ? 1 : 0, transform: [{ translateX: yer }] },
+        styles.dot,
+        { backgroundColor: color, opacity: visible ? 1 : 0, transform: [{ translateX: place }] },
       ]}
     />
   );
@@ -139,20 +140,20 @@ const styles = StyleSheet.create({
     position: 'absolute',
     left: 12,
     right: 12,
-    height: YUKSEKLIK,
+    height: HEIGHT,
     borderRadius: 22,
     borderWidth: 1,
     flexDirection: 'row',
   },
-  sekme: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 6 },
-  yazi: { fontSize: 10.5, marginTop: 2 },
-  nokta: {
+  tab: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 6 },
+  label: { fontSize: 10.5, marginTop: 2 },
+  dot: {
     position: 'absolute',
     left: -1, // measured from the bar's outer edge
     bottom: 6,
-    width: NOKTA,
-    height: NOKTA,
-    borderRadius: NOKTA / 2,
+    width: DOT,
+    height: DOT,
+    borderRadius: DOT / 2,
     pointerEvents: 'none',
   },
 });

@@ -6,7 +6,7 @@ import { TabScene } from '@/ui/screen/tab-scene';
 import { AppHeader } from './app-header';
 import { AltBar } from './tab-bar';
 
-const tab = (title: string, odakta: IconName, degil: IconName = odakta) => ({
+const tab = (title: string, focusedIcon: IconName, icon: IconName = focusedIcon) => ({
   title,
   tabBarIcon: ({
     focused,
@@ -16,7 +16,7 @@ const tab = (title: string, odakta: IconName, degil: IconName = odakta) => ({
     focused: boolean;
     color: ComponentProps<typeof Icon>['color'];
     size: number;
-  }) => <Icon name={focused ? odakta : degil} size={size} color={color} />,
+  }) => <Icon name={focused ? focusedIcon : icon} size={size} color={color} />,
 });
 
 const FIYATLAR = tab('Fiyatlar', 'trending-up');

@@ -4,7 +4,7 @@ import { addDays } from '@/core/base/calendar';
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import { isRecord, type PlainRecord } from '@/core/base/readers';
 import { paketBilgisiCoz } from '@/core/members/packages';
-import { AYLAR } from '@/core/text/turkish';
+import { gunAy } from '@/core/text/days';
 import { notifications, type ScheduledNotification } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage';
 import { androidKanali } from './channels';
@@ -98,8 +98,7 @@ function uyelikAdi({ premium, membership }: PlainRecord): string | null {
 }
 
 function uyelikMetni({ premium, paket }: PlainRecord, bitis: Date): string {
-  const { gun, ay } = cihazAni(bitis);
-  const yenile = `Bitiş: ${gun} ${AYLAR[ay]}. Yenilemek için bize yaz`;
+  const yenile = `Bitiş: ${gunAy(cihazAni(bitis))}. Yenilemek için bize yaz`;
   if (premium !== true) return `${yenile}.`;
   return isRecord(paket)
     ? `${yenile}; süre dolunca Premium ayrıcalıkların (sınırsız vitrin ve hikâye, rehberde üst sıra, istatistik) kapanır.`

@@ -1,7 +1,7 @@
 import Constants from 'expo-constants';
 import { router, usePathname } from 'expo-router';
-import { useEffect, useState } from 'react';
-import { BackHandler, Image, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { type ReactNode, useEffect, useState } from 'react';
+import { BackHandler, Image, ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { readText } from '@/core/base/readers';
 import { fixed, serif } from '@/core/theme';
@@ -9,9 +9,13 @@ import { documents } from '@/platform/documents/documents';
 import { magazayaGit } from '@/platform/links/app-store';
 import { ustteEkranVar } from '@/shell/navigation/stacked-screens';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { windowsClosed } from '@/ui/sheet/window';
+import { TouchRest } from '@/ui/touch-rest';
 import { surumKucukMu } from './version';
 
-const BOSLUK = 24;
+const MARGIN = 24;
 
 /** What the chamber asks of installed versions. */
 interface SurumAyari {
@@ -20,179 +24,170 @@ interface SurumAyari {
   guncellemeNotu: string;
 }
 
-function useSurumAyari(): SurumAyari | null {
-  const [ayar, setAyar] = useState<SurumAyari | null>(null);
+function useVersionSettings(): SurumAyari | null {
+  const [settings, setSettings] = useState<SurumAyari | null>(null);
   useEffect(
     () =>
       documents?.listen(
         'app/config',
-        (belge) =>
-          setAyar({
-            minVersion: readText(belge?.minVersion),
-            latestVersion: readText(belge?.latestVersion),
-            guncellemeNotu: readText(belge?.guncellemeNotu),
+        (stored) =>
+          setSettings({
+            minVersion: readText(stored?.minVersion),
+            latestVersion: readText(stored?.latestVersion),
+            guncellemeNotu: readText(stored?.guncellemeNotu),
           }),
-        () => setAyar(null),
+        () => setSettings(null),
       ),
     [],
   );
-  return ayar;
+  return settings;
 }
 
-/** While `acik`, the hardware back button only does this. */
-function useGeriTusu(acik: boolean, eylem: () => void) {
+/** While `active`, the hardware back button only does this. */
+function useBackButton(active: boolean, action: () => void) {
   useEffect(() => {
-    if (!acik) return;
-    const dinleyen = BackHandler.addEventListener('hardwareBackPress', () => {
-      eylem();
+    if (!active) return;
+    const listener = BackHandler.addEventListener('hardwareBackPress', () => {
+      action();
       return true;
     });
-    return () => dinleyen.remove();
+    return () => listener.remove();
   });
 }
 
 /** Lies over every screen: blocks versions that are too old, and offers newer ones. */
 export function SurumKapisi() {
   const { adminToken, colors } = useApp();
-  const yol = usePathname();
-  const kenar = useSafeAreaInsets();
-  const ayar = useSurumAyari();
-  const [ertelendi, setErtelendi] = useState(false);
+  const path = usePathname();
+  const insets = useSafeAreaInsets();
+  const settings = useVersionSettings();
+  const [dismissed, setDismissed] = useState(false);
 
-  const yuklu = Constants.expoConfig?.version ?? '';
-  const eskiMi = (surum = '') => yuklu !== '' && surum !== '' && surumKucukMu(yuklu, surum);
-  const yetersiz = eskiMi(ayar?.minVersion);
-  const engelli = yetersiz && !adminToken;
-  const teklif = !engelli && !ertelendi && (yetersiz || eskiMi(ayar?.latestVersion));
-  const ertele = () => setErtelendi(true);
+  const installed = Constants.expoConfig?.version ?? '';
+  const isBelow = (version = '') => installed !== '' && version !== '' && surumKucukMu(installed, version);
+  const tooOld = isBelow(settings?.minVersion);
+  const blocked = tooOld && !adminToken;
+  const offers = !blocked && !dismissed && (tooOld || isBelow(settings?.latestVersion));
+  const dismiss = () => {
+    setDismissed(true);
+    windowsClosed.set((count) => count + 1);
+  };
 
-  useGeriTusu(engelli || teklif, engelli ? () => undefined : ertele);
+  useBackButton(blocked || offers, blocked ? () => undefined : dismiss);
   // Sheets lie above the gate on a phone: they go, and so does whatever a tap or a link opens later.
   useEffect(() => {
-    if (engelli && ustteEkranVar()) router.dismissAll();
-  }, [engelli, yol]);
+    if (blocked && ustteEkranVar()) router.dismissAll();
+  }, [blocked, path]);
 
-  if (engelli) {
+  if (blocked) {
     return (
       <View
         role="alertdialog"
         aria-modal
         accessibilityViewIsModal
         style={[
-          styles.tam,
-          styles.engel,
-          { paddingTop: kenar.top + BOSLUK, paddingBottom: kenar.bottom + BOSLUK },
+          styles.whole,
+          styles.block,
+          { paddingTop: insets.top + MARGIN, paddingBottom: insets.bottom + MARGIN },
         ]}
       >
-        <Image aria-hidden source={require('../../../assets/seal-large.webp')} style={styles.muhur} />
-        <Metinler
-          baslik="Güncelleme gerekli"
-          metin={
-            ayar?.guncellemeNotu || 'Uygulamayı kullanmaya devam etmek için mağazadan güncellemen gerekiyor.'
+        <Image aria-hidden source={require('../../../assets/seal-large.webp')} style={styles.seal} />
+        <Words
+          title="Güncelleme gerekli"
+          text={
+            settings?.guncellemeNotu ||
+            'Uygulamayı kullanmaya devam etmek için mağazadan güncellemen gerekiyor.'
           }
-          surum={yuklu}
-          boy={26}
-          renkler={[fixed.goldBright, fixed.cream, fixed.creamDim]}
+          version={installed}
+          size={26}
+          colors={[fixed.goldBright, fixed.cream, fixed.creamDim]}
         />
-        <Dugme yazi="Mağazadan Güncelle" bas={magazayaGit} zemin={fixed.goldBright} renk={fixed.bordo2} />
+        <Buttons>
+          <Button look="gold" label="Mağazadan Güncelle" onPress={magazayaGit} />
+        </Buttons>
       </View>
     );
   }
-  if (!teklif) return null;
+  if (!offers) return null;
   return (
     <View
       role="dialog"
       aria-modal
       accessibilityViewIsModal
       style={[
-        styles.tam,
-        styles.perde,
-        { paddingTop: kenar.top + BOSLUK, paddingBottom: kenar.bottom + BOSLUK },
+        styles.whole,
+        styles.veil,
+        { paddingTop: insets.top + MARGIN, paddingBottom: insets.bottom + MARGIN },
       ]}
     >
-      <View style={[styles.kart, { backgroundColor: colors.card }]}>
-        <Metinler
-          baslik="Yeni sürüm var"
-          metin={ayar?.guncellemeNotu || 'Yeni sürümde iyileştirmeler var. Güncellemek ister misin?'}
-          surum={yuklu}
-          boy={20}
-          renkler={[colors.accent, colors.ink, colors.inkDim]}
+      <Card style={styles.card}>
+        <Words
+          title="Yeni sürüm var"
+          text={settings?.guncellemeNotu || 'Yeni sürümde iyileştirmeler var. Güncellemek ister misin?'}
+          version={installed}
+          size={20}
+          colors={[colors.accent, colors.ink, colors.inkDim]}
         />
-        <Dugme yazi="Mağazadan Güncelle" bas={magazayaGit} zemin={fixed.bordo} renk={fixed.cream} />
-        <Dugme yazi="Sonra" bas={ertele} renk={colors.inkDim} />
-      </View>
+        <Buttons>
+          <Button label="Mağazadan Güncelle" onPress={magazayaGit} />
+          <Button look="text" label="Sonra" onPress={dismiss} />
+        </Buttons>
+      </Card>
     </View>
   );
 }
 
-interface MetinlerProps {
-  baslik: string;
-  metin: string;
-  surum: string;
+interface WordsProps {
+  title: string;
+  text: string;
+  version: string;
   /** Of the title. */
-  boy: number;
-  renkler: [baslik: string, metin: string, surum: string];
+  size: number;
+  colors: [title: string, text: string, version: string];
 }
 
 /** A long note scrolls: the way out below it always stays in sight. */
-function Metinler({ baslik, metin, surum, boy, renkler }: MetinlerProps) {
+function Words({ title, text, version, size, colors }: WordsProps) {
   return (
-    <ScrollView style={styles.metinler} contentContainerStyle={styles.metinlerIci}>
-      <Text role="heading" style={[styles.baslik, { fontSize: boy, color: renkler[0] }]}>
-        {baslik}
+    <ScrollView style={styles.words} contentContainerStyle={styles.wordsContent}>
+      <Text role="heading" style={[styles.title, { fontSize: size, color: colors[0] }]}>
+        {title}
       </Text>
-      <Text style={[styles.metin, { color: renkler[1] }]}>{metin}</Text>
-      <Text style={[styles.surum, { color: renkler[2] }]}>Yüklü sürüm {surum}</Text>
+      <Text style={[styles.text, { color: colors[1] }]}>{text}</Text>
+      <Text style={[styles.version, { color: colors[2] }]}>Yüklü sürüm {version}</Text>
     </ScrollView>
   );
 }
 
-function Dugme({ yazi, bas, renk, zemin }: { yazi: string; bas: () => void; renk: string; zemin?: string }) {
-  return (
-    <Pressable
-      role="button"
-      onPress={bas}
-      style={({ pressed }) => [styles.dugme, { backgroundColor: zemin, opacity: pressed ? 0.8 : 1 }]}
-    >
-      <Text style={[styles.dugmeYazisi, { color: renk }]}>{yazi}</Text>
-    </Pressable>
-  );
-}
+/** The gate comes by itself, and perhaps under a finger that meant the screen beneath. */
+const Buttons = ({ children }: { children: ReactNode }) => (
+  <TouchRest since="gate" atFirst style={styles.buttons}>
+    {children}
+  </TouchRest>
+);
 
 const styles = StyleSheet.create({
-  tam: {
+  whole: {
     ...StyleSheet.absoluteFill,
     zIndex: 1000,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: BOSLUK,
+    paddingHorizontal: MARGIN,
   },
-  engel: { backgroundColor: fixed.bordo },
-  muhur: { width: 132, height: 132, marginBottom: 24 },
-  perde: { backgroundColor: 'rgba(0,0,0,0.55)' },
-  kart: {
+  block: { backgroundColor: fixed.bordo },
+  seal: { width: 132, height: 132, marginBottom: 24 },
+  veil: { backgroundColor: 'rgba(0,0,0,0.55)' },
+  card: {
     width: '100%',
     maxWidth: 380,
     flexShrink: 1,
-    borderRadius: 18,
     paddingTop: 22,
-    paddingHorizontal: 22,
-    paddingBottom: 12,
     alignItems: 'center',
   },
-  metinler: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch' },
-  metinlerIci: { alignItems: 'center' },
-  baslik: { fontFamily: serif, textAlign: 'center' },
-  metin: { marginTop: 12, maxWidth: 320, fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  surum: { marginTop: 10, marginBottom: 10, fontSize: 13 },
-  dugme: {
-    minHeight: 48,
-    minWidth: 220,
-    marginTop: 8,
-    paddingHorizontal: 24,
-    borderRadius: 24,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  dugmeYazisi: { fontSize: 15.5, fontWeight: '700' },
+  words: { flexGrow: 0, flexShrink: 1, alignSelf: 'stretch' },
+  wordsContent: { alignItems: 'center' },
+  title: { fontFamily: serif, textAlign: 'center' },
+  text: { marginTop: 12, maxWidth: 320, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  version: { marginTop: 10, marginBottom: 10, fontSize: 13 },
+  buttons: { minWidth: 240, gap: 8 },
 });

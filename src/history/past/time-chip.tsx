@@ -1,51 +1,45 @@
-import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { fixed } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
+import { Press, type PressProps } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 
-interface Props {
-  role: 'tab' | 'button';
+interface Props extends Omit<PressProps, 'children'> {
   title: string;
   /** The title's colour while the chip is not selected. */
   color: string;
   /** The second line; it keeps its room when there is none. */
   note: string | null;
-  spoken: string;
   selected: boolean;
-  onPress: () => void;
-  style: StyleProp<ViewStyle>;
 }
 
-/** A day or an hour to choose. */
-export function Chip({ role, title, color, note, spoken, selected, onPress, style }: Props) {
-  const { colors, buyukYazi } = useApp();
+/** A day or an hour to choose: two lines, so that a whole day of them fits a row. */
+export function TimeChip({ title, color, note, selected, style, ...press }: Props) {
+  const { colors, large } = useTheme();
   return (
-    <Pressable
-      role={role}
-      aria-label={spoken}
+    <Press
+      {...press}
       aria-selected={selected}
-      onPress={onPress}
-      style={({ pressed }) => [
+      style={[
         styles.chip,
         selected ? styles.selected : { backgroundColor: colors.card, borderColor: colors.hair },
-        pressed && !selected && styles.pressed,
         style,
       ]}
     >
       <FittingText
-        style={[styles.title, { fontSize: buyukYazi ? 17 : 14, color: selected ? fixed.cream : color }]}
+        style={[styles.title, { fontSize: large ? 17 : 14, color: selected ? fixed.cream : color }]}
       >
         {title}
       </FittingText>
       <FittingText
         style={[
           styles.note,
-          { fontSize: buyukYazi ? 13 : 11, color: selected ? fixed.creamDim : colors.inkFaint },
+          { fontSize: large ? 13 : 11, color: selected ? fixed.creamDim : colors.inkFaint },
         ]}
       >
         {note ?? '\u00a0'}
       </FittingText>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -58,8 +52,7 @@ const styles = StyleSheet.create({
     borderRadius: 13,
     borderWidth: 1,
   },
-  selected: { backgroundColor: fixed.bordo, borderColor: fixed.bordo },
-  pressed: { opacity: 0.6 },
+  selected: { backgroundColor: fixed.bordo, borderColor: fixed.bordoMid },
   title: { fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'center' },
   note: { textAlign: 'center' },
 });
