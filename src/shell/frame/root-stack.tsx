@@ -15,8 +15,8 @@ import { windowsClosed } from '@/ui/sheet/window';
 import { TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
 
-const PENCERE = { presentation: 'modal' } as const;
-const TAM_EKRAN = { presentation: 'fullScreenModal', animation: 'fade' } as const;
+const WINDOW = { presentation: 'modal' } as const;
+const FULL_SCREEN = { presentation: 'fullScreenModal', animation: 'fade' } as const;
 
 /** What every screen stands in. */
 function Around({ options, children }: { options: { presentation?: string }; children: ReactElement }) {
@@ -27,7 +27,7 @@ function Around({ options, children }: { options: { presentation?: string }; chi
     </TouchRest>
   );
   // An iPhone's sheets begin below the status bar: their edges are not the window's, but their own.
-  return options.presentation === PENCERE.presentation ? (
+  return options.presentation === WINDOW.presentation ? (
     <SafeAreaProvider>{screen}</SafeAreaProvider>
   ) : (
     screen
@@ -44,38 +44,38 @@ export function RootStack() {
 
   useEffect(() => {
     openDueScreen();
-    return bildirimYonlendirmeBaslat((yol) => router.push(yol as Href));
+    return bildirimYonlendirmeBaslat((path) => router.push(path as Href));
   }, []);
   useEffect(() => paintPage(isDark, colors.appBg), [isDark, colors]);
 
-  const tema = isDark ? DarkTheme : DefaultTheme;
+  const theme = isDark ? DarkTheme : DefaultTheme;
   return (
-    <ThemeProvider value={{ ...tema, colors: { ...tema.colors, background: colors.appBg } }}>
+    <ThemeProvider value={{ ...theme, colors: { ...theme.colors, background: colors.appBg } }}>
       <StatusBar style="light" />
       <Stack
         screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.appBg } }}
         screenLayout={(screen) => <Around {...screen} />}
       >
         <Stack.Screen name="(tabs)" />
-        <Stack.Screen name="giris" options={PENCERE} />
-        <Stack.Screen name="gecmis" options={PENCERE} />
-        <Stack.Screen name="taki" options={PENCERE} />
+        <Stack.Screen name="giris" options={WINDOW} />
+        <Stack.Screen name="gecmis" options={WINDOW} />
+        <Stack.Screen name="taki" options={WINDOW} />
         <Stack.Screen
           name="altin-gunu"
           options={({ route, navigation }) =>
-            altinGunuPencereMi(navigation.getState().routes, route.key) ? PENCERE : { animation: 'none' }
+            altinGunuPencereMi(navigation.getState().routes, route.key) ? WINDOW : { animation: 'none' }
           }
         />
-        <Stack.Screen name="hikaye-paylas" options={PENCERE} />
-        <Stack.Screen name="zekat" options={PENCERE} />
-        <Stack.Screen name="ne-alirim" options={PENCERE} />
-        <Stack.Screen name="tavsiye" options={PENCERE} />
-        <Stack.Screen name="tanitim" options={TAM_EKRAN} />
-        <Stack.Screen name="yenilikler" options={PENCERE} />
+        <Stack.Screen name="hikaye-paylas" options={WINDOW} />
+        <Stack.Screen name="zekat" options={WINDOW} />
+        <Stack.Screen name="ne-alirim" options={WINDOW} />
+        <Stack.Screen name="tavsiye" options={WINDOW} />
+        <Stack.Screen name="tanitim" options={FULL_SCREEN} />
+        <Stack.Screen name="yenilikler" options={WINDOW} />
         <Stack.Screen name="tanitim-video" options={{ presentation: 'fullScreenModal' }} />
-        <Stack.Screen name="hikaye" options={{ ...TAM_EKRAN, contentStyle: { backgroundColor: '#000' } }} />
-        <Stack.Screen name="urun/[code]" options={PENCERE} />
-        <Stack.Screen name="doviz/[kod]" options={PENCERE} />
+        <Stack.Screen name="hikaye" options={{ ...FULL_SCREEN, contentStyle: { backgroundColor: '#000' } }} />
+        <Stack.Screen name="urun/[code]" options={WINDOW} />
+        <Stack.Screen name="doviz/[kod]" options={WINDOW} />
         <Stack.Screen name="magaza/[id]" />
       </Stack>
       <SurumKapisi />
