@@ -1,8 +1,11 @@
 import { View } from 'react-native';
 import { kurTL } from '@/core/rates/format';
 import { formatTL, miktarBicimle } from '@/core/text/numbers';
-import { Chip, Field } from '../kit/controls';
-import { Card, layout, Words } from '../kit/texts';
+import { Card } from '@/ui/card';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
+import { Caption } from '@/ui/text/caption';
+import { layout, Words } from '../kit/texts';
 import { Total } from '../kit/total';
 import { paraBicimle, tutarOku } from '../numbers';
 import { type Fiyatlar, kurNotu } from '../rates';
@@ -29,8 +32,9 @@ export function MoneyQuestion({ soru, cevap, fiyatlar, set, niteleyici }: Props 
         {PARA_SECENEKLERI.map((choice) => (
           <Chip
             key={choice.kod}
+            role="button"
             even
-            text={choice.simge}
+            label={choice.simge}
             spoken={choice.okunan}
             selected={choice.kod === para.kod}
             onPress={() => set({ para: choice })}
@@ -65,7 +69,7 @@ export function HoldingQuestion({ soru, cevap, fiyatlar, set, birikimVar }: Prop
   const { varlik, butce, degerlenemeyen, kurNotlari } = cevap;
   const birim = varlik?.birim ?? 'adet';
   const chip = (kod: string, text: string) => (
-    <Chip key={kod} text={text} selected={kod === varlik?.kod} onPress={() => set({ kod })} />
+    <Chip key={kod} role="button" label={text} selected={kod === varlik?.kod} onPress={() => set({ kod })} />
   );
   return (
     <>
@@ -78,7 +82,7 @@ export function HoldingQuestion({ soru, cevap, fiyatlar, set, birikimVar }: Prop
         {altinCipleri(fiyatlar.products).map(({ code, name }) => chip(code, name))}
       </View>
       <View style={layout.stack}>
-        <Words kind="caption">DÖVİZ · GÜMÜŞ</Words>
+        <Caption>DÖVİZ · GÜMÜŞ</Caption>
         <View style={layout.wrap}>{DOVIZ_VARLIK.map(({ kod, ad }) => chip(kod, ad))}</View>
       </View>
       {varlik?.tur !== 'birikim' && (
@@ -104,9 +108,7 @@ export function HoldingQuestion({ soru, cevap, fiyatlar, set, birikimVar }: Prop
       )}
       {varlik && butce > 0 && (
         <Card accessible look="lit" style={{ gap: 2 }}>
-          <Words kind="caption" style={layout.center}>
-            BOZDURURSAN ELİNE GEÇER
-          </Words>
+          <Caption style={layout.center}>BOZDURURSAN ELİNE GEÇER</Caption>
           <Total tutar={butce} />
           <Words kind="note" style={layout.center}>
             {degerSatiri(varlik)}
@@ -121,11 +123,7 @@ export function HoldingQuestion({ soru, cevap, fiyatlar, set, birikimVar }: Prop
           {`Alış fiyatı yayınlanmayan ya da şu an alınamayan ${degerlenemeyen} kalem dahil edilmedi.`}
         </Words>
       )}
-      {butce > 0 && (
-        <Words kind="caption" role="heading">
-          BU PARAYLA ALABİLECEKLERİN
-        </Words>
-      )}
+      {butce > 0 && <Caption role="heading">BU PARAYLA ALABİLECEKLERİN</Caption>}
     </>
   );
 }

@@ -2,12 +2,14 @@ import { useEffect, useRef, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { fiyatAni, fiyatNiteleyici } from '@/core/text/times';
-import { shareText } from '@/platform/one-share';
+import { paylasiliyor, shareText } from '@/platform/one-share';
 import { degerliEylem } from '@/shell/device/review-prompt';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 import { SegmentBar } from '@/ui/controls/segment-bar';
-import { Button } from '../kit/controls';
+import { Caption } from '@/ui/text/caption';
+import { useStore } from '@/ui/use-store';
 import { layout, Words } from '../kit/texts';
 import { ToolPage } from '../kit/tool-page';
 import { useFiyatlar, useYayinEtiketi } from '../kit/use-prices';
@@ -41,6 +43,7 @@ function useValuedAnswer(sonucVar: boolean, butce: number) {
 
 export function NeAlirim() {
   const { yayin, updatedAtIso, lastUpdate, degisimAtIso, role } = useApp();
+  const sharing = useStore(paylasiliyor);
   const [openedAt] = useState(Date.now);
   const fiyatlar = useFiyatlar(openedAt);
   const etiket = useYayinEtiketi();
@@ -76,18 +79,14 @@ export function NeAlirim() {
         </Words>
       )}
       <PurchaseRows satirlar={altinlar} fiyatlar={fiyatlar} />
-      {dovizler.length > 0 && (
-        <Words kind="caption" role="heading">
-          DÖVİZ · GÜMÜŞ
-        </Words>
-      )}
+      {dovizler.length > 0 && <Caption role="heading">DÖVİZ · GÜMÜŞ</Caption>}
       <PurchaseRows satirlar={dovizler} fiyatlar={fiyatlar} />
       {altinlar.length > 0 && <Words kind="note">{dipnot(etiket)}</Words>}
       {sonucVar && dovizNotu && (
         <Words kind="note">{fiyatlar.eski ? `${DOVIZ_ESKI_NOTU} ${DOVIZ_NOTU}` : DOVIZ_NOTU}</Words>
       )}
       {sonucVar && yayin.durum !== 'durduruldu' && (
-        <Button text="↗ Sonucu paylaş" aria-label="Sonucu paylaş" onPress={paylas} />
+        <Button label="↗ Sonucu paylaş" spoken="Sonucu paylaş" busy={sharing} onPress={paylas} />
       )}
     </ToolPage>
   );

@@ -1,14 +1,17 @@
 import { useMemo, useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { hesapKurlari } from '@/core/rates/currencies';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { fixed, serif } from '@/core/theme';
 import { showAlert } from '@/platform/alert';
 import { useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { ReadFailed } from '../kit/controls';
-import { Card, layout, Words } from '../kit/texts';
+import { Caption } from '@/ui/text/caption';
+import { ReadFailed } from '../kit/read-failed';
+import { layout, Words } from '../kit/texts';
 import { useSaved } from '../kit/use-saved';
 import { hedefDeposu } from '../stores';
 import { dovizVarlikMi } from '../valuation';
@@ -66,17 +69,16 @@ export function BirikimHedefi({ deger }: { deger: number }) {
 
 function Invitation({ onPress }: { onPress: () => void }) {
   return (
-    <Pressable
-      role="button"
-      aria-label="Birikim hedefi koy, örneğin düğüne kadar 20 çeyrek"
+    <Press
+      spoken="Birikim hedefi koy, örneğin düğüne kadar 20 çeyrek"
       onPress={onPress}
-      style={({ pressed }) => [styles.place, styles.invitation, pressed && layout.pressed]}
+      style={[styles.place, styles.invitation]}
     >
       <Words kind="name" tone="accent">
         🎯 Birikim hedefi koy
       </Words>
       <Words kind="note">örn. düğüne kadar 20 çeyrek</Words>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -95,18 +97,10 @@ function Progress({
   const rates = useMemo(() => hesapKurlari(kurlar, elle, Date.now()), [kurlar, elle]);
   const { title, main, status, spoken, share, reached } = hedefIlerlemesi(hedef, deger, products, rates);
   return (
-    <Pressable
-      role="button"
-      aria-label={spoken}
-      accessibilityHint="Hedefi düzenler"
-      onPress={onPress}
-      style={({ pressed }) => pressed && layout.pressed}
-    >
+    <Press spoken={spoken} hint="Hedefi düzenler" onPress={onPress}>
       <Card style={layout.stack}>
         <View style={layout.row}>
-          <Words kind="caption" style={layout.fill}>
-            {title}
-          </Words>
+          <Caption style={layout.fill}>{title}</Caption>
           <Words kind="note" tone="accent" style={styles.edit}>
             Düzenle
           </Words>
@@ -134,7 +128,7 @@ function Progress({
           </Words>
         )}
       </Card>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,7 +1,10 @@
 import { View } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { BottomSheet } from '@/ui/sheet/bottom-sheet';
-import { Button, Chip, Field } from '../kit/controls';
+import { Caption } from '@/ui/text/caption';
 import { layout, Words } from '../kit/texts';
 import {
   birimIsareti,
@@ -37,23 +40,22 @@ export function HedefSayfasi({ open, draft, saving, onChange, onClose, onSave, o
       closeText={null}
       tapBeside="keyboard-first"
     >
+      <Field
+        label="NE İÇİN? (İSTEĞE BAĞLI)"
+        aria-label="Ne için, isteğe bağlı"
+        placeholder="örn. Düğün, Ev"
+        maxLength={HEDEF_AD_SINIRI}
+        value={draft.ad}
+        onChangeText={(ad) => onChange({ ...draft, ad })}
+      />
       <View style={layout.stack}>
-        <Words kind="caption">NE İÇİN? (İSTEĞE BAĞLI)</Words>
-        <Field
-          aria-label="Ne için, isteğe bağlı"
-          placeholder="örn. Düğün, Ev"
-          maxLength={HEDEF_AD_SINIRI}
-          value={draft.ad}
-          onChangeText={(ad) => onChange({ ...draft, ad })}
-        />
-      </View>
-      <View style={layout.stack}>
-        <Words kind="caption">HEDEF</Words>
+        <Caption>HEDEF</Caption>
         <View style={layout.wrap}>
           {hedefBirimleri(products).map(({ kod, ad }) => (
             <Chip
               key={kod}
-              text={ad}
+              role="button"
+              label={ad}
               selected={kod === draft.kod}
               onPress={() => onChange(birimSec(draft, kod))}
             />
@@ -75,9 +77,9 @@ export function HedefSayfasi({ open, draft, saving, onChange, onClose, onSave, o
           {isaret}
         </Words>
       </View>
-      <Button text="Kaydet" disabled={saving} onPress={onSave} />
+      <Button label="Kaydet" busy={saving} onPress={onSave} />
       {onRemove && (
-        <Button text="Hedefi kaldır" look="bare" tone="down" disabled={saving} onPress={onRemove} />
+        <Button label="Hedefi kaldır" look="text" low tone="down" disabled={saving} onPress={onRemove} />
       )}
     </BottomSheet>
   );

@@ -2,9 +2,12 @@ import { View } from 'react-native';
 import { trBuyuk } from '@/core/text/turkish';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
 import { SegmentBar } from '@/ui/controls/segment-bar';
 import { BottomSheet } from '@/ui/sheet/bottom-sheet';
-import { Button, Chip, Field } from '../kit/controls';
+import { Caption } from '@/ui/text/caption';
 import { layout, Words } from '../kit/texts';
 import { ondalikYaz } from '../numbers';
 import { hasOran, kodunAyari, varlikFiyati } from '../valuation';
@@ -44,12 +47,13 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
         onSelect={(key) => setDraft((current) => sekmeDegistir(current, key, products))}
       />
       <View style={layout.stack}>
-        <Words kind="caption">{sekme === 'altin' ? 'ÜRÜN' : 'VARLIK'}</Words>
+        <Caption>{sekme === 'altin' ? 'ÜRÜN' : 'VARLIK'}</Caption>
         <View style={layout.wrap}>
           {secenekler(sekme, products).map((choice) => (
             <Chip
               key={choice.code}
-              text={choice.name}
+              role="button"
+              label={choice.name}
               selected={choice.code === code}
               onPress={() => set({ code: choice.code })}
             />
@@ -61,41 +65,35 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
           </Words>
         )}
       </View>
-      <View style={layout.stack}>
-        <Words kind="caption">{`MİKTAR (${trBuyuk(birim)})`}</Words>
-        <Field
-          autoFocus
-          aria-label={`Miktar, ${birim}`}
-          keyboardType="decimal-pad"
-          placeholder={sekme === 'doviz' && code !== 'GUMUSTRY' ? 'örn. 100' : 'örn. 8,5'}
-          value={draft.miktar}
-          onChangeText={(miktar) => set({ miktar })}
-        />
-      </View>
-      <View style={layout.stack}>
-        <Words kind="caption">ALIŞ MALİYETİ — İSTEĞE BAĞLI (birim başına ₺)</Words>
-        <Field
-          aria-label="Alış maliyeti, isteğe bağlı, birim başına lira"
-          keyboardType="decimal-pad"
-          placeholder="Girersen kâr/zararını gösteririz"
-          value={draft.maliyet}
-          onChangeText={(maliyet) => set({ maliyet })}
-        />
-      </View>
-      <View style={layout.stack}>
-        <Words kind="caption">ALIM TARİHİ — İSTEĞE BAĞLI</Words>
-        <Field
-          aria-label="Alım tarihi, isteğe bağlı, gün ay yıl"
-          keyboardType={DIGITS_AND_DOTS}
-          maxLength={10}
-          placeholder={kalem ? 'Bilinmiyorsa boş bırak' : 'Boş bırakırsan bugün yazılır'}
-          value={draft.tarih}
-          onChangeText={(text) => set({ tarih: tarihBicimle(text) })}
-        />
-      </View>
+      <Field
+        label={`MİKTAR (${trBuyuk(birim)})`}
+        autoFocus
+        aria-label={`Miktar, ${birim}`}
+        keyboardType="decimal-pad"
+        placeholder={sekme === 'doviz' && code !== 'GUMUSTRY' ? 'örn. 100' : 'örn. 8,5'}
+        value={draft.miktar}
+        onChangeText={(miktar) => set({ miktar })}
+      />
+      <Field
+        label="ALIŞ MALİYETİ — İSTEĞE BAĞLI (birim başına ₺)"
+        aria-label="Alış maliyeti, isteğe bağlı, birim başına lira"
+        keyboardType="decimal-pad"
+        placeholder="Girersen kâr/zararını gösteririz"
+        value={draft.maliyet}
+        onChangeText={(maliyet) => set({ maliyet })}
+      />
+      <Field
+        label="ALIM TARİHİ — İSTEĞE BAĞLI"
+        aria-label="Alım tarihi, isteğe bağlı, gün ay yıl"
+        keyboardType={DIGITS_AND_DOTS}
+        maxLength={10}
+        placeholder={kalem ? 'Bilinmiyorsa boş bırak' : 'Boş bırakırsan bugün yazılır'}
+        value={draft.tarih}
+        onChangeText={(text) => set({ tarih: tarihBicimle(text) })}
+      />
       <View style={layout.row}>
         <Button
-          text="Vazgeç"
+          label="Vazgeç"
           look="outlined"
           tone="ink"
           disabled={saving}
@@ -103,16 +101,17 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
           style={layout.fill}
         />
         <Button
-          text={kalem ? 'Kaydet' : 'Ekle'}
-          disabled={saving}
+          label={kalem ? 'Kaydet' : 'Ekle'}
+          busy={saving}
           onPress={editor.kalemKaydet}
           style={layout.fill}
         />
       </View>
       {kalem && (
         <Button
-          text="Bu varlığı sil"
-          look="bare"
+          label="Bu varlığı sil"
+          look="text"
+          low
           tone="down"
           disabled={saving}
           onPress={editor.closeToDelete}

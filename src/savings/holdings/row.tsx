@@ -1,6 +1,8 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ekEylemler } from '@/ui/accessibility/long-press';
-import { Card, keepLira, layout, Words } from '../kit/texts';
+import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
+import { layout, Words } from '../kit/texts';
 import type { Fiyatlar } from '../rates';
 import type { PortfoyKalemi } from '../valuation';
 import { rowTexts } from './texts';
@@ -16,19 +18,17 @@ export function VarlikSatiri({ kalem, fiyatlar, onEdit, onDelete }: Props) {
   const { name, detail, age, value, yaklasik, rateNote, profit, spoken } = rowTexts(kalem, fiyatlar);
   const remove = () => onDelete(kalem);
   return (
-    <Pressable
-      role="button"
-      aria-label={spoken}
-      accessibilityHint="Düzenleme formunu açar"
+    <Press
+      spoken={spoken}
+      hint="Düzenleme formunu açar"
       {...ekEylemler([{ ad: 'Sil', yap: remove }])}
       onPress={() => onEdit(kalem)}
       onLongPress={remove}
-      style={({ pressed }) => pressed && layout.pressed}
     >
       <Card style={styles.card}>
         <View style={[layout.fill, styles.lines]}>
           <Words kind="name">{name}</Words>
-          <Words kind="note">{keepLira(detail)}</Words>
+          <Words kind="note">{detail}</Words>
           {age !== null && (
             <Words kind="note" tone="inkFaint">
               {age}
@@ -56,7 +56,7 @@ export function VarlikSatiri({ kalem, fiyatlar, onEdit, onDelete }: Props) {
           )}
         </View>
       </Card>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -6,9 +6,11 @@ import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { dovizOnYukle } from '@/shell/live/rates-store';
 import { dunkuKapanislar, useDunkuKapanis } from '@/shell/live/yesterday-closings';
 import { WhileFocused } from '@/shell/state/while-focused';
+import { Button } from '@/ui/controls/button';
+import { Caption } from '@/ui/text/caption';
 import { useToday } from '@/ui/use-today';
 import { BirikimHedefi } from '../goal/card';
-import { Button, ReadFailed } from '../kit/controls';
+import { ReadFailed } from '../kit/read-failed';
 import { layout, Words } from '../kit/texts';
 import { useFiyatlar } from '../kit/use-prices';
 import { useSaved } from '../kit/use-saved';
@@ -75,10 +77,10 @@ function Savings() {
         {SECTIONS.filter(({ sekme }) => held[sekme].length > 0).map(({ sekme, title, add }) => (
           <View key={sekme} style={layout.stack}>
             <View style={[layout.row, styles.header]}>
-              <Words kind="caption" role="heading" style={layout.fill}>
+              <Caption role="heading" style={layout.fill}>
                 {title}
-              </Words>
-              <Button text="+ Ekle" aria-label={add} look="bare" onPress={() => formuAc(null, sekme)} />
+              </Caption>
+              <Button label="+ Ekle" spoken={add} look="text" low onPress={() => formuAc(null, sekme)} />
             </View>
             {held[sekme].map((kalem) => (
               <VarlikSatiri

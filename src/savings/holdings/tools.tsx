@@ -1,8 +1,9 @@
 import { router } from 'expo-router';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ZEKAT_ACIK } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { layout } from '../kit/texts';
 
@@ -55,18 +56,17 @@ export function BirikimAraclari({ varlikEkle }: { varlikEkle: () => void }) {
         const look = looks[kind];
         const bar = kind === 'ana' && tiles.length % 2 === 1;
         return (
-          <Pressable
+          <Press
             key={key}
-            role="button"
-            aria-label={`${name}, ${subtitle}`}
+            spoken={`${name}, ${subtitle}`}
             // Not `push`: a double tap would stack two calculators, and the lower one would store its old inputs.
             onPress={() => (route ? router.navigate(route) : varlikEkle())}
-            style={({ pressed }) => [
+            dim={{ pressed: 0.85 }}
+            style={[
               styles.tile,
               { backgroundColor: look.ground },
               kind === 'normal' && { borderWidth: StyleSheet.hairlineWidth, borderColor: colors.hair },
               bar && styles.bar,
-              pressed && layout.pressed,
             ]}
           >
             <Icon name={icon} size={bar ? 24 : 20} color={look.icon} />
@@ -78,7 +78,7 @@ export function BirikimAraclari({ varlikEkle }: { varlikEkle: () => void }) {
                 {subtitle}
               </Text>
             </View>
-          </Pressable>
+          </Press>
         );
       })}
     </View>

@@ -1,8 +1,8 @@
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { formatTL } from '@/core/text/numbers';
-import { useApp } from '@/shell/state/use-app';
-import { Field } from '../kit/controls';
-import { keepLira, Words } from '../kit/texts';
+import { Field } from '@/ui/controls/field';
+import { Step } from '@/ui/controls/step';
+import { Words } from '../kit/texts';
 import { miktarYaz } from '../numbers';
 import type { TakiSatiri } from './rules';
 
@@ -29,11 +29,12 @@ export function JewelryRow({
       {/* Where a price no longer fits beside them, the controls go under it. */}
       <View style={{ flexGrow: 1, flexBasis: 98 * fontScale }}>
         <Words kind="name">{ad}</Words>
-        <Words kind="note">{keepLira(not ? `${not} · ${price}` : price)}</Words>
+        <Words kind="note">{not ? `${not} · ${price}` : price}</Words>
       </View>
       <View style={styles.controls}>
         <Step sign="−" spoken={`${ad}, azalt`} onPress={() => onStep(-1)} />
         <Field
+          figures
           selectTextOnFocus
           aria-label={`${ad}, ${birim}`}
           keyboardType="decimal-pad"
@@ -49,27 +50,8 @@ export function JewelryRow({
   );
 }
 
-function Step({ sign, spoken, onPress }: { sign: string; spoken: string; onPress: () => void }) {
-  const { colors } = useApp();
-  return (
-    <Pressable
-      role="button"
-      aria-label={spoken}
-      hitSlop={4}
-      onPress={onPress}
-      style={({ pressed }) => [styles.step, { backgroundColor: pressed ? colors.hair : colors.appBg2 }]}
-    >
-      <Text allowFontScaling={false} style={[styles.sign, { color: colors.accent }]}>
-        {sign}
-      </Text>
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 5 },
   controls: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  count: { width: 62, minHeight: 42, paddingHorizontal: 2, fontWeight: '700', textAlign: 'center' },
-  step: { width: 40, height: 42, borderRadius: 12, alignItems: 'center', justifyContent: 'center' },
-  sign: { fontSize: 21, fontWeight: '700' },
+  count: { width: 62 },
 });

@@ -3,14 +3,19 @@ import { StyleSheet, View } from 'react-native';
 import { fiyatAni } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
 import { captureView } from '@/platform/media/capture';
+import { paylasiliyor } from '@/platform/one-share';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import { sekmeyeGit } from '@/shell/navigation/stacked-screens';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
 import { HiddenCard } from '@/ui/picture/hidden-card';
 import { shareImage } from '@/ui/picture/share-image';
+import { Caption } from '@/ui/text/caption';
+import { useStore } from '@/ui/use-store';
 import { useToday } from '@/ui/use-today';
-import { Button, Chip } from '../kit/controls';
-import { Card, layout, Words } from '../kit/texts';
+import { layout, Words } from '../kit/texts';
 import { ToolPage } from '../kit/tool-page';
 import { Total } from '../kit/total';
 import { useYayinEtiketi } from '../kit/use-prices';
@@ -33,6 +38,7 @@ const COUNTS = { store: takiDeposu, initial: ILK_TAKI, restore: takiyiGeriYukle,
 
 export function TakiScreen() {
   const { products, yayin, updatedAtIso, lastUpdate, degisimAtIso, role } = useApp();
+  const sharing = useStore(paylasiliyor);
   const today = useToday();
   const etiket = useYayinEtiketi();
   const [hesap, change] = useRemembered(COUNTS);
@@ -80,8 +86,9 @@ export function TakiScreen() {
         {TAKI_PAKETLERI.map(({ ad, adet }) => (
           <Chip
             key={ad}
+            role="button"
             even
-            text={ad}
+            label={ad}
             selected={ad === hesap.paket}
             onPress={() => press(() => ({ adet, paket: ad }))}
           />
@@ -100,19 +107,25 @@ export function TakiScreen() {
         ))}
       </Card>
       <Card accessible look="lit" style={styles.total}>
-        <Words
-          kind="caption"
-          style={layout.center}
-        >{`TOPLAM · ${etiket ? trBuyuk(etiket.kisa) : 'BUGÜN'}`}</Words>
+        <Caption style={layout.center}>{`TOPLAM · ${etiket ? trBuyuk(etiket.kisa) : 'BUGÜN'}`}</Caption>
         <Total tutar={dokum.toplam} />
         <Words kind="note" style={layout.center}>
           Bilezik işçiliği kuyumcuya göre değişir.
         </Words>
       </Card>
       <View style={layout.row}>
-        {!paused && <Button text="Paylaş" disabled={!shareable} onPress={paylas} style={styles.button} />}
+        {!paused && (
+          <Button
+            label="Paylaş"
+            busy={sharing}
+            disabled={!shareable}
+            dim={{ disabled: 0.5 }}
+            onPress={paylas}
+            style={styles.button}
+          />
+        )}
         <Button
-          text="Kuyumcuya sor"
+          label="Kuyumcuya sor"
           look="outlined"
           onPress={() => sekmeyeGit('/rehber')}
           style={styles.button}

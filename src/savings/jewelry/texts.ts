@@ -1,8 +1,9 @@
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import { UYGULAMA_ADI } from '@/core/settings';
+import { gunAy } from '@/core/text/days';
 import { formatTL } from '@/core/text/numbers';
 import { fiyatNiteleyici, type YayinEtiketi } from '@/core/text/times';
-import { AYLAR, trIlkBuyuk, trKucuk } from '@/core/text/turkish';
+import { trIlkBuyuk, trKucuk } from '@/core/text/turkish';
 import { fiyatZamani } from '@/prices/cards/rules';
 import { miktarYaz } from '../numbers';
 import type { PaylasimAni } from '../rates';
@@ -16,8 +17,7 @@ export function girisMetni(etiket: YayinEtiketi | null): string {
 
 /** "Düğün takısı · 5 Mart", dated by the prices. */
 export function tarihliBaslik({ baslik }: TakiDokumu, iso: PaylasimAni['iso'], now: number): string {
-  const { gun, ay } = cihazAni(gecerliTarih(iso) ?? now);
-  return `${baslik} · ${gun} ${AYLAR[ay]}`;
+  return `${baslik} · ${gunAy(cihazAni(gecerliTarih(iso) ?? now))}`;
 }
 
 /** Real gold never reads as "0,00 ₺". */

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
 import { formatTL } from '@/core/text/numbers';
 import { serif } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 
 /** The one figure that a calculator is opened for. It shrinks rather than lose a digit. */
 export function Total({ tutar }: { tutar: number }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return <FittingText style={[styles.total, { color: colors.accent }]}>{formatTL(tutar)}</FittingText>;
 }
 

@@ -1,4 +1,4 @@
-import { Card } from '../../kit/texts';
+import { Card } from '@/ui/card';
 import { tutarOku } from '../../numbers';
 import { type Urunler, urunAlisi } from '../../valuation';
 import { type GirdiDegistir, SARRAFIYE, type ZekatGirdisi } from '../inputs';

@@ -1,6 +1,6 @@
 import { StyleSheet, type TextInputProps, View } from 'react-native';
 import { formatTL } from '@/core/text/numbers';
-import { Field } from '../../kit/controls';
+import { Field } from '@/ui/controls/field';
 import { layout, Words } from '../../kit/texts';
 
 interface Props extends TextInputProps {
@@ -18,7 +18,7 @@ export function CountRow({ label, worth, note, ...field }: Props) {
       <Words kind="name" maxFontSizeMultiplier={1.3} style={styles.label}>
         {label}
       </Words>
-      <Field keyboardType="number-pad" maxFontSizeMultiplier={1.15} style={styles.field} {...field} />
+      <Field figures keyboardType="number-pad" maxFontSizeMultiplier={1.15} style={styles.field} {...field} />
       <View style={styles.worth}>
         <Words
           kind="amount"
@@ -41,7 +41,7 @@ export function CountRow({ label, worth, note, ...field }: Props) {
 const styles = StyleSheet.create({
   row: { gap: 8 },
   label: { flex: 3 },
-  field: { flex: 4, paddingHorizontal: 4, textAlign: 'center' },
+  field: { flex: 4 },
   worth: { flex: 5 },
   figure: { fontSize: 14.5, textAlign: 'right' },
 });

@@ -1,9 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { formatTL } from '@/core/text/numbers';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
+import { Caption } from '@/ui/text/caption';
 import { newId } from '../../ids';
-import { Button, Chip, Field, Tick } from '../../kit/controls';
-import { Card, layout, Words } from '../../kit/texts';
+import { layout, Words } from '../../kit/texts';
+import { Tick } from '../../kit/tick';
 import { miktarYaz } from '../../numbers';
 import { AYARLAR, hasOran, MILYEM } from '../../valuation';
 import { type GirdiDegistir, gramMetni, gramOku, gramYaz, YENI_ALTIN, type ZekatAltini } from '../inputs';
@@ -40,7 +45,7 @@ export function GoldSection({ altinlar, ziynetDahil, haricZiynetDeger, change }:
           onDelete={() => altinSil(altin.id)}
         />
       ))}
-      <Button text="+ Altın ekle" aria-label="Altın ekle" look="dashed" onPress={altinEkle} />
+      <Button label="+ Altın ekle" spoken="Altın ekle" look="dashed" onPress={altinEkle} />
       {altinlar.some(({ ziynet, gram }) => ziynet && gram > 0) && (
         <Card look="gold" style={styles.tight}>
           <Tick
@@ -80,23 +85,23 @@ function GoldCard({ altin: { gram, ayar, ziynet = false }, name, onChange, onDel
   };
   return (
     <Card style={styles.tight}>
-      <Words kind="caption">GRAM</Words>
       <Field
+        label="GRAM"
         aria-label={`${name}, gram`}
         keyboardType="decimal-pad"
         placeholder="0"
         value={typed ?? (gram > 0 ? miktarYaz(gram) : '')}
         onChangeText={type}
       />
-      <Words kind="caption" style={styles.second}>
-        AYAR
-      </Words>
+      <Caption style={styles.second}>AYAR</Caption>
       <View style={layout.wrap}>
         {AYARLAR.map((choice) => (
           <Chip
             key={choice}
+            role="button"
             even
-            text={String(choice)}
+            look="gold"
+            label={String(choice)}
             spoken={`${name}, ${choice} ayar`}
             selected={choice === ayar}
             onPress={() => onChange({ ayar: choice })}
@@ -111,7 +116,7 @@ function GoldCard({ altin: { gram, ayar, ziynet = false }, name, onChange, onDel
             onChange={(checked) => onChange({ ziynet: checked })}
           />
         </View>
-        <Button text="Sil" aria-label={`${name} kalemini sil`} look="bare" tone="down" onPress={onDelete} />
+        <Button label="Sil" spoken={`${name} kalemini sil`} look="text" low tone="down" onPress={onDelete} />
       </View>
       {has > 0 && (
         <Words kind="note" tone="accent">{`${gramYaz(has)} gr has · ${MILYEM[ayar] ?? '—'} milyem`}</Words>

@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
-import { Field } from '../../kit/controls';
-import { Bold, Card, layout, Words } from '../../kit/texts';
+import { Card } from '@/ui/card';
+import { Field } from '@/ui/controls/field';
+import { Bold, layout, Words } from '../../kit/texts';
 import { tutarOku } from '../../numbers';
 import type { DovizHesabi } from '../figures';
 import { type GirdiDegistir, okunurPara, type ParaAlani, paraFormatla, type ZekatGirdisi } from '../inputs';

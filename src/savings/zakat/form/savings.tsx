@@ -3,8 +3,10 @@ import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { formatTL } from '@/core/text/numbers';
 import { trIlkBuyuk } from '@/core/text/turkish';
 import { useApp } from '@/shell/state/use-app';
-import { ReadFailed, Tick } from '../../kit/controls';
-import { Bold, Card, keepLira, layout, Words } from '../../kit/texts';
+import { Card } from '@/ui/card';
+import { ReadFailed } from '../../kit/read-failed';
+import { Bold, layout, Words } from '../../kit/texts';
+import { Tick } from '../../kit/tick';
 import type { Saved } from '../../kit/use-saved';
 import type { Fiyatlar } from '../../rates';
 import type { BirikimHesabi, BirikimSecimi } from '../figures';
@@ -85,7 +87,7 @@ export function SavingsSection({ saved, birikim, fiyatlar, niteleyici, secim, on
             {hamlar.map(({ id, ad, deger, kalanGun }) => (
               <View key={id} accessible style={layout.row}>
                 <Words kind="note" style={layout.fill}>
-                  {keepLira(`${ad} · ${formatTL(deger)}`)}
+                  {`${ad} · ${formatTL(deger)}`}
                 </Words>
                 <Words kind="note">{`${kalanGun} gün var`}</Words>
               </View>

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { ODA_ADI } from '@/core/settings';
-import { Bold, Card, layout, Words } from '../../kit/texts';
+import { Card } from '@/ui/card';
+import { Bold, layout, Words } from '../../kit/texts';
 
 export function Reminder() {
   return (

@@ -2,11 +2,13 @@ import { StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { yerelIso } from '@/core/base/calendar';
 import { uzunTarih } from '@/core/feed/feed';
-import { shareText } from '@/platform/one-share';
+import { paylasiliyor, shareText } from '@/platform/one-share';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import { useApp } from '@/shell/state/use-app';
-import { Button } from '../../kit/controls';
-import { Card, layout, Words } from '../../kit/texts';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { useStore } from '@/ui/use-store';
+import { layout, Words } from '../../kit/texts';
 import { Total } from '../../kit/total';
 import { gramYaz } from '../inputs';
 import { kayitliMi } from '../records';
@@ -25,6 +27,7 @@ export function Result({
   today: number;
 }) {
   const { role } = useApp();
+  const sharing = useStore(paylasiliyor);
   if (sonuc.nisapTL === null) {
     return (
       <Words tone="down" style={layout.center}>
@@ -36,7 +39,14 @@ export function Result({
   const kayitli = kayitliMi(records.saved.value ?? [], sonuc, gun);
   const paylas = () => quietly(shareText(zekatMetni(sonuc, Date.now(), paylasimImzasi(role === null))));
   const share = (
-    <Button text="↗ Paylaş" aria-label="Paylaş" look="outlined" onPress={paylas} style={styles.button} />
+    <Button
+      label="↗ Paylaş"
+      spoken="Paylaş"
+      look="outlined"
+      busy={sharing}
+      onPress={paylas}
+      style={styles.button}
+    />
   );
   return (
     <>
@@ -53,9 +63,10 @@ export function Result({
           )}
           <View style={layout.wrap}>
             <Button
-              text={kayitli ? '✓ Kaydedildi' : 'Bu hesabı kaydet'}
-              aria-label={kayitli ? 'Kaydedildi' : 'Bu hesabı kaydet'}
-              disabled={kayitli || records.busy}
+              label={kayitli ? '✓ Kaydedildi' : 'Bu hesabı kaydet'}
+              spoken={kayitli ? 'Kaydedildi' : 'Bu hesabı kaydet'}
+              busy={records.busy && !kayitli}
+              disabled={kayitli}
               onPress={() => records.kaydet(sonuc)}
               style={styles.button}
             />

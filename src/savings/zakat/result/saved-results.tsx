@@ -2,8 +2,12 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { artiSayi } from '@/core/base/readers';
 import { formatTL } from '@/core/text/numbers';
-import { Button, Field, ReadFailed } from '../../kit/controls';
-import { Bold, Card, keepLira, layout, Words } from '../../kit/texts';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Field } from '@/ui/controls/field';
+import { Caption } from '@/ui/text/caption';
+import { ReadFailed } from '../../kit/read-failed';
+import { Bold, layout, Words } from '../../kit/texts';
 import { tutarOku } from '../../numbers';
 import { paraFormatla } from '../inputs';
 import { kayitKimligi, kayitTarihi, odemeDurumu, type ZekatKaydi } from '../records';
@@ -15,9 +19,7 @@ export function SavedResults({ records }: { records: ZakatRecords }) {
   if (kayitlar.length === 0) return null;
   return (
     <View style={layout.stack}>
-      <Words kind="caption" role="heading">
-        KAYDETTİĞİN HESAPLAR
-      </Words>
+      <Caption role="heading">KAYDETTİĞİN HESAPLAR</Caption>
       {kayitlar.map((kayit, index) => {
         const kimlik = kayitKimligi(kayit, index, kayitlar);
         return <SavedResult key={kimlik} kayit={kayit} kimlik={kimlik} records={records} />;
@@ -49,9 +51,10 @@ function SavedResult({ kayit, kimlik, records }: Props) {
           {formatTL(kayit.zekat)}
         </Words>
         <Button
-          text="Sil"
-          aria-label={`${tarih} hesabını sil`}
-          look="bare"
+          label="Sil"
+          spoken={`${tarih} hesabını sil`}
+          look="text"
+          low
           tone="down"
           disabled={records.busy}
           onPress={() => records.kayitSil(kimlik, tarih)}
@@ -67,15 +70,16 @@ function SavedResult({ kayit, kimlik, records }: Props) {
             )}
             {!tamam && odenen > 0 && (
               <Words kind="note">
-                <Bold>{formatTL(odenen)}</Bold> verildi · kalan <Bold>{keepLira(formatTL(kalan))}</Bold>
+                <Bold>{formatTL(odenen)}</Bold> verildi · kalan <Bold>{formatTL(kalan)}</Bold>
               </Words>
             )}
           </View>
           <Button
-            text={open ? 'Vazgeç' : tamam ? 'Düzelt' : 'Verdim'}
-            aria-label={tamam ? 'Verilen tutarı düzelt' : 'Verdiğin tutarı işaretle'}
+            label={open ? 'Vazgeç' : tamam ? 'Düzelt' : 'Verdim'}
+            spoken={tamam ? 'Verilen tutarı düzelt' : 'Verdiğin tutarı işaretle'}
             aria-expanded={open}
-            look="bare"
+            look="text"
+            low
             disabled={records.busy}
             onPress={() => records.odemeAc(kimlik)}
           />
@@ -105,10 +109,10 @@ function PaymentEditor({ kayit, kimlik, records }: Props) {
         onSubmitEditing={add}
       />
       <View style={layout.wrap}>
-        <Button text="Ekle" disabled={busy || tutar <= 0} onPress={add} style={styles.button} />
+        <Button label="Ekle" busy={busy} disabled={tutar <= 0} onPress={add} style={styles.button} />
         {!tamam && (
           <Button
-            text="Tamamını verdim"
+            label="Tamamını verdim"
             look="outlined"
             disabled={busy}
             onPress={() => records.odemeYaz(kimlik, ({ zekat }) => zekat)}
@@ -117,8 +121,9 @@ function PaymentEditor({ kayit, kimlik, records }: Props) {
         )}
         {odenen > 0 && (
           <Button
-            text="Sıfırla"
-            look="bare"
+            label="Sıfırla"
+            look="text"
+            low
             tone="down"
             disabled={busy}
             onPress={() => records.odemeSifirla(kimlik, kayitTarihi(kayit))}

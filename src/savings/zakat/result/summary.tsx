@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { formatTL } from '@/core/text/numbers';
 import { useApp } from '@/shell/state/use-app';
-import { Card, layout, Words } from '../../kit/texts';
+import { Card } from '@/ui/card';
+import { layout, Words } from '../../kit/texts';
 import { gramYaz } from '../inputs';
 import type { ZekatHesapGirdisi, ZekatSonucu } from '../rules';
 import { Line, Section } from '../section';
