@@ -25,7 +25,8 @@ jest.mock('@/shell/live/rates-store', () => ({
 }));
 
 const settle = () => act(() => sleep(0));
-const tap = (name: string | RegExp) => fireEvent.press(screen.getAllByLabelText(name).at(-1)!);
+const tap = (name: string | RegExp) =>
+  fireEvent.press(screen.getAllByRole(/^(button|radio)$/, { name }).at(-1)!);
 async function press(...names: (string | RegExp)[]) {
   for (const name of names) tap(name);
   await settle();

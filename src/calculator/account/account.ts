@@ -27,6 +27,8 @@ export interface AcikHesap {
   makbuzAcik: boolean;
   /** The id of the line in the editor. */
   duzenlenen: string | null;
+  /** How often its lines have gone at once. Each time the page moves under the finger. */
+  emptied: number;
 }
 
 export const BOS_HESAP: AcikHesap = {
@@ -41,6 +43,7 @@ export const BOS_HESAP: AcikHesap = {
   makbuz: null,
   makbuzAcik: false,
   duzenlenen: null,
+  emptied: 0,
 };
 
 /** What the account is priced with at the moment. */
@@ -158,10 +161,12 @@ export const hesabiBosalt = (hesap: AcikHesap): AcikHesap => ({
   ...hesap,
   kalemler: [],
   ikramAnahtari: false,
+  emptied: hesap.emptied + 1,
 });
 
 /** A line that came while the others were being saved begins the next account, with the switch it was priced by. */
 export function kaydedildi(hesap: AcikHesap, saved: readonly HesapKalemi[]): AcikHesap {
   const kalemler = hesap.kalemler.filter((kalem) => !saved.some(({ id }) => id === kalem.id));
-  return makbuzuKapat(kalemler.length > 0 ? { ...hesap, kalemler } : hesabiBosalt(hesap));
+  const next = hesabiBosalt(hesap);
+  return makbuzuKapat(kalemler.length > 0 ? { ...next, kalemler, ikramAnahtari: hesap.ikramAnahtari } : next);
 }

@@ -23,6 +23,7 @@ interface BookState {
   /** Null until storage has been read. */
   makbuzNo: number | null;
   reading: boolean;
+  saving: boolean;
   unreadable: boolean;
 }
 
@@ -31,14 +32,19 @@ export function createBook(
   hesap: Store<AcikHesap>,
   uyariGoster: (text: string) => void,
 ) {
-  const state = createStore<BookState>({ adisyonlar: [], makbuzNo: null, reading: true, unreadable: false });
+  const state = createStore<BookState>({
+    adisyonlar: [],
+    makbuzNo: null,
+    reading: true,
+    saving: false,
+    unreadable: false,
+  });
   const patch = (change: Partial<BookState>) => state.set((held) => ({ ...held, ...change }));
   const heldNo = () => state.get().makbuzNo ?? 1;
   const take = ({ adisyonlar, makbuzNo }: Defter) =>
     patch({ adisyonlar, makbuzNo: Math.max(makbuzNo, heldNo()), unreadable: false });
   /** The next number stands on a receipt that somebody may hold. */
   let shared = false;
-  let saving = false;
 
   async function ac() {
     patch({ reading: true });
@@ -47,15 +53,15 @@ export function createBook(
   }
 
   async function adisyonKaydet(ikramAcik: boolean, jeweler: MakbuzDukkani | null) {
-    if (saving) return;
+    if (state.get().saving) return;
     const account = hesap.get();
     const { kalemler, makbuzAcik } = account;
     if (kalemler.length === 0) return uyariGoster('Önce hesaba kalem ekle');
     const dukkan = jeweler && { ad: jeweler.name, tel: jeweler.phone };
     const girdi = { kalemler, ikramAcik, dukkan, makbuzAn: makbuzAni(account), now: Date.now() };
-    saving = true;
+    patch({ saving: true });
     const written = await deftereYaz(kuyumcu, girdi, heldNo()).catch(() => null);
-    saving = false;
+    patch({ saving: false });
     if (!written) return showAlert('Olmadı', SORUN);
     shared = false;
     hesap.set((latest) => kaydedildi(latest, kalemler));

@@ -1,16 +1,19 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { hesapTL } from '@/core/bill/amounts';
 import { serif } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
+import { paylasiliyor } from '@/platform/one-share';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import { RetryButton } from '@/ui/controls/retry-button';
+import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import { useStore } from '@/ui/use-store';
 import { useToday } from '@/ui/use-today';
 import { gunGruplari, isoGun } from '../bills/days';
 import type { SakliAdisyon } from '../bills/record';
-import { Caption } from '../cards/pieces';
-import { Button, ButtonRow } from '../controls/buttons';
 import { hesapOkunan } from '../texts';
 import { type Book, SORUN } from './book';
 import { Gecmis } from './history';
@@ -22,19 +25,19 @@ interface Props {
 }
 
 export function GunKarti({ book, dukkanAd, show }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { adisyonlar, unreadable, reading } = useStore(book.state);
+  const sharing = useStore(paylasiliyor);
   const today = useToday();
   const [expanded, setExpanded] = useState(false);
-  const card = [styles.card, { backgroundColor: colors.card, borderColor: colors.hair }];
   if (unreadable) {
     return (
-      <View style={card}>
+      <Card style={styles.card}>
         <Text role="alert" style={[styles.failure, { color: colors.down }]}>
           {SORUN}
         </Text>
         <RetryButton busy={reading} onPress={book.ac} />
-      </View>
+      </Card>
     );
   }
   if (adisyonlar.length === 0) return null;
@@ -44,42 +47,48 @@ export function GunKarti({ book, dukkanAd, show }: Props) {
   const count = bugun && `${bugun.adisyonlar.length} adisyon`;
   const share = (gun: string) => book.gunSonuPaylas(gun, dukkanAd);
   return (
-    <View style={card}>
-      <Pressable
-        role="button"
-        aria-label={`Bugünkü ciron: ${hesapOkunan(ciro)}, ${count ?? 'bugün kayıt yok'}`}
+    <Card style={styles.card}>
+      <Press
+        spoken={`Bugünkü ciron: ${hesapOkunan(ciro)}, ${count ?? 'bugün kayıt yok'}`}
         aria-expanded={expanded}
-        accessibilityHint={expanded ? 'Geçmişi gizler' : 'Kayıtlı adisyonları gösterir'}
+        hint={expanded ? 'Geçmişi gizler' : 'Kayıtlı adisyonları gösterir'}
         onPress={() => setExpanded(!expanded)}
         style={styles.head}
       >
         <View style={styles.today}>
-          <Caption header={false}>BUGÜNKÜ CİRON</Caption>
+          <Caption tone="goldDim">BUGÜNKÜ CİRON</Caption>
           <FittingText style={[styles.turnover, { color: colors.num }]}>{hesapTL(ciro)}</FittingText>
           <Text style={[styles.count, { color: colors.inkDim }]}>{count ?? 'Bugün kayıt yok'}</Text>
         </View>
         <Text style={[styles.toggle, { color: colors.accent }]}>{expanded ? 'Gizle' : 'Geçmiş ▾'}</Text>
-      </Pressable>
+      </Press>
       {bugun && (
-        <ButtonRow>
-          <Button
-            label="↗ Gün sonu özetini paylaş"
-            spoken="Bugünün gün sonu özetini paylaş"
-            hint="Tarih, adisyon sayısı, toplam satış ve alış ile kalem dökümünü metin olarak paylaşır"
-            look={{ ground: colors.appBg2, ink: colors.accent, edge: colors.hair }}
-            onPress={() => share(bugun.gun)}
-          />
-        </ButtonRow>
+        <Button
+          oneLine
+          label="↗ Gün sonu özetini paylaş"
+          spoken="Bugünün gün sonu özetini paylaş"
+          hint="Tarih, adisyon sayısı, toplam satış ve alış ile kalem dökümünü metin olarak paylaşır"
+          look="outlined"
+          busy={sharing}
+          onPress={() => share(bugun.gun)}
+        />
       )}
       {expanded && (
-        <Gecmis groups={groups} today={today} share={share} show={show} remove={book.adisyonSilSor} />
+        <Gecmis
+          groups={groups}
+          sharing={sharing}
+          today={today}
+          share={share}
+          show={show}
+          remove={book.adisyonSilSor}
+        />
       )}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { marginTop: 14, borderWidth: 1, borderRadius: 14, padding: 12, gap: 10 },
+  card: { marginTop: 14 },
   failure: { fontSize: 14, fontWeight: '600', textAlign: 'center' },
   head: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   today: { flex: 1, gap: 2 },

@@ -1,9 +1,11 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { hesapTL } from '@/core/bill/amounts';
 import { hafifTitresim } from '@/platform/haptics';
-import { useApp } from '@/shell/state/use-app';
 import { ekEylemler } from '@/ui/accessibility/long-press';
+import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { type GunGrubu, gunEtiketi } from '../bills/days';
 import type { SakliAdisyon } from '../bills/record';
 import { Amount } from '../cards/pieces';
@@ -18,11 +20,12 @@ interface RowActions {
 interface Props extends RowActions {
   groups: readonly GunGrubu[];
   today: number;
+  sharing: boolean;
   share(gun: string): void;
 }
 
-export function Gecmis({ groups, today, share, show, remove }: Props) {
-  const { colors } = useApp();
+export function Gecmis({ groups, today, sharing, share, show, remove }: Props) {
+  const { colors } = useTheme();
   return (
     <>
       {groups.map(({ gun, ciro, adisyonlar }) => {
@@ -39,17 +42,13 @@ export function Gecmis({ groups, today, share, show, remove }: Props) {
                 <Text style={[styles.dayName, { color: colors.ink }]}>{etiket}</Text>
                 <Amount style={[styles.amount, { color: colors.goldDim }]}>{hesapTL(ciro)}</Amount>
               </View>
-              <Pressable
-                role="button"
-                aria-label={`${etiket} gün sonu özetini paylaş`}
-                hitSlop={6}
+              <Chip
+                label="Paylaş ↗"
+                spoken={`${etiket} gün sonu özetini paylaş`}
+                tone="accent"
+                disabled={sharing}
                 onPress={() => share(gun)}
-                style={[styles.share, { borderColor: colors.hair }]}
-              >
-                <Text maxFontSizeMultiplier={1.3} style={[styles.shareLabel, { color: colors.accent }]}>
-                  Paylaş ↗
-                </Text>
-              </Pressable>
+              />
             </View>
             {adisyonlar.map((adisyon, index) => (
               // biome-ignore lint/suspicious/noArrayIndexKey: restored bills may share an id; this place outlasts a save
@@ -67,31 +66,27 @@ export function Gecmis({ groups, today, share, show, remove }: Props) {
 }
 
 function Row({ adisyon, show, remove }: RowActions & { adisyon: SakliAdisyon }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { satir, tutar, eksi, okunan } = adisyonYazilari(adisyon);
   return (
-    <Pressable
-      role="button"
-      aria-label={okunan}
-      accessibilityHint="Ayrıntıyı ve makbuzu açar"
+    <Press
+      spoken={okunan}
+      hint="Ayrıntıyı ve makbuzu açar"
       {...ekEylemler([{ ad: 'Sil', yap: () => remove(adisyon) }])}
       onPress={() => {
         show(adisyon);
         hafifTitresim();
       }}
       onLongPress={() => remove(adisyon)}
-      style={({ pressed }) => [
-        styles.row,
-        { borderTopColor: colors.hair },
-        pressed && { backgroundColor: colors.appBg2 },
-      ]}
+      pressedStyle={{ backgroundColor: colors.appBg2 }}
+      style={[styles.row, { borderTopColor: colors.hair }]}
     >
       <Text numberOfLines={1} style={[styles.text, { color: colors.inkDim }]}>
         {satir}
       </Text>
       <Amount style={[styles.amount, { color: eksi ? colors.down : colors.num }]}>{tutar}</Amount>
       <Icon name="chevron-forward" size={14} color={colors.inkFaint} />
-    </Pressable>
+    </Press>
   );
 }
 
@@ -99,14 +94,6 @@ const styles = StyleSheet.create({
   day: { flexDirection: 'row', alignItems: 'center', gap: 10, paddingBottom: 6 },
   dayTitle: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8 },
   dayName: { flex: 1, fontSize: 14, fontWeight: '800' },
-  share: {
-    minHeight: 32,
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 999,
-    paddingHorizontal: 10,
-  },
-  shareLabel: { fontSize: 12, fontWeight: '700' },
   row: {
     minHeight: 44,
     flexDirection: 'row',

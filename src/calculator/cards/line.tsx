@@ -1,8 +1,10 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { HesapKalemi } from '@/core/bill/types';
+import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { Amount } from './pieces';
 import { kalemYazilari } from './texts';
 
@@ -15,7 +17,7 @@ interface Props {
 }
 
 export function KalemSatiri({ k, ikramAcik, onPress, birimBilinmiyor = false }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { baslik, ayrinti, not, tutar, okunan } = kalemYazilari(k, ikramAcik, birimBilinmiyor);
   const frame = [
     styles.line,
@@ -25,7 +27,7 @@ export function KalemSatiri({ k, ikramAcik, onPress, birimBilinmiyor = false }: 
     <>
       <View style={styles.texts}>
         <Text style={[styles.title, { color: colors.ink }]}>{baslik}</Text>
-        <Text style={[styles.detail, { color: colors.inkDim }]}>{ayrinti}</Text>
+        <Text style={[styles.detail, { color: colors.inkDim }]}>{tied(ayrinti)}</Text>
         {not !== '' && <Text style={[styles.note, { color: colors.goldDim }]}>{not}</Text>}
       </View>
       <Amount style={[styles.amount, { color: k.yon === 'alis' ? colors.goldDim : colors.num }]}>
@@ -41,16 +43,16 @@ export function KalemSatiri({ k, ikramAcik, onPress, birimBilinmiyor = false }: 
     );
   }
   return (
-    <Pressable
-      role="button"
-      aria-label={okunan}
-      accessibilityHint="Kalemi düzenler ya da siler"
+    <Press
+      spoken={okunan}
+      hint="Kalemi düzenler ya da siler"
       onPress={() => onPress(k.id)}
-      style={({ pressed }) => [frame, pressed && { backgroundColor: colors.appBg2 }]}
+      pressedStyle={{ backgroundColor: colors.appBg2 }}
+      style={frame}
     >
       {content}
       <Icon name="chevron-forward" size={15} color={colors.inkFaint} />
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,17 +1,6 @@
-import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
-
-/** The small capitals over a group. */
-export function Caption({ children, header = true }: { children: ReactNode; header?: boolean }) {
-  const { colors } = useApp();
-  return (
-    <Text role={header ? 'heading' : undefined} style={[styles.caption, { color: colors.goldDim }]}>
-      {children}
-    </Text>
-  );
-}
+import { useTheme } from '@/ui/theme';
 
 /** An amount at the right end of a row. It shrinks before it is cut. */
 export function Amount({ children, style }: { children: string; style: StyleProp<TextStyle> }) {
@@ -27,7 +16,7 @@ interface SatirProps {
 }
 
 export function Satir({ sol, alt, sag, renk, kalin = false }: SatirProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View
       accessible
@@ -44,7 +33,6 @@ export function Satir({ sol, alt, sag, renk, kalin = false }: SatirProps) {
 }
 
 const styles = StyleSheet.create({
-  caption: { flexShrink: 1, fontSize: 10.5, fontWeight: '800', letterSpacing: 1.1 },
   amount: { maxWidth: '58%', fontWeight: '700', fontVariant: ['tabular-nums'], textAlign: 'right' },
   row: {
     flexDirection: 'row',

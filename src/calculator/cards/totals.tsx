@@ -2,10 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { hesapTL } from '@/core/bill/amounts';
 import { netYazisi } from '@/core/bill/receipt';
 import type { HesapOzeti } from '@/core/bill/types';
+import { tied } from '@/core/text/tied';
 import { fixed, serif } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { hesapOkunan, ikramYazi } from '../texts';
-import { Amount, Caption, Satir } from './pieces';
+import { Amount, Satir } from './pieces';
 import { hasYazisi, type IsletmeDurumu, kazancEtiketi } from './texts';
 
 interface Props {
@@ -15,11 +18,11 @@ interface Props {
 }
 
 export function ToplamKarti({ ozet, satilanTurler, elleIkramsiz }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { satisToplam, alisToplam, nakitAlinan, nakitVerilen, ikramToplam, ikramliKalem } = ozet;
   const net = Math.abs(ozet.net);
   return (
-    <View style={[styles.card, { backgroundColor: colors.card, borderColor: colors.hair }]}>
+    <Card style={styles.card}>
       <View style={styles.rows}>
         {satisToplam > 0 && (
           <Satir
@@ -65,21 +68,23 @@ export function ToplamKarti({ ozet, satilanTurler, elleIkramsiz }: Props) {
         <Text style={styles.bandLabel}>{netYazisi(ozet)}</Text>
         <Amount style={styles.net}>{hesapTL(net)}</Amount>
       </View>
-    </View>
+    </Card>
   );
 }
 
 /** Pure gold and gain: for the jeweler's eyes alone. */
 export function YalnizSenKarti({ ozet, isletme = 'yok' }: { ozet: HesapOzeti; isletme?: IsletmeDurumu }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const has = hasYazisi(ozet);
   const { kazanc } = ozet;
   if (has === null && kazanc === null) return null;
   const text = [styles.privateText, { color: colors.inkDim }];
   return (
-    <View style={[styles.private, { backgroundColor: colors.appBg2, borderColor: colors.hair }]}>
-      <Caption>YALNIZ SEN GÖRÜRSÜN</Caption>
-      {has !== null && <Text style={text}>{has}</Text>}
+    <Card style={[styles.private, { backgroundColor: colors.appBg2 }]}>
+      <Caption role="heading" tone="goldDim">
+        YALNIZ SEN GÖRÜRSÜN
+      </Caption>
+      {has !== null && <Text style={text}>{tied(has)}</Text>}
       {kazanc !== null && (
         <Text style={text}>
           {`${kazancEtiketi(ozet, isletme)} `}
@@ -88,18 +93,18 @@ export function YalnizSenKarti({ ozet, isletme = 'yok' }: { ozet: HesapOzeti; is
           </Text>
         </Text>
       )}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 1, borderRadius: 14, overflow: 'hidden' },
+  card: { padding: 0, gap: 0, overflow: 'hidden' },
   rows: { paddingHorizontal: 12 },
   note: { fontSize: 11.5, paddingVertical: 8 },
   band: { flexDirection: 'row', alignItems: 'center', gap: 10, padding: 12, backgroundColor: fixed.bordo },
   bandLabel: { flex: 1, color: fixed.creamDim, fontSize: 13, fontWeight: '700' },
   net: { color: fixed.goldBright, fontFamily: serif, fontSize: 24 },
-  private: { borderWidth: 1, borderStyle: 'dashed', borderRadius: 14, padding: 12, gap: 5 },
+  private: { borderStyle: 'dashed', padding: 12, gap: 5 },
   privateText: { fontSize: 12.5, lineHeight: 18 },
   gain: { fontWeight: '800', fontVariant: ['tabular-nums'] },
 });

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { trKucuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
 import { type ExtraAction, ekEylemler } from '@/ui/accessibility/long-press';
+import { Press } from '@/ui/controls/press';
 import { apart } from '@/ui/screen/apart';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import type { Donus } from '../account/labels';
 import { gosterMetin } from '../texts';
 
@@ -23,7 +24,7 @@ interface Props {
 
 /** A field that the keypad writes into. Its button lies under the texts, so that `sag` is no button inside a button. */
 export function Gosterge({ etiket, deger, yer, aktif, onPress, sag, sagEylem, buyuk = false }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const shown = gosterMetin(deger) || yer;
   return (
     <View
@@ -36,11 +37,10 @@ export function Gosterge({ etiket, deger, yer, aktif, onPress, sag, sagEylem, bu
         },
       ]}
     >
-      <Pressable
-        role="button"
-        aria-label={`${trKucuk(etiket)}: ${shown}`}
+      <Press
+        spoken={`${trKucuk(etiket)}: ${shown}`}
         aria-selected={aktif}
-        accessibilityHint={aktif ? undefined : 'Tuş takımı bu alana yazar'}
+        hint={aktif ? undefined : 'Tuş takımı bu alana yazar'}
         {...ekEylemler(sagEylem ? [sagEylem] : [])}
         onPress={onPress}
         style={StyleSheet.absoluteFill}
@@ -76,14 +76,14 @@ interface BirimProps extends Pick<Props, 'etiket' | 'deger' | 'aktif' | 'onPress
 }
 
 export function BirimGostergesi({ donus, don, ...field }: BirimProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   if (!donus) return <Gosterge {...field} yer="—" />;
   const control = (
-    <Pressable role="button" aria-label={donus.okunan} hitSlop={10} onPress={don} style={styles.revert}>
+    <Press spoken={donus.okunan} hitSlop={10} onPress={don} style={styles.revert}>
       <FittingText maxFontSizeMultiplier={1.2} style={[styles.revertLabel, { color: colors.accent }]}>
         {donus.yazi}
       </FittingText>
-    </Pressable>
+    </Press>
   );
   return <Gosterge {...field} yer="—" sag={control} sagEylem={{ ad: donus.okunan, yap: don }} />;
 }

@@ -1,7 +1,8 @@
 import { Children, type ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { fixed } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   yazi: string;
@@ -24,21 +25,21 @@ export function UrunDugmesi({
   yaziBoyu = 13,
   azamiCarpan,
 }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
-    <Pressable
-      role="button"
-      aria-label={okunan ?? yazi.replace('\n', ' ')}
+    <Press
+      spoken={okunan ?? yazi.replace('\n', ' ')}
       aria-selected={on}
       disabled={soluk}
       onPress={onPress}
       hitSlop={2}
-      style={({ pressed }) => [
+      dim={{ disabled: 0.4 }}
+      pressedStyle={on ? undefined : { backgroundColor: colors.appBg2 }}
+      style={[
         styles.button,
-        { backgroundColor: pressed ? colors.appBg2 : colors.card, borderColor: colors.hair },
+        { backgroundColor: colors.card, borderColor: colors.hair },
         on && styles.on,
         dar && styles.narrow,
-        soluk && styles.dimmed,
       ]}
     >
       <Text
@@ -48,7 +49,7 @@ export function UrunDugmesi({
       >
         {yazi}
       </Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -83,9 +84,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 4,
     justifyContent: 'center',
   },
-  on: { backgroundColor: fixed.bordo, borderColor: fixed.bordo },
+  on: { backgroundColor: fixed.bordo, borderColor: fixed.bordoMid },
   narrow: { paddingHorizontal: 2 },
-  dimmed: { opacity: 0.4 },
   label: { textAlign: 'center', lineHeight: 14.5, fontWeight: '600' },
   labelOn: { color: fixed.cream, fontWeight: '800' },
 });

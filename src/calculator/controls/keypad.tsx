@@ -1,11 +1,12 @@
 import type { Ref } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { hafifTitresim } from '@/platform/haptics';
-import { useApp } from '@/shell/state/use-app';
 import { ekEylemler } from '@/ui/accessibility/long-press';
+import { Press } from '@/ui/controls/press';
 import { apart } from '@/ui/screen/apart';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import { TUS_OKUNANLARI } from '../constants';
 
 const KEYS = ['7', '8', '9', '⌫', '4', '5', '6', ',', '1', '2', '3', '00', '0'];
@@ -25,51 +26,46 @@ export function TusTakimi({ onTus, ekle, ekleEtiket, kokRef }: Props) {
         <Tus key={tus} tus={tus} onTus={onTus} />
       ))}
       <View style={[styles.cell, styles.wide]}>
-        <Pressable role="button" aria-label={ekleEtiket} onPress={ekle} style={actionStyle}>
+        <Press
+          spoken={ekleEtiket}
+          onPress={ekle}
+          pressedStyle={styles.actionPressed}
+          style={[styles.key, styles.action, apart.slot]}
+        >
           <FittingText maxFontSizeMultiplier={1.4} style={styles.actionLabel}>
             {ekleEtiket}
           </FittingText>
-        </Pressable>
+        </Press>
       </View>
     </View>
   );
 }
 
-const actionStyle = ({ pressed }: { pressed: boolean }) => [
-  styles.key,
-  styles.action,
-  apart.slot,
-  pressed && styles.actionPressed,
-];
-
 function Tus({ tus, onTus }: { tus: string; onTus: Props['onTus'] }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const press = (key: string) => {
     onTus(key);
     hafifTitresim();
   };
   return (
     <View style={styles.cell}>
-      <Pressable
-        role="button"
-        aria-label={TUS_OKUNANLARI[tus] ?? tus}
+      <Press
+        spoken={TUS_OKUNANLARI[tus] ?? tus}
         onPress={() => press(tus)}
         {...(tus === '⌫' && {
           onLongPress: () => press('C'),
-          accessibilityHint: 'Basılı tutunca tümünü temizler',
+          hint: 'Basılı tutunca tümünü temizler',
           ...ekEylemler([{ ad: 'Tümünü temizle', yap: () => onTus('C') }]),
         })}
         // A thumb that lands between two keys still means one of them.
         hitSlop={GAP / 2}
-        style={({ pressed }) => [
-          styles.key,
-          { backgroundColor: pressed ? colors.appBg2 : colors.card, borderColor: colors.hair },
-        ]}
+        pressedStyle={{ backgroundColor: colors.appBg2 }}
+        style={[styles.key, { backgroundColor: colors.card, borderColor: colors.hair }]}
       >
         <Text maxFontSizeMultiplier={1.4} style={[styles.label, { color: colors.ink }]}>
           {tus}
         </Text>
-      </Pressable>
+      </Press>
     </View>
   );
 }

@@ -1,26 +1,23 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { fixed } from '@/core/theme';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 
 export function IkramAnahtari({ acik, onPress }: { acik: boolean; onPress(): void }) {
   return (
-    <Pressable
+    <Press
       role="switch"
-      aria-label="İkramlı fiyat"
+      spoken="İkramlı fiyat"
       aria-checked={acik}
-      accessibilityHint={
+      hint={
         acik
           ? 'Kapatınca kalemler resmi fiyata döner'
           : 'Açınca kalemlerin birim fiyatı oda ikram listesine göre değişir'
       }
       hitSlop={6}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.frame,
-        acik
-          ? { backgroundColor: pressed ? fixed.gold : fixed.goldBright, borderColor: fixed.goldBright }
-          : { backgroundColor: pressed ? fixed.bordoMid : 'transparent', borderColor: fixed.gold },
-      ]}
+      pressedStyle={{ backgroundColor: acik ? fixed.gold : fixed.bordoMid }}
+      style={[styles.frame, acik && styles.on]}
     >
       <Icon name={acik ? 'gift' : 'gift-outline'} size={19} color={acik ? fixed.bordo : fixed.goldBright} />
       <View>
@@ -34,7 +31,7 @@ export function IkramAnahtari({ acik, onPress }: { acik: boolean; onPress(): voi
           {acik ? 'AÇIK' : 'KAPALI'}
         </Text>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -46,8 +43,10 @@ const styles = StyleSheet.create({
     minHeight: 42,
     borderRadius: 12,
     borderWidth: 1.5,
+    borderColor: fixed.gold,
     paddingHorizontal: 10,
   },
+  on: { backgroundColor: fixed.goldBright, borderColor: fixed.goldBright },
   name: { fontSize: 12, fontWeight: '700' },
   state: { fontSize: 10, fontWeight: '800', letterSpacing: 1 },
 });

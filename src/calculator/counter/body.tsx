@@ -2,6 +2,7 @@ import { type ReactNode, type Ref, type RefObject, useEffect, useImperativeHandl
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
+import { TouchRest } from '@/ui/touch-rest';
 
 export const SIDE_SPACE = 14;
 
@@ -13,10 +14,12 @@ export interface BodyHandle {
 interface Props {
   ref: Ref<BodyHandle>;
   keypad: RefObject<View | null>;
+  /** Changes whenever a part of the page has gone. */
+  moved: number;
   children: ReactNode;
 }
 
-export function Body({ ref, keypad, children }: Props) {
+export function Body({ ref, keypad, moved, children }: Props) {
   const bar = useAltBarPayi();
   const still = useHareketAzalt();
   const scroller = useRef<ScrollView>(null);
@@ -58,7 +61,7 @@ export function Body({ ref, keypad, children }: Props) {
       scrollEventThrottle={32}
     >
       <View ref={content} collapsable={false} style={[styles.content, { paddingBottom: bar + 30 }]}>
-        {children}
+        <TouchRest since={moved}>{children}</TouchRest>
       </View>
     </ScrollView>
   );

@@ -2,9 +2,10 @@ import type { Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { hesapTL } from '@/core/bill/amounts';
 import { elleHesapNotu } from '@/core/rates/currencies';
+import { tied } from '@/core/text/tied';
 import { trBuyuk } from '@/core/text/turkish';
 import { darbeTitresimi } from '@/platform/haptics';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { useStore } from '@/ui/use-store';
 import { alanSec, girisCoz, kalemEkle, oneriyeDon, tusaBas } from '../account/account';
 import { birimEtiketi, fiyatNotu, miktarEtiketi, oneriyeDonus } from '../account/labels';
@@ -84,11 +85,11 @@ export function Entry({ hesap, prices, keypad, ekleyiGoster, uyariGoster }: Prop
 }
 
 function PriceNote({ text, manual }: { text: string; manual?: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   if (!text && !manual) return null;
   return (
     <Text style={[styles.note, { color: colors.inkDim }]}>
-      {text}
+      {tied(text)}
       {text && manual ? ' · ' : ''}
       {manual ? <Text style={styles.manual}>{manual}</Text> : null}
     </Text>

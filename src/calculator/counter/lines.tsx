@@ -1,15 +1,15 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { satilanTurleri } from '@/core/bill/bill';
 import { isletmeFiyatDurumu } from '@/core/bill/quick-settings';
 import type { HesapKalemi, HesapOzeti } from '@/core/bill/types';
 import { hafifTitresim } from '@/platform/haptics';
-import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
+import { Caption } from '@/ui/text/caption';
 import { duzenle, makbuzuAc } from '../account/account';
 import { KalemSatiri } from '../cards/line';
-import { Caption } from '../cards/pieces';
 import { elleIkramsizSayisi } from '../cards/texts';
 import { ToplamKarti, YalnizSenKarti } from '../cards/totals';
-import { BORDO, Button, ButtonRow, GOLD } from '../controls/buttons';
+import { inRow } from '../controls/in-row';
 import type { Account } from './use-account';
 
 interface Props {
@@ -17,12 +17,12 @@ interface Props {
   kalemler: readonly HesapKalemi[];
   ozet: HesapOzeti;
   ikramAcik: boolean;
+  saving: boolean;
   kaydet(): void;
   tumunuSil(): void;
 }
 
-export function Lines({ hesap, kalemler, ozet, ikramAcik, kaydet, tumunuSil }: Props) {
-  const { colors } = useApp();
+export function Lines({ hesap, kalemler, ozet, ikramAcik, saving, kaydet, tumunuSil }: Props) {
   const edit = (id: string) => {
     hesap.set((latest) => duzenle(latest, id));
     hafifTitresim();
@@ -30,10 +30,16 @@ export function Lines({ hesap, kalemler, ozet, ikramAcik, kaydet, tumunuSil }: P
   return (
     <View style={styles.lines}>
       <View style={styles.head}>
-        <Caption>{`HESAPTAKİ KALEMLER (${kalemler.length})`}</Caption>
-        <Pressable role="button" aria-label="Tüm kalemleri sil" hitSlop={10} onPress={tumunuSil}>
-          <Text style={[styles.clear, { color: colors.down }]}>Tümünü sil</Text>
-        </Pressable>
+        <Caption role="heading" tone="goldDim">{`HESAPTAKİ KALEMLER (${kalemler.length})`}</Caption>
+        <Button
+          label="Tümünü sil"
+          spoken="Tüm kalemleri sil"
+          look="text"
+          tone="down"
+          low
+          onPress={tumunuSil}
+          style={styles.clear}
+        />
       </View>
       {kalemler.map((k) => (
         <KalemSatiri key={k.id} k={k} ikramAcik={ikramAcik} onPress={edit} />
@@ -44,15 +50,16 @@ export function Lines({ hesap, kalemler, ozet, ikramAcik, kaydet, tumunuSil }: P
         elleIkramsiz={elleIkramsizSayisi(kalemler, ikramAcik)}
       />
       <YalnizSenKarti ozet={ozet} isletme={isletmeFiyatDurumu(kalemler)} />
-      <ButtonRow>
+      <View style={inRow.row}>
         <Button
           label="🧾 Makbuz"
           spoken="Makbuz"
-          look={BORDO}
+          look="gold"
           onPress={() => hesap.set((latest) => makbuzuAc(latest, Date.now()))}
+          style={inRow.even}
         />
-        <Button label="✓ Kaydet" spoken="Adisyonu kaydet" look={GOLD} onPress={kaydet} />
-      </ButtonRow>
+        <Button label="✓ Kaydet" spoken="Adisyonu kaydet" busy={saving} onPress={kaydet} style={inRow.even} />
+      </View>
     </View>
   );
 }
@@ -60,5 +67,5 @@ export function Lines({ hesap, kalemler, ozet, ikramAcik, kaydet, tumunuSil }: P
 const styles = StyleSheet.create({
   lines: { gap: 7 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  clear: { fontSize: 13, fontWeight: '700' },
+  clear: { paddingHorizontal: 0 },
 });

@@ -2,8 +2,8 @@ import { useEffect } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { createStore } from '@/core/base/store';
 import { uyariTitresimi } from '@/platform/haptics';
-import { useApp } from '@/shell/state/use-app';
 import { Announced } from '@/ui/accessibility/announced';
+import { useTheme } from '@/ui/theme';
 import { useStore } from '@/ui/use-store';
 
 const SHOWN_MS = 2000;
@@ -20,7 +20,7 @@ export function createMessages() {
 
 /** The line under the keypad. It keeps its height, so that nothing jumps. */
 export function MessageLine({ shown }: Pick<ReturnType<typeof createMessages>, 'shown'>) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const message = useStore(shown);
   useEffect(() => {
     if (!message) return;

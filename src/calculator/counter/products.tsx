@@ -4,9 +4,9 @@ import { DOVIZ_GUMUS, NAKIT_KOD, urunleriGrupla } from '@/core/bill/products';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { hafifTitresim } from '@/platform/haptics';
-import { useApp } from '@/shell/state/use-app';
+import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { type AcikHesap, odemeSec, urunSec, yonSec } from '../account/account';
-import { Caption } from '../cards/pieces';
 import { ODEME_TURLERI, ODEME_YONLERI, URUN_ETIKETLERI, URUN_YONLERI } from '../constants';
 import { Secim } from '../controls/choice';
 import { Izgara, UrunDugmesi } from '../controls/grid';
@@ -25,7 +25,7 @@ interface Props {
 
 /** What the next line is: a product or a payment, and its side. */
 export function Products({ hesap, urunler, kurlarEski, ekleyiGoster }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const width = useWindowDimensions().width - 2 * SIDE_SPACE;
   const secim = useAccount(hesap, (each) => each.secim);
   const yon = useAccount(hesap, (each) => each.yon);
@@ -44,7 +44,9 @@ export function Products({ hesap, urunler, kurlarEski, ekleyiGoster }: Props) {
         const sutun = sutunSayisi(grup.k, grup.urunler.length);
         return (
           <View key={grup.k} style={styles.group}>
-            <Caption>{grup.baslik}</Caption>
+            <Caption role="heading" tone="goldDim">
+              {grup.baslik}
+            </Caption>
             <Izgara sutun={sutun}>
               {grup.urunler.map(({ code, name, alis }) => (
                 <UrunDugmesi
@@ -64,7 +66,9 @@ export function Products({ hesap, urunler, kurlarEski, ekleyiGoster }: Props) {
         );
       })}
       <View style={styles.group}>
-        <Caption>ÖDEME</Caption>
+        <Caption role="heading" tone="goldDim">
+          ÖDEME
+        </Caption>
         <Izgara sutun={3}>
           {ODEME_TURLERI.map((tur) => (
             <UrunDugmesi
@@ -79,6 +83,7 @@ export function Products({ hesap, urunler, kurlarEski, ekleyiGoster }: Props) {
       </View>
       <View style={styles.sides}>
         <Secim
+          label="Yön"
           items={odeme ? ODEME_YONLERI : URUN_YONLERI}
           deger={yon}
           sec={(chosen) => {

@@ -8,6 +8,7 @@ import { basariTitresimi } from '@/platform/haptics';
 import { storage } from '@/platform/storage';
 import { useApp } from '@/shell/state/use-app';
 import { apart } from '@/ui/screen/apart';
+import { useStore } from '@/ui/use-store';
 import { BOS_HESAP, ikramAcikMi, ikramDegistir } from '../account/account';
 import type { SakliAdisyon } from '../bills/record';
 import { GunKarti } from '../book/day-card';
@@ -40,6 +41,8 @@ export function HizliHesap() {
   const { urunler, ikramListe, kurlarEski } = prices;
   const kalemler = useAccount(hesap, (each) => each.kalemler);
   const ikramAcik = useAccount(hesap, (each) => ikramAcikMi(each, ikramListe));
+  const emptied = useAccount(hesap, (each) => each.emptied);
+  const { saving } = useStore(book.state);
   const ozet = ozetHesapla(kalemler);
   const dukkan = makbuzDukkani(jeweler);
   const ekleyiGoster = () => body.current?.ekleyiGoster();
@@ -60,7 +63,7 @@ export function HizliHesap() {
         ikramDegistir={turnTreats}
         isletme={urunler.some(({ taban }) => taban === 'isletme')}
       />
-      <Body ref={body} keypad={keypad}>
+      <Body ref={body} keypad={keypad} moved={emptied}>
         <Products hesap={hesap} urunler={urunler} kurlarEski={kurlarEski} ekleyiGoster={ekleyiGoster} />
         <Entry
           hesap={hesap}
@@ -77,6 +80,7 @@ export function HizliHesap() {
               kalemler={kalemler}
               ozet={ozet}
               ikramAcik={ikramAcik}
+              saving={saving}
               kaydet={kaydet}
               tumunuSil={book.tumunuSil}
             />

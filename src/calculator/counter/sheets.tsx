@@ -56,7 +56,7 @@ interface ReceiptProps {
 export function Receipt({ hesap, book, kalemler, ozet, dukkan, kaydet }: ReceiptProps) {
   const acik = useAccount(hesap, (each) => each.makbuzAcik);
   const zaman = useAccount(hesap, (each) => each.makbuz?.an);
-  const { makbuzNo } = useStore(book.state);
+  const { makbuzNo, saving } = useStore(book.state);
   const baslik = makbuzBasligi(dukkan?.name, makbuzNo);
   return (
     <MakbuzModal
@@ -70,6 +70,7 @@ export function Receipt({ hesap, book, kalemler, ozet, dukkan, kaydet }: Receipt
       metin={() => makbuzMetni({ kalemler, tl: hesapTL, baslik, zaman: tarihSaat(), imza: PAYLASIM_IMZA })}
       paylasildi={book.paylasildi}
       kaydet={kaydet}
+      saving={saving}
       jeweler={dukkan}
     />
   );

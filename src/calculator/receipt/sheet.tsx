@@ -1,20 +1,20 @@
 import { memo, useRef, useState } from 'react';
-import { Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { quietly } from '@/core/base/async';
-import { fixed } from '@/core/theme';
+import { onBordo, palette } from '@/core/theme';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { captureView } from '@/platform/media/capture';
 import { paylasiliyor, shareText } from '@/platform/one-share';
+import { Button } from '@/ui/controls/button';
 import { shareImage } from '@/ui/picture/share-image';
-import { Button, ButtonRow, GOLD } from '../controls/buttons';
+import { Window } from '@/ui/sheet/window';
+import { Theme } from '@/ui/theme';
+import { useStore } from '@/ui/use-store';
+import { inRow } from '../controls/in-row';
 import { type Makbuz, MakbuzKarti } from './card';
 
 export const MAKBUZU_PAYLAS = 'Makbuzu paylaş';
-
-const GREEN = { ground: '#1f9d55', ink: '#ffffff' };
-const WHITE = { ground: '#ffffff', ink: fixed.bordo };
-const OUTLINE = { ground: 'transparent', ink: fixed.cream, edge: 'rgba(247, 236, 221, 0.45)' };
 
 interface Props extends Makbuz {
   acik: boolean;
@@ -24,6 +24,7 @@ interface Props extends Makbuz {
   /** Comes before every attempt to share, whatever becomes of it. */
   paylasildi?(): unknown;
   kaydet?(): void;
+  saving?: boolean;
   zaman?: Date | number | null;
 }
 
@@ -31,15 +32,7 @@ export function MakbuzModal(props: Props) {
   const { acik, kapat } = props;
   const still = useHareketAzalt();
   return (
-    <Modal
-      visible={acik}
-      onRequestClose={kapat}
-      aria-label="Makbuz"
-      animationType={still ? 'fade' : 'slide'}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-    >
+    <Window open={acik} onClose={kapat} aria-label="Makbuz" animationType={still ? 'fade' : 'slide'}>
       <View
         accessibilityViewIsModal
         onAccessibilityEscape={kapat}
@@ -47,17 +40,18 @@ export function MakbuzModal(props: Props) {
       >
         <ContentWhileOpen {...props} />
       </View>
-    </Modal>
+    </Window>
   );
 }
 
 /** The sheet slides away with the receipt that was saved, not with the next, empty one. */
 const ContentWhileOpen = memo(Content, (_, next) => !next.acik);
 
-function Content({ kapat, metin, paylasildi, kaydet, zaman, ...makbuz }: Props) {
+function Content({ kapat, metin, paylasildi, kaydet, saving, zaman, ...makbuz }: Props) {
   const insets = useSafeAreaInsets();
   const card = useRef<View>(null);
   const [opened] = useState(Date.now);
+  const sharing = useStore(paylasiliyor);
   const gorselPaylas = () => {
     if (paylasiliyor.get()) return;
     paylasildi?.();
@@ -77,22 +71,42 @@ function Content({ kapat, metin, paylasildi, kaydet, zaman, ...makbuz }: Props) 
     >
       <MakbuzKarti {...makbuz} ref={card} an={zaman ?? opened} />
       <View style={styles.buttons}>
-        <ButtonRow>
-          <Button label="Görsel paylaş" look={GREEN} onPress={gorselPaylas} />
-          <Button label="Metin paylaş" look={WHITE} onPress={metinPaylas} />
-        </ButtonRow>
-        <ButtonRow>
-          <Button label="Kapat" look={OUTLINE} onPress={kapat} />
-          {kaydet && (
+        <Theme colors={palette.light}>
+          <View style={inRow.row}>
             <Button
-              label="✓ Kaydet ve yeni hesap"
-              spoken="Kaydet ve yeni hesap"
-              look={GOLD}
-              share={2.2}
-              onPress={kaydet}
+              oneLine
+              label="Görsel paylaş"
+              look="whatsapp"
+              busy={sharing}
+              onPress={gorselPaylas}
+              style={[inRow.even, styles.picture]}
             />
-          )}
-        </ButtonRow>
+            <Button
+              oneLine
+              label="Metin paylaş"
+              look="outlined"
+              disabled={sharing}
+              onPress={metinPaylas}
+              style={inRow.even}
+            />
+          </View>
+        </Theme>
+        <Theme colors={onBordo}>
+          <View style={inRow.row}>
+            <Button label="Kapat" look="text" tone="ink" onPress={kapat} style={[inRow.even, styles.close]} />
+            {kaydet && (
+              <Button
+                oneLine
+                label="✓ Kaydet ve yeni hesap"
+                spoken="Kaydet ve yeni hesap"
+                look="gold"
+                busy={saving}
+                onPress={kaydet}
+                style={inRow.most}
+              />
+            )}
+          </View>
+        </Theme>
       </View>
     </ScrollView>
   );
@@ -111,4 +125,6 @@ const styles = StyleSheet.create({
     gap: 16,
   },
   buttons: { gap: 8 },
+  picture: { backgroundColor: '#1f9d55', borderColor: '#1f9d55' },
+  close: { borderColor: 'rgba(247, 236, 221, 0.45)' },
 });

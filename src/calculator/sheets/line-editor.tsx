@@ -1,12 +1,14 @@
 import { useState } from 'react';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { createStore } from '@/core/base/store';
 import { hesapTL } from '@/core/bill/amounts';
 import { resmiFiyat } from '@/core/bill/products';
 import type { HesapKalemi, IkramTablosu, Yon } from '@/core/bill/types';
 import type { FiyatUrunu } from '@/core/feed/types';
+import { tied } from '@/core/text/tied';
 import { uyariTitresimi } from '@/platform/haptics';
-import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
+import { useTheme } from '@/ui/theme';
 import { useStore } from '@/ui/use-store';
 import { birimEtiketi, miktarEtiketi } from '../account/labels';
 import {
@@ -19,9 +21,9 @@ import {
   taslakYonu,
 } from '../account/line-draft';
 import { ODEME_TURLERI, ODEME_YONLERI, URUN_YONLERI } from '../constants';
-import { Button, ButtonRow } from '../controls/buttons';
 import { Secim } from '../controls/choice';
 import { BirimGostergesi, Gosterge, Gostergeler } from '../controls/field';
+import { inRow } from '../controls/in-row';
 import { TusTakimi } from '../controls/keypad';
 import { CalculatorSheet } from './frame';
 
@@ -40,7 +42,7 @@ interface Props {
 }
 
 export function KalemDuzenleSayfasi({ kalem, kapat, kaydet, sil, urunBul, ikramAcik, ikramListe }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   // A store, so that "Kaydet" right after a digit saves that digit too.
   const [draft] = useState(() => createStore(taslakAc(kalem)));
   const urun = kalem.nakit ? null : urunBul(kalem.kod);
@@ -62,8 +64,11 @@ export function KalemDuzenleSayfasi({ kalem, kapat, kaydet, sil, urunBul, ikramA
       closeLabel="Vazgeç"
       onClose={kapat}
     >
-      {kalem.nakit && <Secim items={TURLER} deger={taslak.tur} sec={(tur) => patch({ tur })} />}
+      {kalem.nakit && (
+        <Secim label="Ödeme türü" items={TURLER} deger={taslak.tur} sec={(tur) => patch({ tur })} />
+      )}
       <Secim
+        label="Yön"
         items={kalem.nakit ? ODEME_YONLERI : URUN_YONLERI}
         deger={taslak.yon}
         sec={yonSec}
@@ -90,17 +95,25 @@ export function KalemDuzenleSayfasi({ kalem, kapat, kaydet, sil, urunBul, ikramA
         )}
       </Gostergeler>
       {!kalem.nakit && (
-        <Text style={[styles.note, { color: colors.inkDim }]}>{taslakNotu(yeni, ikramAcik)}</Text>
+        <Text style={[styles.note, { color: colors.inkDim }]}>{tied(taslakNotu(yeni, ikramAcik))}</Text>
       )}
       <TusTakimi
         onTus={onTus}
         ekle={save}
         ekleEtiket={gecerli ? `Kaydet · ${hesapTL(yeni.tutar)}` : 'Kaydet'}
       />
-      <ButtonRow>
-        <Button deletes label="Sil" spoken="Kalemi hesaptan sil" onPress={() => sil(kalem.id)} />
-        <Button label="Vazgeç" onPress={kapat} />
-      </ButtonRow>
+      <View style={inRow.row}>
+        <Button
+          label="Sil"
+          spoken="Kalemi hesaptan sil"
+          look="outlined"
+          tone="down"
+          icon="trash-outline"
+          onPress={() => sil(kalem.id)}
+          style={inRow.even}
+        />
+        <Button label="Vazgeç" look="outlined" tone="ink" onPress={kapat} style={inRow.even} />
+      </View>
     </CalculatorSheet>
   );
 }

@@ -7,16 +7,18 @@ import { isletmeFiyatDurumu, isletmeFiyatliMi } from '@/core/bill/quick-settings
 import { makbuzNoYaz } from '@/core/bill/receipt';
 import { PAYLASIM_IMZA } from '@/core/settings';
 import { fixed } from '@/core/theme';
-import { shareText } from '@/platform/one-share';
-import { useApp } from '@/shell/state/use-app';
+import { paylasiliyor, shareText } from '@/platform/one-share';
+import { Button } from '@/ui/controls/button';
+import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
+import { useStore } from '@/ui/use-store';
 import { TARIHSIZ } from '../bills/days';
 import type { SakliAdisyon } from '../bills/record';
 import { type KayitGorunumu, kayitGorunumu, kayitMakbuzMetni, kayitOzetSatiri } from '../bills/view';
 import { KalemSatiri } from '../cards/line';
-import { Caption } from '../cards/pieces';
 import { elleIkramsizSayisi } from '../cards/texts';
 import { ToplamKarti, YalnizSenKarti } from '../cards/totals';
-import { BORDO, Button, ButtonRow } from '../controls/buttons';
+import { inRow } from '../controls/in-row';
 import { MAKBUZU_PAYLAS, MakbuzModal } from '../receipt/sheet';
 import { kayitDukkani, type MakbuzDukkani } from '../receipt/shop';
 import { tarihSaat } from '../texts';
@@ -45,7 +47,8 @@ interface Props {
 }
 
 export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
+  const sharing = useStore(paylasiliyor);
   const [makbuzAcik, setMakbuzAcik] = useState(false);
   const view = kayitGorunumu(adisyon);
   const { kalemler, ozet, kalemSayisi, ikramAcik, makbuzNo, zaman, ozetMetni } = view;
@@ -92,7 +95,7 @@ export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
         <Notice text={isletme === 'karisik' ? ISLETME_NOTU_KARISIK : ISLETME_NOTU} edge={fixed.gold} />
       )}
       {kalemler.length > 0 ? (
-        <Caption>
+        <Caption role="heading" tone="goldDim">
           {birimBilinmiyor ? 'KALEMLER (ürün ürün toplanmış)' : `HESAPTAKİ KALEMLER (${kalemler.length})`}
         </Caption>
       ) : (
@@ -101,7 +104,7 @@ export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
           aria-label={`Özet: ${ozetMetni || 'yok'}`}
           style={[styles.box, { backgroundColor: colors.card, borderColor: colors.hair }]}
         >
-          <Caption header={false}>ÖZET</Caption>
+          <Caption tone="goldDim">ÖZET</Caption>
           <Text style={[styles.summary, { color: colors.ink }]}>{ozetMetni || '—'}</Text>
         </View>
       )}
@@ -114,31 +117,38 @@ export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
         elleIkramsiz={elleIkramsizSayisi(kalemler, ikramAcik)}
       />
       <YalnizSenKarti ozet={ozet} isletme={isletme} />
-      <ButtonRow>
+      <View style={inRow.row}>
         <Button
           label="🧾 Makbuz"
           spoken="Makbuz"
           hint="Makbuzu kaydın numarasıyla açar; görsel ya da metin paylaşılır"
-          look={BORDO}
+          look="gold"
           onPress={() => setMakbuzAcik(true)}
+          style={inRow.even}
         />
         <Button
           label="↗ Paylaş"
           spoken="Paylaş"
           hint="Makbuzu metin olarak paylaşır"
+          look="outlined"
+          busy={sharing}
           onPress={() => quietly(shareText(metin(), MAKBUZU_PAYLAS))}
+          style={inRow.even}
         />
-      </ButtonRow>
-      <ButtonRow>
+      </View>
+      <View style={inRow.row}>
         <Button
-          deletes
           label="Sil"
           spoken="Adisyonu sil"
           hint="Önce sorar; kayıt geri alınamaz"
+          look="outlined"
+          tone="down"
+          icon="trash-outline"
           onPress={sil}
+          style={inRow.even}
         />
-        <Button label="Kapat" onPress={kapat} />
-      </ButtonRow>
+        <Button label="Kapat" look="outlined" tone="ink" onPress={kapat} style={inRow.even} />
+      </View>
       <Text style={[styles.foot, { color: colors.inkFaint }]}>
         Kayıtlı adisyon değiştirilemez · yalnız bu telefonda saklanır
       </Text>
@@ -147,7 +157,7 @@ export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
 }
 
 function Notice({ text, edge }: { text: string; edge: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View accessible aria-label={text} style={[styles.box, styles.dashed, { borderColor: edge }]}>
       <Text style={[styles.notice, { color: colors.inkDim }]}>{text}</Text>

@@ -6,6 +6,7 @@ import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { Caption } from '@/ui/text/caption';
+import { TouchRest } from '@/ui/touch-rest';
 import { newId } from '../../ids';
 import { layout, Words } from '../../kit/texts';
 import { Tick } from '../../kit/tick';
@@ -36,16 +37,19 @@ export function GoldSection({ altinlar, ziynetDahil, haricZiynetDeger, change }:
       title="Altınlarım"
       note="Gramı ve ayarı gir; saf altın (has) karşılığına çevrilir. Zekat metalin has içeriği üzerinden hesaplanır."
     >
-      {altinlar.map((altin, index) => (
-        <GoldCard
-          key={altin.id}
-          altin={altin}
-          name={altinlar.length > 1 ? `${index + 1}. altın` : 'Altın'}
-          onChange={(fields) => altinGuncelle(altin.id, fields)}
-          onDelete={() => altinSil(altin.id)}
-        />
-      ))}
-      <Button label="+ Altın ekle" spoken="Altın ekle" look="dashed" onPress={altinEkle} />
+      {/* A card that comes or goes moves the others: a second tap would delete the next one too. */}
+      <TouchRest since={altinlar.length} style={styles.cards}>
+        {altinlar.map((altin, index) => (
+          <GoldCard
+            key={altin.id}
+            altin={altin}
+            name={altinlar.length > 1 ? `${index + 1}. altın` : 'Altın'}
+            onChange={(fields) => altinGuncelle(altin.id, fields)}
+            onDelete={() => altinSil(altin.id)}
+          />
+        ))}
+        <Button label="+ Altın ekle" spoken="Altın ekle" look="dashed" onPress={altinEkle} />
+      </TouchRest>
       {altinlar.some(({ ziynet, gram }) => ziynet && gram > 0) && (
         <Card look="gold" style={styles.tight}>
           <Tick
@@ -125,4 +129,4 @@ function GoldCard({ altin: { gram, ayar, ziynet = false }, name, onChange, onDel
   );
 }
 
-const styles = StyleSheet.create({ tight: { gap: 6 }, second: { marginTop: 6 } });
+const styles = StyleSheet.create({ cards: { gap: 10 }, tight: { gap: 6 }, second: { marginTop: 6 } });

@@ -6,6 +6,7 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Field } from '@/ui/controls/field';
 import { Caption } from '@/ui/text/caption';
+import { TouchRest } from '@/ui/touch-rest';
 import { ReadFailed } from '../../kit/read-failed';
 import { Bold, layout, Words } from '../../kit/texts';
 import { tutarOku } from '../../numbers';
@@ -18,14 +19,14 @@ export function SavedResults({ records }: { records: ZakatRecords }) {
   if (failed) return <ReadFailed saved={records.saved} />;
   if (kayitlar.length === 0) return null;
   return (
-    <View style={layout.stack}>
+    <TouchRest since={records.editing ?? ''} style={layout.stack}>
       <Caption role="heading">KAYDETTİĞİN HESAPLAR</Caption>
       {kayitlar.map((kayit, index) => {
         const kimlik = kayitKimligi(kayit, index, kayitlar);
         return <SavedResult key={kimlik} kayit={kayit} kimlik={kimlik} records={records} />;
       })}
       <Words kind="note">Kayıtlar ve girdiğin kalemler yalnızca bu telefonda saklanır.</Words>
-    </View>
+    </TouchRest>
   );
 }
 
