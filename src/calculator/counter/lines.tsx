@@ -67,5 +67,6 @@ export function Lines({ hesap, kalemler, ozet, ikramAcik, saving, kaydet, tumunu
 const styles = StyleSheet.create({
   lines: { gap: 7 },
   head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 10 },
-  clear: { paddingHorizontal: 0 },
+  // Its touch area reaches over the lines' edges, its word doesn't.
+  clear: { paddingHorizontal: 0, marginVertical: -10 },
 });

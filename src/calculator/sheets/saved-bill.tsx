@@ -8,6 +8,7 @@ import { makbuzNoYaz } from '@/core/bill/receipt';
 import { PAYLASIM_IMZA } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { paylasiliyor, shareText } from '@/platform/one-share';
+import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Caption } from '@/ui/text/caption';
 import { useTheme } from '@/ui/theme';
@@ -99,14 +100,10 @@ export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
           {birimBilinmiyor ? 'KALEMLER (ürün ürün toplanmış)' : `HESAPTAKİ KALEMLER (${kalemler.length})`}
         </Caption>
       ) : (
-        <View
-          accessible
-          aria-label={`Özet: ${ozetMetni || 'yok'}`}
-          style={[styles.box, { backgroundColor: colors.card, borderColor: colors.hair }]}
-        >
+        <Card accessible aria-label={`Özet: ${ozetMetni || 'yok'}`} style={styles.box}>
           <Caption tone="goldDim">ÖZET</Caption>
           <Text style={[styles.summary, { color: colors.ink }]}>{ozetMetni || '—'}</Text>
-        </View>
+        </Card>
       )}
       {kalemler.map((k) => (
         <KalemSatiri key={k.id} k={k} ikramAcik={ikramAcik} birimBilinmiyor={birimBilinmiyor} />
@@ -159,15 +156,15 @@ export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
 function Notice({ text, edge }: { text: string; edge: string }) {
   const { colors } = useTheme();
   return (
-    <View accessible aria-label={text} style={[styles.box, styles.dashed, { borderColor: edge }]}>
+    <Card accessible aria-label={text} style={[styles.box, styles.dashed, { borderColor: edge }]}>
       <Text style={[styles.notice, { color: colors.inkDim }]}>{text}</Text>
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  box: { borderWidth: 1, borderRadius: 12, paddingVertical: 9, paddingHorizontal: 12, gap: 3 },
-  dashed: { borderStyle: 'dashed' },
+  box: { paddingVertical: 10, paddingHorizontal: 12, gap: 3 },
+  dashed: { borderStyle: 'dashed', backgroundColor: 'transparent' },
   notice: { fontSize: 12.5, lineHeight: 17 },
   summary: { fontSize: 14 },
   foot: { fontSize: 11, textAlign: 'center' },

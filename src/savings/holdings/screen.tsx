@@ -80,7 +80,15 @@ function Savings() {
               <Caption role="heading" style={layout.fill}>
                 {title}
               </Caption>
-              <Button label="+ Ekle" spoken={add} look="text" low onPress={() => formuAc(null, sekme)} />
+              <Button
+                label="+ Ekle"
+                spoken={add}
+                look="text"
+                low
+                tone="accent"
+                onPress={() => formuAc(null, sekme)}
+                style={layout.word}
+              />
             </View>
             {held[sekme].map((kalem) => (
               <VarlikSatiri

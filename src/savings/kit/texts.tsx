@@ -44,6 +44,8 @@ export const layout = StyleSheet.create({
   fill: { flex: 1, minWidth: 0 },
   /** The figures at a row's right end. */
   end: { alignItems: 'flex-end', maxWidth: '55%' },
+  /** A button of one word at a row's right end, in line with what stands above it. */
+  word: { minWidth: 44, paddingHorizontal: 0 },
   right: { textAlign: 'right' },
   center: { textAlign: 'center' },
 });

@@ -120,7 +120,15 @@ function GoldCard({ altin: { gram, ayar, ziynet = false }, name, onChange, onDel
             onChange={(checked) => onChange({ ziynet: checked })}
           />
         </View>
-        <Button label="Sil" spoken={`${name} kalemini sil`} look="text" low tone="down" onPress={onDelete} />
+        <Button
+          label="Sil"
+          spoken={`${name} kalemini sil`}
+          look="text"
+          low
+          tone="down"
+          onPress={onDelete}
+          style={layout.word}
+        />
       </View>
       {has > 0 && (
         <Words kind="note" tone="accent">{`${gramYaz(has)} gr has · ${MILYEM[ayar] ?? '—'} milyem`}</Words>

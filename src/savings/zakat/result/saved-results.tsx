@@ -59,6 +59,7 @@ function SavedResult({ kayit, kimlik, records }: Props) {
           tone="down"
           disabled={records.busy}
           onPress={() => records.kayitSil(kimlik, tarih)}
+          style={layout.word}
         />
       </View>
       {payable && (
@@ -81,8 +82,10 @@ function SavedResult({ kayit, kimlik, records }: Props) {
             aria-expanded={open}
             look="text"
             low
+            tone="accent"
             disabled={records.busy}
             onPress={() => records.odemeAc(kimlik)}
+            style={layout.word}
           />
         </View>
       )}
