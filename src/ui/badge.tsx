@@ -1,4 +1,4 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { fixed } from '@/core/theme';
 import { Icon, type IconName } from './icon';
 import { paint, type Tone, useTheme } from './theme';
@@ -8,15 +8,18 @@ interface Props {
   tone?: Tone;
   /** Left out, a tint of its words' colour. */
   ground?: Tone;
+  /** Drawn around it, on no ground. */
+  edge?: Tone;
   /** On its colour in full, for what the eye should find first. */
   solid?: boolean;
   icon?: IconName;
   /** Where the icon says what the words don't. */
   spoken?: string;
+  style?: StyleProp<ViewStyle>;
 }
 
 /** A state in a word; nothing to press. */
-export function Badge({ label, tone, ground, solid, icon, spoken }: Props) {
+export function Badge({ label, tone, ground, edge, solid, icon, spoken, style }: Props) {
   const { colors, large } = useTheme();
   const own = paint(colors, tone ?? 'goldDim');
   const [color, backgroundColor] = !solid
@@ -25,7 +28,13 @@ export function Badge({ label, tone, ground, solid, icon, spoken }: Props) {
       ? [colors.card, own]
       : [fixed.bordo2, fixed.goldBright];
   return (
-    <View style={[styles.badge, { backgroundColor }]}>
+    <View
+      style={[
+        styles.badge,
+        edge ? { borderWidth: 1, borderColor: paint(colors, edge) } : { backgroundColor },
+        style,
+      ]}
+    >
       {icon && <Icon name={icon} size={12} color={color} />}
       <Text
         aria-label={spoken}
@@ -44,6 +53,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     flexDirection: 'row',
     alignItems: 'center',
+    justifyContent: 'center',
     gap: 4,
     borderRadius: 8,
     paddingHorizontal: 8,

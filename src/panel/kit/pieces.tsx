@@ -99,6 +99,7 @@ export function Stepper({ name, text, tone, changed, canLower, canRaise, onStep 
 
 interface SaveRowProps {
   label: string;
+  busyLabel?: string;
   spoken?: string;
   onSave: () => void;
   /** Left out, there is nothing to take back. */
@@ -110,18 +111,10 @@ interface SaveRowProps {
 }
 
 export function SaveRow(props: SaveRowProps) {
-  const { label, spoken, onSave, onCancel, cancelLabel = 'Vazgeç', busy, disabled = false, danger } = props;
+  const { onSave, onCancel, cancelLabel = 'Vazgeç', busy, danger, ...button } = props;
   return (
     <View style={[panelStyles.wrap, styles.buttons]}>
-      <Button
-        low
-        look={danger ? 'danger' : 'main'}
-        label={label}
-        spoken={spoken}
-        busy={busy}
-        disabled={disabled}
-        onPress={onSave}
-      />
+      <Button low look={danger ? 'danger' : 'main'} {...button} busy={busy} onPress={onSave} />
       {onCancel && <TextLink label={cancelLabel} tone="inkDim" disabled={busy} onPress={onCancel} />}
     </View>
   );

@@ -42,7 +42,7 @@ test('a renewal stays locked until the newest read is in, also after the card wa
   openCard(0);
   await answer(LIST, { jewelers });
   expect(button('+30 gün')).toBeDisabled();
-  expect(button('+1 yıl')).toHaveTextContent('…');
+  expect(button('+1 yıl')).toBeBusy();
   await answer(LIST, { jewelers });
   expect(button('+1 yıl')).toBeEnabled();
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, Text } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
@@ -9,7 +10,7 @@ export function SozlesmeOnaySatiri({ j }: { j: AdminKuyumcuKaydi }) {
   const { onayli, metin, neden } = sozlesmeOnayMetni(j);
   return (
     <PanelText tone={onayli ? 'inkDim' : 'inkFaint'} style={panelStyles.rowDetail}>
-      {metin.replace(' ₺', '\u00a0₺')}
+      {tied(metin)}
       {neden !== null && <Text style={styles.reason}>{` · ${neden}`}</Text>}
     </PanelText>
   );

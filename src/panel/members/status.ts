@@ -1,30 +1,14 @@
 // How a member's end date and contract approval are put into words.
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
-import { cihazAni, DAY_MS, gecerliTarih } from '@/core/base/clock';
+import { DAY_MS, gecerliTarih } from '@/core/base/clock';
 import { finiteNumber, kendi, readId } from '@/core/base/readers';
 import type { PaketAdi } from '@/core/members/packages';
 import { sayiYaz } from '@/core/text/numbers';
-import { KISA_AYLAR } from '@/core/text/turkish';
+import { kisaTarih } from '@/panel/kit/dates';
 import { paketOf } from '@/panel/kit/membership';
 
 type Uye = Partial<AdminKuyumcuKaydi>;
-
-/** "5 Oca 2027", by the phone's calendar; "—" for what names no moment. */
-export function kisaTarih(zaman: unknown): string {
-  const an = gecerliTarih(zaman);
-  if (!an) return '—';
-  const { gun, ay, yil } = cihazAni(an);
-  return `${gun} ${KISA_AYLAR[ay]} ${yil}`;
-}
-
-/** "5 Oca 14:07", by the phone's clock; null for what names no moment. */
-export function kisaZaman(zaman: unknown): string | null {
-  const an = gecerliTarih(zaman);
-  if (!an) return null;
-  const { gun, ay, saat } = cihazAni(an);
-  return `${gun} ${KISA_AYLAR[ay]} ${saat}`;
-}
 
 /** The package in force: a premium whose time has run out is none. `paketOf` gives the one that was sold. */
 export function kartPaketi(j: Uye): PaketAdi {

@@ -1,12 +1,12 @@
 // What the message cards share.
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { fixed } from '@/core/theme';
+import { StyleSheet, View } from 'react-native';
 import { hataMesaji } from '@/panel/kit/errors';
+import { Spinner } from '@/panel/kit/frame/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
-import { Toggle } from '@/ui/controls/toggle';
+import { Card } from '@/ui/card';
 import type { Sonuc } from './outcome';
 
 export function SonucSatiri({ sonuc }: { sonuc: Sonuc | null }) {
@@ -23,13 +23,13 @@ export function UyariKutusu({ uyarilar }: { uyarilar: (string | false)[] }) {
   const shown = uyarilar.filter((text) => text !== false);
   if (shown.length === 0) return null;
   return (
-    <View style={styles.warnings}>
+    <Card look="lit" style={styles.warnings}>
       {shown.map((text) => (
         <Muted key={text} tone="ink">
           {text}
         </Muted>
       ))}
-    </View>
+    </Card>
   );
 }
 
@@ -66,47 +66,17 @@ export function ListeBasligi(props: { baslik: string; yenile?: () => void; spoke
 /** What stands above a list's rows, or in their place. */
 export function ListeDurumu(props: { rows: unknown[] | undefined; error: Error | null; bos: string }) {
   const { rows, error, bos } = props;
-  const { colors } = useApp();
   return (
     <>
       {error && <Muted tone="down">{hataMesaji(error)}</Muted>}
-      {!error && !rows && <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} />}
+      {!error && !rows && <Spinner />}
       {rows?.length === 0 && <Muted tone="inkFaint">{bos}</Muted>}
     </>
   );
 }
 
-interface AnahtarProps {
-  label: string;
-  detail: string;
-  value: boolean;
-  onChange: (value: boolean) => void;
-  disabled: boolean;
-}
-
-export function AciklamaliAnahtar({ detail, ...toggle }: AnahtarProps) {
-  return (
-    <View style={panelStyles.row}>
-      <View style={panelStyles.grow}>
-        <PanelText aria-hidden style={styles.listTitle}>
-          {toggle.label}
-        </PanelText>
-        <Detail>{detail}</Detail>
-      </View>
-      <Toggle {...toggle} />
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   outcome: { fontWeight: '600' },
-  warnings: {
-    gap: 6,
-    borderWidth: 1,
-    borderRadius: 12,
-    padding: 10,
-    borderColor: fixed.gold,
-    backgroundColor: `${fixed.gold}1a`,
-  },
+  warnings: { gap: 6, padding: 12 },
   listTitle: { fontSize: 14, fontWeight: '700' },
 });

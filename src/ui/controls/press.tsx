@@ -45,7 +45,7 @@ export function Press(all: PressProps) {
         style,
         pressed && pressedStyle,
         ((pressed && !pressedStyle) || disabled || busy) && {
-          opacity: disabled ? resting : (dim?.pressed ?? 0.7),
+          opacity: disabled && !busy ? resting : (dim?.pressed ?? 0.7),
         },
       ]}
     />

@@ -52,12 +52,14 @@ export function KuyumcuEkleKarti() {
     <Card title={metin.baslik}>
       <Muted>{metin.giris}</Muted>
       <Field
+        label={form.yonetim ? 'Hesap adı' : 'Dükkân adı'}
         placeholder={metin.ad}
         autoCapitalize="words"
         value={form.ad}
         onChangeText={(ad) => change({ ad })}
       />
       <Field
+        label="Telefon"
         placeholder={`Telefon (WhatsApp için, örn. ${TEL_ORNEK})`}
         keyboardType="phone-pad"
         value={form.telefon}
@@ -102,7 +104,7 @@ export function KuyumcuEkleKarti() {
           </Box>
         </>
       )}
-      <Button label={mesgul ? metin.suruyor : metin.dugme} disabled={mesgul} onPress={() => calistir(send)} />
+      <Button label={metin.dugme} busy={mesgul} busyLabel={metin.suruyor} onPress={() => calistir(send)} />
     </Card>
   );
 }

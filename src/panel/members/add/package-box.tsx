@@ -3,12 +3,11 @@ import type { ListeFiyat } from '@/core/api/records';
 import { yilSonra } from '@/core/base/calendar';
 import { cihazAni } from '@/core/base/clock';
 import { PAKETLER } from '@/core/members/packages';
-import { AYLAR } from '@/core/text/turkish';
+import { gunAy } from '@/core/text/days';
 import { fixed } from '@/core/theme';
 import { Bold, Box, Note } from '@/panel/kit/pieces';
-import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
-import { Chip } from '@/ui/controls/chip';
+import { Choices } from '@/ui/controls/chip';
 import { kdvYazi, listeTutarYazi } from '../prices/draft';
 import { PAKET_ADLARI } from '../status';
 import { type EklemeFormu, UYELIK_YIL_SECENEKLERI } from './form';
@@ -19,6 +18,17 @@ interface Props {
   change: (fields: Partial<EklemeFormu>) => void;
 }
 
+const PAKET_SECENEKLERI = PAKETLER.map((key) => ({
+  key,
+  label: `★ ${PAKET_ADLARI[key]}`,
+  spoken: `Paket: ${PAKET_ADLARI[key]}`,
+}));
+const YIL_SECENEKLERI = UYELIK_YIL_SECENEKLERI.map((key) => ({
+  key,
+  label: `${key} yıl`,
+  spoken: `Süre: ${key} yıl`,
+}));
+
 /** What is sold, for how long, and what a year of it costs. */
 export function PackageBox({ form, fiyatlar, change }: Props) {
   const premium = form.paket === 'premium';
@@ -28,39 +38,29 @@ export function PackageBox({ form, fiyatlar, change }: Props) {
     : 'Süre dolunca üyelik kapanmaz; yalnız Dikkat listesinde uyarı çıkar.';
   return (
     <Box border={premium && fixed.gold}>
-      <View role="radiogroup" style={styles.choice}>
-        <Muted tone="ink" style={styles.label}>
+      <View style={styles.choice}>
+        <Muted aria-hidden tone="ink" style={styles.label}>
           Paket
         </Muted>
-        <View style={[panelStyles.wrap, styles.chips]}>
-          {PAKETLER.map((paket) => (
-            <Chip
-              key={paket}
-              role="radio"
-              label={`★ ${PAKET_ADLARI[paket]}`}
-              spoken={`Paket: ${PAKET_ADLARI[paket]}`}
-              selected={paket === form.paket}
-              onPress={() => change({ paket })}
-            />
-          ))}
-        </View>
+        <Choices
+          label="Paket"
+          options={PAKET_SECENEKLERI}
+          value={form.paket}
+          onChange={(paket) => change({ paket })}
+          style={styles.chips}
+        />
       </View>
-      <View role="radiogroup" style={styles.choice}>
-        <Muted tone="ink" style={styles.label}>
+      <View style={styles.choice}>
+        <Muted aria-hidden tone="ink" style={styles.label}>
           Süre
         </Muted>
-        <View style={[panelStyles.wrap, styles.chips]}>
-          {UYELIK_YIL_SECENEKLERI.map((yil) => (
-            <Chip
-              key={yil}
-              role="radio"
-              label={`${yil} yıl`}
-              spoken={`Süre: ${yil} yıl`}
-              selected={yil === form.yil}
-              onPress={() => change({ yil })}
-            />
-          ))}
-        </View>
+        <Choices
+          label="Süre"
+          options={YIL_SECENEKLERI}
+          value={form.yil}
+          onChange={(yil) => change({ yil })}
+          style={styles.chips}
+        />
       </View>
       {fiyatlar && (
         <Muted tone="ink">
@@ -68,7 +68,7 @@ export function PackageBox({ form, fiyatlar, change }: Props) {
           {` · ${listeTutarYazi(fiyatlar[form.paket])} / yıl (KDV ${kdvYazi(fiyatlar.kdvDahil)})`}
         </Muted>
       )}
-      <Note>{`Bugün başlar, ${bitis.gun} ${AYLAR[bitis.ay]} ${bitis.yil} biter. ${sonra} Kuyumcu ilk girişte sözleşmede bu paketi ve fiyatı görür.`}</Note>
+      <Note>{`Bugün başlar, ${gunAy(bitis)} ${bitis.yil} biter. ${sonra} Kuyumcu ilk girişte sözleşmede bu paketi ve fiyatı görür.`}</Note>
     </Box>
   );
 }

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi, Kimlik } from '@/core/api/records';
+import { tied } from '@/core/text/tied';
 import { unbroken } from '@/core/text/unbroken';
 import { yetkiRozeti } from '@/panel/access/permissions';
 import { paketOf } from '@/panel/kit/membership';
@@ -10,6 +11,7 @@ import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import type { UyeProps } from '../changes';
 import { SozlesmeOnaySatiri } from '../consent-line';
 import type { Takipci } from '../order/followers';
@@ -31,7 +33,7 @@ interface Props extends UyeProps {
 export function UyeYonetimKarti({ j, liste, islem, takipci, acik, ac }: Props) {
   const { colors } = useApp();
   const { superadminMi } = useAdmin();
-  const { sil, sifreSifirla, uyeYap, paneleGir } = useUyeEylemleri({ j, islem });
+  const { sil, sifreSifirla, uyeYap, paneleGir, changing } = useUyeEylemleri({ j, islem });
   const takipSatiri = useTakipSatiriGorunur(j, takipci);
   const paket = paketOf(j);
   const kayit = paket === 'kayit';
@@ -51,10 +53,28 @@ export function UyeYonetimKarti({ j, liste, islem, takipci, acik, ac }: Props) {
             </PanelText>
             <View style={[panelStyles.row, styles.links]}>
               {!kayit && superadminMi && (
-                <TextLink label="Panele Gir" spoken={`Panele Gir: ${j.name}`} onPress={paneleGir} />
+                <TextLink
+                  label="Panele Gir"
+                  spoken={`Panele Gir: ${j.name}`}
+                  busy={changing('vekalet')}
+                  onPress={paneleGir}
+                />
               )}
-              {!kayit && <TextLink label="Şifre" spoken={`Şifre: ${j.name}`} onPress={sifreSifirla} />}
-              <TextLink label="Sil" spoken={`Sil: ${j.name}`} tone="down" onPress={sil} />
+              {!kayit && (
+                <TextLink
+                  label="Şifre"
+                  spoken={`Şifre: ${j.name}`}
+                  busy={changing('sifre')}
+                  onPress={sifreSifirla}
+                />
+              )}
+              <TextLink
+                label="Sil"
+                spoken={`Sil: ${j.name}`}
+                tone="down"
+                busy={changing('silme')}
+                onPress={sil}
+              />
             </View>
           </View>
           {!!j.address && <Note>{j.address}</Note>}
@@ -64,7 +84,7 @@ export function UyeYonetimKarti({ j, liste, islem, takipci, acik, ac }: Props) {
               amber={bitis.level === 'uyari'}
               bold={bitis.level !== 'normal'}
             >
-              {bitis.level === 'kritik' ? `⚠ ${bitis.text}` : bitis.text}
+              {tied(bitis.level === 'kritik' ? `⚠ ${bitis.text}` : bitis.text)}
             </Note>
           )}
           {!kayit && !gizli && <SozlesmeOnaySatiri j={j} />}
@@ -72,13 +92,12 @@ export function UyeYonetimKarti({ j, liste, islem, takipci, acik, ac }: Props) {
         {kayit ? (
           <>
             <Note>Rehberde yalnız adı görünüyor — iletişim bilgisi ve giriş hesabı yok.</Note>
-            <Button label="Üye Yap" onPress={uyeYap} />
+            <Button label="Üye Yap" busy={changing('membership')} onPress={uyeYap} />
             {superadminMi && takipSatiri && <TakipSiraDisiSatiri j={j} islem={islem} takipci={takipci} />}
           </>
         ) : (
           <>
-            <Pressable
-              role="button"
+            <Press
               aria-expanded={acik}
               hitSlop={{ bottom: 12 }}
               onPress={() => ac(acik ? null : j.id)}
@@ -88,7 +107,7 @@ export function UyeYonetimKarti({ j, liste, islem, takipci, acik, ac }: Props) {
               <Muted tone="accent" style={panelStyles.bold}>
                 {acik ? 'Kapat ▲' : 'Düzenle ▼'}
               </Muted>
-            </Pressable>
+            </Press>
             {acik && gizli && (
               <Note>
                 {

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import {
+  EKSTRA_ALANI,
   ekstraAdim,
   etkinSinir,
   type SinirAlani,
@@ -11,10 +12,9 @@ import {
 import { Bold, Box, Heading, NARROW, Note, SaveRow, Stepper } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
-import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { UyeProps } from '../changes';
 import { usePaketAyarlari } from '../packages/store';
-import { useAdmin, useUyeYaz } from '../use-admin';
+import { useAdmin, useChanges } from '../use-admin';
 import {
   asimUyarisi,
   type Ekstralar,
@@ -31,8 +31,8 @@ import {
 export function KuyumcuEkstra({ j, islem }: UyeProps) {
   const narrow = useWindowDimensions().width < NARROW;
   const { cevap } = usePaketAyarlari(useAdmin().token);
-  const yaz = useUyeYaz({ j, islem });
-  const { mesgul, calistir } = useIslemKilidi();
+  const { write, changing } = useChanges({ j, islem });
+  const busy = Object.values(EKSTRA_ALANI).some((field) => changing(field));
   // Every read of the list brings a new record, and with it the steppers start from what is stored.
   const [edit, setEdit] = useState<{ of: unknown; values: Ekstralar } | null>(null);
 
@@ -71,8 +71,8 @@ export function KuyumcuEkstra({ j, islem }: UyeProps) {
               name={`Ekstra ${ETIKET[alan]}`}
               text={String(bekleyen[alan])}
               changed={bekleyen[alan] !== kayitli[alan]}
-              canLower={!mesgul && bekleyen[alan] > 0}
-              canRaise={!mesgul && bekleyen[alan] < TAVAN[alan]}
+              canLower={!busy && bekleyen[alan] > 0}
+              canRaise={!busy && bekleyen[alan] < TAVAN[alan]}
               onStep={(yon) =>
                 setEdit({ of: j, values: { ...bekleyen, [alan]: ekstraAdim(bekleyen[alan], alan, yon) } })
               }
@@ -88,9 +88,10 @@ export function KuyumcuEkstra({ j, islem }: UyeProps) {
       {gecis !== null && <Note tone="inkFaint">{gecis}</Note>}
       {degisim && (
         <SaveRow
-          label={mesgul ? 'Kaydediliyor…' : 'Kaydet'}
-          busy={mesgul}
-          onSave={() => calistir(() => yaz(`ekstra: ${degisim.ozet}`, degisim.body))}
+          label="Kaydet"
+          busyLabel="Kaydediliyor…"
+          busy={busy}
+          onSave={() => write(`ekstra: ${degisim.ozet}`, degisim.body)}
           onCancel={() => setEdit(null)}
         />
       )}

@@ -7,7 +7,7 @@ import { SwitchRow } from '@/ui/controls/switch-row';
 import type { UyeProps } from '../changes';
 import { type Takipci, takipSiraDisiMi, takipSiraDurumu, takipSiraSatiriGorunur } from '../order/followers';
 import { useKipler } from '../order/use-modes';
-import { useUyeYaz } from '../use-admin';
+import { useChanges } from '../use-admin';
 
 export function useTakipSatiriGorunur(j: AdminKuyumcuKaydi, takipci: Takipci): boolean {
   const kipler = useKipler();
@@ -16,18 +16,20 @@ export function useTakipSatiriGorunur(j: AdminKuyumcuKaydi, takipci: Takipci): b
 }
 
 export function TakipSiraDisiSatiri({ j, islem, takipci }: UyeProps & { takipci: Takipci }) {
-  const yaz = useUyeYaz({ j, islem });
+  const { write, changing } = useChanges({ j, islem });
   const isaretli = takipSiraDisiMi(j);
 
   function change(takipSiraDisi: boolean) {
-    const write = () =>
-      yaz(`→ takipçi sıralamasında ${takipSiraDisi ? 'sayılmıyor' : 'yeniden sayılıyor'}`, { takipSiraDisi });
-    if (!takipSiraDisi) return void write();
+    const send = () =>
+      write(`→ takipçi sıralamasında ${takipSiraDisi ? 'sayılmıyor' : 'yeniden sayılıyor'}`, {
+        takipSiraDisi,
+      });
+    if (!takipSiraDisi) return void send();
     onayIste(
       'Takipçi sıralamasında sayılmasın mı?',
       `"${j.name}" rehber "Takipçiye göre" sıralanırken 0 takipçi sayılır ve grubunun sonlarına iner (eşitler arasında alfabetik). Takipçi sayısının sahte takiple şişirildiğinden şüphelendiğinde kullan. Rehberde ve kuyumcunun panelinde görünen sayı değişmez, kuyumcuya bildirilmez; istediğin an geri alırsın. İşlem günlüğüne düşer.`,
       'Sayma',
-      write,
+      send,
     );
   }
 
@@ -37,6 +39,7 @@ export function TakipSiraDisiSatiri({ j, islem, takipci }: UyeProps & { takipci:
       title="Takipçi sıralamasında sayma"
       detail="Açıkken rehber “Takipçiye göre” sıralanırken 0 takipçi sayılır (sahte takip şüphesinde). Görünen takipçi sayısı değişmez; kuyumcu görmez."
       value={isaretli}
+      busy={changing('takipSiraDisi')}
       onChange={change}
     >
       <Note amber={isaretli} bold={isaretli}>

@@ -13,21 +13,22 @@ import { oneCikanEtiketi } from '../order/featured';
 import { UyeRehberSirasi } from '../order/pin';
 import { UyelikUzatDugmeleri } from '../renewals/buttons';
 import { kartPaketi, PAKET_ADLARI } from '../status';
-import { useAdmin, useUyeYaz } from '../use-admin';
+import { useAdmin, useChanges } from '../use-admin';
 import { KuyumcuEkstra } from './extras';
 import { useUyeEylemleri } from './use-actions';
 
 /** The open card of a jeweler: visibility, package, end date, place and extras. */
 export function MembershipEditor({ j, liste, islem }: UyeProps & { liste: AdminKuyumcuKaydi[] }) {
   const { superadminMi } = useAdmin();
-  const { yaz, paketSec, bitisiKaldir } = useUyeEylemleri({ j, islem });
+  const { write, changing, paketSec, bitisiKaldir } = useUyeEylemleri({ j, islem });
   const premium = paketOf(j) === 'premium';
   return (
     <>
       <SwitchRow
         label="Rehberde görünür"
         value={j.active !== false}
-        onChange={(active) => yaz(active ? '→ rehberde görünür' : '→ rehberden kaldırıldı', { active })}
+        busy={changing('active')}
+        onChange={(active) => write(active ? '→ rehberde görünür' : '→ rehberden kaldırıldı', { active })}
       />
       <View role="radiogroup" style={panelStyles.wrap}>
         {PAKETLER.map((paket) => (
@@ -36,6 +37,8 @@ export function MembershipEditor({ j, liste, islem }: UyeProps & { liste: AdminK
             role="radio"
             label={`★ ${PAKET_ADLARI[paket]}`}
             selected={paket === paketOf(j)}
+            busy={changing('membership', paket)}
+            disabled={changing('membership') || changing('membershipExpiresAt')}
             onPress={() => paketSec(paket)}
           />
         ))}
@@ -45,7 +48,11 @@ export function MembershipEditor({ j, liste, islem }: UyeProps & { liste: AdminK
           <Note tone="down" style={panelStyles.grow}>
             ⚠ ÜYE ama “öne çıkan” işaretli — şeritte yalnız premium görünür
           </Note>
-          <Chip label="Kaldır" onPress={() => yaz('öne çıkan işareti kaldırıldı', { oneCikan: false })} />
+          <Chip
+            label="Kaldır"
+            busy={changing('oneCikan')}
+            onPress={() => write('öne çıkan işareti kaldırıldı', { oneCikan: false })}
+          />
         </View>
       )}
       {(premium || superadminMi) && (
@@ -60,7 +67,13 @@ export function MembershipEditor({ j, liste, islem }: UyeProps & { liste: AdminK
           )}
           {!premium && !!j.membershipExpiresAt && (
             <View style={panelStyles.wrap}>
-              <TextLink label="Bitiş tarihini kaldır" tone="down" onPress={bitisiKaldir} />
+              <TextLink
+                label="Bitiş tarihini kaldır"
+                tone="down"
+                busy={changing('membershipExpiresAt', null)}
+                disabled={changing('membershipExpiresAt')}
+                onPress={bitisiKaldir}
+              />
             </View>
           )}
           <UyeRehberSirasi j={j} liste={liste} islem={islem} superadminMi={superadminMi} />
@@ -75,7 +88,7 @@ export function MembershipEditor({ j, liste, islem }: UyeProps & { liste: AdminK
 /** A choice can always be taken away; a new one needs premium in force. */
 function FeaturedRow({ j, islem }: UyeProps) {
   const { odaInfo } = useApp();
-  const yaz = useUyeYaz({ j, islem });
+  const { write, changing } = useChanges({ j, islem });
   const secili = j.oneCikan === true;
   const gecerli = kartPaketi(j) === 'premium';
   return (
@@ -84,8 +97,9 @@ function FeaturedRow({ j, islem }: UyeProps) {
       title="Öne çıkanlar şeridinde"
       state={secili ? (gecerli ? '★ Evet' : '★ Seçili · şeritte görünmez') : 'Hayır'}
       value={secili}
+      busy={changing('oneCikan')}
       disabled={!secili && !gecerli}
-      onChange={(oneCikan) => yaz(oneCikanEtiketi(oneCikan), { oneCikan })}
+      onChange={(oneCikan) => write(oneCikanEtiketi(oneCikan), { oneCikan })}
     >
       {odaInfo?.mobil?.oneCikanSerit === false && (
         <Note tone="inkFaint">Şerit şu an kapalı — seçim saklanır</Note>

@@ -3,29 +3,29 @@ import { yetkilerOku } from '@/core/api/jeweler';
 import type { KuyumcuYetkileri } from '@/core/api/records';
 import { kayitOzeti } from '@/core/bill/closed-spreads';
 import { YETKI_ADLARI } from '@/panel/access/permissions';
+import { kisaZaman } from '@/panel/kit/dates';
 import { onayIste } from '@/panel/kit/dialogs';
 import { Note, Section } from '@/panel/kit/pieces';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import type { UyeProps } from '../changes';
 import type { Takipci } from '../order/followers';
-import { kisaZaman } from '../status';
-import { useUyeYaz } from '../use-admin';
+import { useChanges } from '../use-admin';
 import { TakipSiraDisiSatiri, useTakipSatiriGorunur } from './follower-row';
 import { YETKI_SATIRLARI } from './permission-texts';
 
 /** No switch here moves by itself: each shows the record, as last read. */
 export function KuyumcuYetkileriBolumu({ j, islem, takipci }: UyeProps & { takipci: Takipci }) {
-  const yaz = useUyeYaz({ j, islem });
+  const { write, changing } = useChanges({ j, islem });
   const takipSatiri = useTakipSatiriGorunur(j, takipci);
   const yetkiler = yetkilerOku(j.yetkiler);
   const gizli = gizliHesapMi(j);
 
   /** Granting asks; revoking does not. */
   function yetkiDegistir(key: keyof KuyumcuYetkileri, ad: string, acik: boolean, onay: string) {
-    const write = () =>
-      yaz(`→ ${ad} yetkisi ${acik ? 'açıldı' : 'kapatıldı'}`, { yetkiler: { [key]: acik } });
-    if (acik) onayIste(`${ad} yetkisi açılsın mı?`, onay, 'Aç', write);
-    else void write();
+    const send = () =>
+      write(`→ ${ad} yetkisi ${acik ? 'açıldı' : 'kapatıldı'}`, { yetkiler: { [key]: acik } });
+    if (acik) onayIste(`${ad} yetkisi açılsın mı?`, onay, 'Aç', send);
+    else void send();
   }
 
   function hesapTuruDegistir(yonetim: boolean) {
@@ -34,14 +34,14 @@ export function KuyumcuYetkileriBolumu({ j, islem, takipci }: UyeProps & { takip
         'Yönetim hesabına çevrilsin mi?',
         `"${j.name}" kuyumcu sayılmaz: rehberde, sitede, mağaza sayfasında, hikâyelerde ve kampanyada hiç görünmez; kuyumculara özel duyuruları ve bildirimleri almaz. Kuyumcu girişiyle panele girer; panel doğrudan yetkili ekrana açılır. (Süren bir kampanyanın ödülünü veriyorsa çevrilemez.)`,
         'Çevir',
-        () => yaz('→ yönetim hesabına çevrildi', { rehberdeGizli: true }),
+        () => write('→ yönetim hesabına çevrildi', { rehberdeGizli: true }),
       );
     else
       onayIste(
         'Kuyumcu hesabına dönsün mü?',
         `"${j.name}" yeniden kuyumcu sayılır ve PASİF olarak döner (rehberde görünmez). Rehberde görünmesi için ardından kartındaki "Rehberde görünür" anahtarını aç. Yetkileri olduğu gibi kalır.`,
         'Pasif olarak döndür',
-        () => yaz('→ kuyumcu hesabına döndü (pasif)', { rehberdeGizli: false, active: false }),
+        () => write('→ kuyumcu hesabına döndü (pasif)', { rehberdeGizli: false, active: false }),
       );
   }
 
@@ -60,6 +60,7 @@ export function KuyumcuYetkileriBolumu({ j, islem, takipci }: UyeProps & { takip
               label={baslik}
               detail={aciklama}
               value={yetkiler[key]}
+              busy={changing(key)}
               onChange={(acik) => yetkiDegistir(key, YETKI_ADLARI[key], acik, onay(j.name ?? ''))}
             />
           ),
@@ -77,6 +78,7 @@ export function KuyumcuYetkileriBolumu({ j, islem, takipci }: UyeProps & { takip
           title="Yönetim hesabı (kuyumcu değil)"
           detail="Rehberde, sitede, hikâye ve kampanyada hiç görünmez; kuyumculara özel duyuruları almaz. Kuyumcu girişiyle panele girer, panel doğrudan yetkili ekrana açılır."
           value={gizli}
+          busy={changing('rehberdeGizli')}
           onChange={hesapTuruDegistir}
         />
       </Section>

@@ -21,7 +21,7 @@ import { showAlert } from '@/platform/alert';
 import { AppContext, useApp } from '@/shell/state/use-app';
 import { GIRIS_TARIFI, type UyeProps } from '../changes';
 import { rehberdeMi } from '../status';
-import { useAdmin, useUyeYaz } from '../use-admin';
+import { useAdmin, useChanges } from '../use-admin';
 
 function yeniMagazaDuyur(token: string, { id, name }: AdminKuyumcuKaydi) {
   const baslik = 'Yeni mağaza yayında';
@@ -46,7 +46,8 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
   const { vekaletenGir } = useApp();
   const { store } = useContext(AppContext)!;
   const { token } = useAdmin();
-  const yaz = useUyeYaz({ j, islem });
+  const changes = useChanges({ j, islem });
+  const { run, write } = changes;
   const alici = { tel: j.phone, wa: j.whatsapp };
 
   const sil = () =>
@@ -54,7 +55,7 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
       'Kuyumcuyu sil?',
       `"${j.name}" kalıcı olarak silinecek; giriş hesabı da kapanır. Bu işlem geri alınamaz.`,
       'Kalıcı Olarak Sil',
-      () => islem(`${j.name} SİLİNDİ`, () => deleteJeweler(token, j.id)),
+      () => run({ silme: true }, () => islem(`${j.name} SİLİNDİ`, () => deleteJeweler(token, j.id))),
       true,
     );
 
@@ -64,14 +65,16 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
       `"${j.name}" ana hesabı için yeni şifre üretilecek; eski şifre ve açık oturumlar geçersiz olur.`,
       'Sıfırla',
       () =>
-        resetKuyumcuAnaSifreAyrinti(token, j.id).then(
-          ({ credentials, calisanlar }) =>
-            kimlikGoster('Şifre sıfırlandı ✓', credentials, {
-              ...alici,
-              ekMesaj: 'İlk girişte yeni şifrenizi belirlemeniz istenecek.',
-              bilgi: calisanBilgisi(calisanlar),
-            }),
-          olmadi,
+        run({ sifre: true }, () =>
+          resetKuyumcuAnaSifreAyrinti(token, j.id).then(
+            ({ credentials, calisanlar }) =>
+              kimlikGoster('Şifre sıfırlandı ✓', credentials, {
+                ...alici,
+                ekMesaj: 'İlk girişte yeni şifrenizi belirlemeniz istenecek.',
+                bilgi: calisanBilgisi(calisanlar),
+              }),
+            olmadi,
+          ),
         ),
     );
 
@@ -81,13 +84,15 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
       `"${j.name}" Standart üyeliğe geçirilecek ve giriş hesabı açılacak. Kullanıcı adı ve şifre ekranda çıkacak, WhatsApp’tan gönderebilirsin.`,
       'Üye Yap',
       () =>
-        islem(`${j.name} → Standart üye`, async () => {
-          await updateJeweler(token, j.id, { membership: 'standart', membershipStatus: 'active' });
-          kimlikGoster('Üyelik açıldı ✓', await resetKuyumcuAnaSifre(token, j.id), {
-            ...alici,
-            ekMesaj: `${GIRIS_TARIFI} İlk girişte yeni şifrenizi ve işletme bilgilerinizi belirleyeceksiniz.`,
-          });
-        }),
+        run({ membership: 'standart' }, () =>
+          islem(`${j.name} → Standart üye`, async () => {
+            await updateJeweler(token, j.id, { membership: 'standart', membershipStatus: 'active' });
+            kimlikGoster('Üyelik açıldı ✓', await resetKuyumcuAnaSifre(token, j.id), {
+              ...alici,
+              ekMesaj: `${GIRIS_TARIFI} İlk girişte yeni şifrenizi ve işletme bilgilerinizi belirleyeceksiniz.`,
+            });
+          }),
+        ),
     );
 
   function paneleGir() {
@@ -95,12 +100,14 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
       ? 'Bu yönetim hesabının panelini onun gözünden açacaksın: ekranları salt okunur görürsün, kayıt yapamazsın (döviz kaydını kendi Fiyat › Döviz ekranından yaparsın). Şifre değiştirilemez.'
       : 'Bu işletmenin panelini kendi hesabınmış gibi açacaksın: vitrin, mağaza bilgileri ve istatistikler düzenlenebilir. Şifre değiştirme, çalışan ekleme ve sözleşme onayı yapılamaz.';
     onayIste(`${j.name} paneline gir`, `${metin}\n\nGiriş kayda geçer ve 2 saat sonra düşer.`, 'Gir', () =>
-      vekaletIste(token, j.id).then(
-        (vekalet) => {
-          // The admin may have logged out meanwhile, and handed the phone on.
-          if (store.get().adminToken) vekaletenGir(vekalet.token, vekalet.jeweler);
-        },
-        (error) => bildir('Girilemedi', hataMesaji(error)),
+      run({ vekalet: true }, () =>
+        vekaletIste(token, j.id).then(
+          (vekalet) => {
+            // The admin may have logged out meanwhile, and handed the phone on.
+            if (store.get().adminToken) vekaletenGir(vekalet.token, vekalet.jeweler);
+          },
+          (error) => bildir('Girilemedi', hataMesaji(error)),
+        ),
       ),
     );
   }
@@ -109,11 +116,11 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
     if (membership === paketOf(j)) return;
     const body = { membership, membershipStatus: 'active' };
     if (membership === 'standart')
-      await yaz(`→ ★ Standart${j.membershipExpiresAt ? ' · bitiş tarihi silindi' : ''}`, {
+      await write(`→ ★ Standart${j.membershipExpiresAt ? ' · bitiş tarihi silindi' : ''}`, {
         ...body,
         membershipExpiresAt: null,
       });
-    else if ((await yaz('→ ★ Premium', body)) && rehberdeMi(j)) yeniMagazaDuyur(token, j);
+    else if ((await write('→ ★ Premium', body)) && rehberdeMi(j)) yeniMagazaDuyur(token, j);
   }
 
   const bitisiKaldir = () =>
@@ -121,9 +128,9 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
       'Bitiş tarihi kaldırılsın mı?',
       `"${j.name}" kaydındaki bitiş tarihi silinecek; üyelik süresiz standart olarak sürer ve Dikkat listesindeki uyarı kalkar. Standart süre sattıysan kaldırma, “+30 gün” / “+1 yıl” kullan.`,
       'Kaldır',
-      () => yaz('bitiş tarihi kaldırıldı', { membershipExpiresAt: null }),
+      () => write('bitiş tarihi kaldırıldı', { membershipExpiresAt: null }),
       true,
     );
 
-  return { yaz, sil, sifreSifirla, uyeYap, paneleGir, paketSec, bitisiKaldir };
+  return { ...changes, sil, sifreSifirla, uyeYap, paneleGir, paketSec, bitisiKaldir };
 }

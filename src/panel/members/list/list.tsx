@@ -9,8 +9,9 @@ import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
-import { Chip } from '@/ui/controls/chip';
+import { Choices } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
+import { TouchRest } from '@/ui/touch-rest';
 import { UyeYonetimKarti } from '../card/card';
 import { kartTakipcisi } from '../order/followers';
 import { PaketAyarlariKarti } from '../packages/card';
@@ -18,12 +19,12 @@ import { useAdmin } from '../use-admin';
 import { type Filtre, uyeleriSuz, uyeSayilari } from './filter';
 import { useMembers, useTakipciler } from './use-members';
 
-const FILTRELER: [Filtre, string][] = [
-  ['tumu', 'Tümü'],
-  ['premium', '★ Premium'],
-  ['standart', '★ Standart'],
-  ['kayit', 'Kayıt'],
-  ['pasif', 'Pasif'],
+const FILTRELER: { key: Filtre; label: string }[] = [
+  { key: 'tumu', label: 'Tümü' },
+  { key: 'premium', label: '★ Premium' },
+  { key: 'standart', label: '★ Standart' },
+  { key: 'kayit', label: 'Kayıt' },
+  { key: 'pasif', label: 'Pasif' },
 ];
 
 /** Every member, with what the admin may change of each. */
@@ -48,7 +49,7 @@ export function UyelikYonetimi() {
   const sayi = uyeSayilari(liste);
   const cipler: typeof FILTRELER =
     sayi.gizli > 0 || filtre === 'gizli'
-      ? [...FILTRELER, ['gizli', `Yönetim hesabı (${sayi.gizli})`]]
+      ? [...FILTRELER, { key: 'gizli', label: `Yönetim hesabı (${sayi.gizli})` }]
       : FILTRELER;
 
   return (
@@ -71,31 +72,24 @@ export function UyelikYonetimi() {
         value={arama}
         onChangeText={setArama}
       />
-      <View role="radiogroup" style={panelStyles.wrap}>
-        {cipler.map(([key, label]) => (
-          <Chip
-            key={key}
-            role="radio"
-            label={label}
-            selected={key === filtre}
-            onPress={() => setFiltre(key)}
-          />
-        ))}
-      </View>
-      {eslesenler
-        // The open card holds pending extras, so it is drawn wherever it stands.
-        .filter(({ id }, index) => index < drawn || id === acik)
-        .map((j) => (
-          <UyeYonetimKarti
-            key={j.id}
-            j={j}
-            liste={liste}
-            islem={islem}
-            takipci={kartTakipcisi(takipciler, j.id)}
-            acik={j.id === acik}
-            ac={setAcik}
-          />
-        ))}
+      <Choices label="Süz" options={cipler} value={filtre} onChange={setFiltre} />
+      {/* A card that opens or closes moves the others, and so may a change of the list. */}
+      <TouchRest since={`${acik} ${log[0]?.key}`} style={styles.cards}>
+        {eslesenler
+          // The open card holds pending extras, so it is drawn wherever it stands.
+          .filter(({ id }, index) => index < drawn || id === acik)
+          .map((j) => (
+            <UyeYonetimKarti
+              key={j.id}
+              j={j}
+              liste={liste}
+              islem={islem}
+              takipci={kartTakipcisi(takipciler, j.id)}
+              acik={j.id === acik}
+              ac={setAcik}
+            />
+          ))}
+      </TouchRest>
       {eslesenler.length === 0 && <Muted style={styles.centred}>Filtreyle eşleşen kuyumcu yok.</Muted>}
       {log.length > 0 && (
         <Card title="Bu Oturumdaki İşlemler">
@@ -121,6 +115,7 @@ function Count({ value, label, color }: { value: number; label: string; color: s
 }
 
 const styles = StyleSheet.create({
+  cards: { gap: panelStyles.content.gap },
   counts: { flexDirection: 'row', gap: 6 },
   count: { flex: 1, gap: 2, borderWidth: 1, borderRadius: 14, paddingHorizontal: 2, paddingVertical: 10 },
   figure: { fontSize: 20, fontWeight: '800', fontVariant: ['tabular-nums'] },

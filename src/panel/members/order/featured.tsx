@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { updateJeweler } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
@@ -11,6 +10,7 @@ import { Muted } from '@/panel/kit/text';
 import { Chip } from '@/ui/controls/chip';
 import { Toggle } from '@/ui/controls/toggle';
 import { allEnded, type Islem } from '../changes';
+import { alone, useRunning } from '../running';
 import { kartPaketi, rehberdeMi } from '../status';
 
 interface Props {
@@ -21,41 +21,29 @@ interface Props {
   esitSira: PremiumSira;
 }
 
-type Marks = Record<string, boolean | undefined>;
-
+const nameOf = ({ id }: AdminKuyumcuKaydi) => `${id} oneCikan`;
 const adlar = (uyeler: AdminKuyumcuKaydi[]) => uyeler.map(({ name }) => name).join(', ');
 
 export const oneCikanEtiketi = (value: boolean) => (value ? 'öne çıkarıldı' : 'öne çıkanlardan çıkarıldı');
 
 /** Which premiums the strip shows. */
 export function OneCikanSecimi({ liste, islem, token, seritAcik, esitSira }: Props) {
-  // A switch moves at once. The marks belong to one list: the next one speaks for itself.
-  const [held, setHeld] = useState({ liste, marks: {} as Marks });
-  if (held.liste !== liste) setHeld({ liste, marks: {} });
-
+  const running = useRunning();
   const gorunenler = liste.filter(rehberdeMi);
   const premiumlar = gorunenler
     .filter((j) => kartPaketi(j) === 'premium')
     .sort((a, b) => trKarsilastir(a.name ?? '', b.name ?? ''));
-  const secili = (j: AdminKuyumcuKaydi) => held.marks[j.id] ?? j.oneCikan === true;
+  // A switch moves at once, and back if the change fails.
+  const secili = (j: AdminKuyumcuKaydi) => (running[nameOf(j)] ?? j.oneCikan) === true;
   const secilmeyenler = premiumlar.filter((j) => !secili(j));
   const seciliSayisi = premiumlar.length - secilmeyenler.length;
   const gorunmeyenler = gorunenler.filter((j) => j.oneCikan === true && kartPaketi(j) !== 'premium');
   const esitlik = esitSira === 'donusumlu' ? 'dönüşümlü' : esitSira === 'karisik' ? 'karışık' : null;
 
-  async function change(uyeler: AdminKuyumcuKaydi[], oneCikan: boolean, etiket: string) {
-    const mark = (value: boolean | undefined) =>
-      setHeld((current) =>
-        current.liste === liste
-          ? { liste, marks: { ...current.marks, ...Object.fromEntries(uyeler.map(({ id }) => [id, value])) } }
-          : current,
-      );
-    mark(oneCikan);
-    if (
-      !(await islem(etiket, () => allEnded(uyeler.map(({ id }) => updateJeweler(token, id, { oneCikan })))))
-    )
-      mark(undefined);
-  }
+  const change = (uyeler: AdminKuyumcuKaydi[], oneCikan: boolean, etiket: string) =>
+    alone(Object.fromEntries(uyeler.map((j) => [nameOf(j), oneCikan])), () =>
+      islem(etiket, () => allEnded(uyeler.map(({ id }) => updateJeweler(token, id, { oneCikan })))),
+    );
 
   return (
     <Box style={!seritAcik && styles.off}>
@@ -70,6 +58,7 @@ export function OneCikanSecimi({ liste, islem, token, seritAcik, esitSira }: Pro
           <Toggle
             label={`${j.name} öne çıkanlar şeridinde`}
             value={secili(j)}
+            busy={nameOf(j) in running}
             onChange={(value) => change([j], value, `${j.name} ${oneCikanEtiketi(value)}`)}
           />
         </View>
@@ -79,6 +68,7 @@ export function OneCikanSecimi({ liste, islem, token, seritAcik, esitSira }: Pro
           <Chip
             label="★ Tümünü öne çıkar"
             tone="goldDim"
+            disabled={secilmeyenler.some((j) => nameOf(j) in running)}
             onPress={() =>
               change(secilmeyenler, true, `Tüm premiumlar öne çıkarıldı (${adlar(secilmeyenler)})`)
             }

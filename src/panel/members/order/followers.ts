@@ -3,8 +3,8 @@ import type { Kimlik } from '@/core/api/records';
 import { gecerliTarih, trAni, trGunNo } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, wholeNumber } from '@/core/base/readers';
 import { type DigerSira, type PremiumSira, takipciSayisi } from '@/core/members/directory-order';
+import { gunAy } from '@/core/text/days';
 import { sayiYaz } from '@/core/text/numbers';
-import { KISA_AYLAR } from '@/core/text/turkish';
 import type { SiraOgesi } from '../packages/answer';
 
 export interface Kipler {
@@ -57,7 +57,7 @@ export function takipciOkumaYazi(zaman: unknown, now = Date.now()): string | nul
   if (zaman === undefined) return null;
   const an = typeof zaman === 'string' ? gecerliTarih(zaman) : null;
   if (!an) return 'Takipçi sayıları henüz okunamadı — sıra şimdilik alfabetik.';
-  const { gun, ay, saat } = trAni(an);
-  const tarih = trGunNo(an) === trGunNo(now) ? '' : `${gun} ${KISA_AYLAR[ay]} `;
-  return `Takipçi sayıları · son okuma ${tarih}${saat} (en çok 10 dakikada bir tazelenir).`;
+  const read = trAni(an);
+  const tarih = trGunNo(an) === trGunNo(now) ? '' : `${gunAy(read, true)} `;
+  return `Takipçi sayıları · son okuma ${tarih}${read.saat} (en çok 10 dakikada bir tazelenir).`;
 }

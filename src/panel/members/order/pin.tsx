@@ -2,21 +2,20 @@ import { StyleSheet, View } from 'react-native';
 import { updateJeweler } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { finiteNumber } from '@/core/base/readers';
-import { createStore } from '@/core/base/store';
 import { type SiraDegisimi, sabitSiraPlani } from '@/core/members/directory-order';
 import { Bold, Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { useApp } from '@/shell/state/use-app';
-import { Chip } from '@/ui/controls/chip';
-import { useStore } from '@/ui/use-store';
+import { Chip, type ChipProps } from '@/ui/controls/chip';
 import { allEnded, type UyeProps } from '../changes';
+import { alone, useRunning } from '../running';
 import { kartPaketi, premiumDolmusMu, rehberdeMi } from '../status';
 import { useAdmin } from '../use-admin';
 import { grupYazi, sabitSiraKayitNotu } from './pin-texts';
 import { useKipler } from './use-modes';
 
-/** For all cards: two steps planned from the same list would give two members one number. */
-const stepping = createStore(false);
+/** One for all cards: two steps planned from the same list would give two members one number. */
+const STEP = 'sabit sıra';
 
 /** Where a member stands in the directory, and its pinned place. `liste` is the whole list, whatever the filter shows. */
 export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; superadminMi: boolean }) {
@@ -24,7 +23,7 @@ export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; 
   const { colors, shops } = useApp();
   const { token } = useAdmin();
   const kipler = useKipler();
-  const resting = useStore(stepping);
+  const step = useRunning()[STEP];
 
   const premium = kartPaketi(j) === 'premium';
   const dolmus = premiumDolmusMu(j);
@@ -46,29 +45,28 @@ export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; 
     gorunur: rehberdeMi(uye),
   }));
 
-  async function step(etiket: string, plan: SiraDegisimi[]) {
-    if (plan.length === 0 || stepping.get()) return;
-    stepping.set(true);
-    await islem(`${j.name} ${etiket}`, () =>
-      allEnded(plan.map(({ id, sortOrder }) => updateJeweler(token, id, { sortOrder }))),
+  /** A chip that moves this member, and others with it. */
+  function chip(label: string, etiket: string, plan: SiraDegisimi[], look?: Partial<ChipProps>) {
+    const name = `${j.name} ${etiket}`;
+    const write = () => allEnded(plan.map(({ id, sortOrder }) => updateJeweler(token, id, { sortOrder })));
+    return (
+      <Chip
+        label={label}
+        busy={step === name}
+        disabled={step !== undefined || plan.length === 0}
+        onPress={() => alone({ [STEP]: name }, () => islem(name, write))}
+        {...look}
+      />
     );
-    stepping.set(false);
   }
 
-  const arrow = (yon: 1 | -1) => {
-    const plan = sabitSiraPlani(ogeler, j.id, yon);
-    return (
-      <View style={plan.length === 0 && styles.impossible}>
-        <Chip
-          label={yon < 0 ? '▲' : '▼'}
-          spoken={`${j.name} ${yon < 0 ? 'yukarı' : 'aşağı'}`}
-          tone="accent"
-          disabled={resting || plan.length === 0}
-          onPress={() => step(`rehberde ${yon < 0 ? 'bir üste' : 'bir alta'}`, plan)}
-        />
-      </View>
+  const arrow = (yon: 1 | -1) =>
+    chip(
+      yon < 0 ? '▲' : '▼',
+      `rehberde ${yon < 0 ? 'bir üste' : 'bir alta'}`,
+      sabitSiraPlani(ogeler, j.id, yon),
+      { spoken: `${j.name} ${yon < 0 ? 'yukarı' : 'aşağı'}`, tone: 'accent', dim: { disabled: 0.35 } },
     );
-  };
 
   return (
     <>
@@ -81,16 +79,11 @@ export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; 
         superadminMi &&
         j.active !== false && (
           <View style={panelStyles.wrap}>
-            <Chip
-              label={`📌 ${premium ? 'Premium grubunda sabitle' : 'ÜYE grubunda öne sabitle'}`}
-              disabled={resting}
-              onPress={() =>
-                step(
-                  `${premium ? 'premium' : 'ÜYE'} grubunda sabitlendi`,
-                  sabitSiraPlani(ogeler, j.id, 'sabitle'),
-                )
-              }
-            />
+            {chip(
+              `📌 ${premium ? 'Premium grubunda sabitle' : 'ÜYE grubunda öne sabitle'}`,
+              `${premium ? 'premium' : 'ÜYE'} grubunda sabitlendi`,
+              sabitSiraPlani(ogeler, j.id, 'sabitle'),
+            )}
           </View>
         )
       ) : (
@@ -104,11 +97,7 @@ export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; 
             <View style={panelStyles.wrap}>
               {etkili && arrow(-1)}
               {etkili && arrow(1)}
-              <Chip
-                label="Kaldır"
-                disabled={resting}
-                onPress={() => step('sabit sıra kaydı kaldırıldı', [{ id: j.id, sortOrder: null }])}
-              />
+              {chip('Kaldır', 'sabit sıra kaydı kaldırıldı', [{ id: j.id, sortOrder: null }])}
             </View>
           )}
         </View>
@@ -123,8 +112,4 @@ export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; 
   );
 }
 
-const styles = StyleSheet.create({
-  text: { flexGrow: 1, flexBasis: 180 },
-  /** With the resting chip's own dimming, 35 %. */
-  impossible: { opacity: 0.35 / panelStyles.dimmed.opacity },
-});
+const styles = StyleSheet.create({ text: { flexGrow: 1, flexBasis: 180 } });

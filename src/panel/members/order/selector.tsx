@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ApiHatasi } from '@/core/api/client';
 import { quietly } from '@/core/base/async';
 import { fixed } from '@/core/theme';
@@ -8,7 +8,9 @@ import { Bold, Box, Note, SaveRow } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { TouchRest } from '@/ui/touch-rest';
 import { type PaketAyarDeposu, paketAyarDene, paketAyarYaz } from '../packages/store';
 import type { SiraOnizlemesi, SiraTanimi } from './definitions';
 import { siraYazi } from './followers';
@@ -26,7 +28,8 @@ export function SiraSecici<Kip extends string>({
   token: string;
   t: SiraTanimi<Kip>;
 }) {
-  const { colors, rehberYenile } = useApp();
+  const { rehberYenile } = useApp();
+  const [asked, setAsked] = useState<Kip | null>(null);
   const [teklif, setTeklif] = useState<{ kip: Kip; onizleme: SiraOnizlemesi } | null>(null);
   const { mesgul, calistir } = useIslemKilidi();
   if (!d.cevap) return null;
@@ -34,12 +37,15 @@ export function SiraSecici<Kip extends string>({
   const { ogeler, toplam } = teklif?.onizleme ?? t.onizleme(d.cevap);
   const bugun = ogeler.length > 0 && `${t.onizlemeEtiket}: ${siraYazi(ogeler, toplam)}`;
 
-  const offer = (kip: Kip) =>
-    paketAyarDene(token, t.govde(kip)).then(
+  async function offer(kip: Kip) {
+    setAsked(kip);
+    await paketAyarDene(token, t.govde(kip)).then(
       (cevap) => (t.coz(cevap.ayar) === kip ? setTeklif({ kip, onizleme: t.onizleme(cevap) }) : tanimiyor()),
       (error) =>
         error instanceof ApiHatasi && error.durum === 400 && t.yeniKip(kip) ? tanimiyor() : olmadi(error),
     );
+    setAsked(null);
+  }
 
   const write = (kip: Kip) =>
     paketAyarYaz(token, t.govde(kip)).then(() => {
@@ -53,47 +59,40 @@ export function SiraSecici<Kip extends string>({
       <View role="radiogroup" style={[panelStyles.wrap, styles.modes]}>
         {t.secenekler.map((kip) => {
           const selected = kip === (teklif?.kip ?? gecerli);
-          const filled = selected && kip === gecerli;
           return (
-            <Pressable
+            <Chip
               key={kip}
               role="radio"
-              aria-label={`${t.erisimAdi}: ${t.ad[kip]}`}
-              aria-checked={selected}
+              label={t.ad[kip]}
+              spoken={`${t.erisimAdi}: ${t.ad[kip]}`}
+              selected={selected}
+              look={kip === gecerli ? 'bordo' : 'edge'}
+              busy={kip === asked}
               disabled={mesgul}
               onPress={() => (kip === gecerli ? setTeklif(null) : calistir(() => offer(kip)))}
-              style={({ pressed }) => [
-                styles.mode,
-                t.secenekler.length > 2 && styles.narrow,
-                {
-                  borderColor: selected ? fixed.gold : colors.hair,
-                  backgroundColor: filled ? fixed.bordo : selected ? colors.card : colors.appBg,
-                },
-                (pressed || mesgul) && panelStyles.dimmed,
-              ]}
-            >
-              <Note bold tone={selected ? 'ink' : 'inkDim'} style={filled && styles.onFilled}>
-                {t.ad[kip]}
-              </Note>
-            </Pressable>
+              style={[styles.mode, selected && styles.selected]}
+            />
           );
         })}
       </View>
       {teklif ? (
-        <Box border={fixed.gold}>
-          <Muted tone="ink">
-            <Bold>{t.ad[teklif.kip]}</Bold>
-            {` sıralamaya geçilsin mi? ${t.onayAciklama[teklif.kip]}`}
-          </Muted>
-          {bugun && <Note>{bugun}</Note>}
-          <Note tone="inkFaint">{t.onayNot}</Note>
-          <SaveRow
-            label={mesgul ? 'Kaydediliyor…' : 'Evet, geç'}
-            busy={mesgul}
-            onSave={() => calistir(() => write(teklif.kip))}
-            onCancel={() => setTeklif(null)}
-          />
-        </Box>
+        <TouchRest atFirst since={teklif.kip}>
+          <Box border={fixed.gold}>
+            <Muted tone="ink">
+              <Bold>{t.ad[teklif.kip]}</Bold>
+              {` sıralamaya geçilsin mi? ${t.onayAciklama[teklif.kip]}`}
+            </Muted>
+            {bugun && <Note>{bugun}</Note>}
+            <Note tone="inkFaint">{t.onayNot}</Note>
+            <SaveRow
+              label="Evet, geç"
+              busyLabel="Kaydediliyor…"
+              busy={mesgul}
+              onSave={() => calistir(() => write(teklif.kip))}
+              onCancel={() => setTeklif(null)}
+            />
+          </Box>
+        </TouchRest>
       ) : (
         <>
           <Note>{`${t.aciklama[gecerli]} ${t.ortakNot}`}</Note>
@@ -107,15 +106,6 @@ export function SiraSecici<Kip extends string>({
 const styles = StyleSheet.create({
   title: { fontSize: 14, fontWeight: '600' },
   modes: { gap: 6 },
-  mode: {
-    flexGrow: 1,
-    minHeight: 40,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 12,
-    paddingHorizontal: 14,
-  },
-  narrow: { paddingHorizontal: 6 },
-  onFilled: { color: fixed.cream },
+  mode: { flexGrow: 1, paddingHorizontal: 8 },
+  selected: { borderColor: fixed.gold },
 });

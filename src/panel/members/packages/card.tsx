@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { PAKETLER, paketHaklariYazi, VARSAYILAN } from '@/core/members/packages';
 import { Spinner } from '@/panel/kit/frame/page';
@@ -8,6 +8,7 @@ import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import type { Islem } from '../changes';
 import { RehberBolumu } from '../order/section';
@@ -32,9 +33,8 @@ export function PaketAyarlariKarti({ liste, islem }: { liste: AdminKuyumcuKaydi[
 
   return (
     <Card look="gold">
-      <Pressable
-        role="button"
-        aria-label="Paket ayarları"
+      <Press
+        spoken="Paket ayarları"
         aria-expanded={open}
         hitSlop={10}
         onPress={() => setOpen(!open)}
@@ -49,7 +49,7 @@ export function PaketAyarlariKarti({ liste, islem }: { liste: AdminKuyumcuKaydi[
             {open ? 'Kapat ▲' : 'Düzenle ▼'}
           </Muted>
         )}
-      </Pressable>
+      </Press>
       {d.tanimiyor ? (
         <Muted>
           Sunucu bu ayarı henüz tanımıyor — sunucu güncellenince paket sınırları burada ayarlanır.

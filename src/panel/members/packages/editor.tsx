@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ALAN_ADI, ALANLAR, PAKETLER, paketAyariCoz } from '@/core/members/packages';
+import { kisaZaman } from '@/panel/kit/dates';
 import { Bold, NARROW, Note, SaveRow, Section } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
-import { kisaZaman } from '../status';
 import type { PaketAyarCevabi } from './answer';
 import { PaketRozet } from './badge';
 import { Confirmation } from './confirmation';
@@ -61,7 +61,8 @@ export function LimitsEditor({ cevap, draft }: { cevap: PaketAyarCevabi; draft: 
         <Confirmation rows={draft.etkilenen} draft={draft} />
       ) : (
         <SaveRow
-          label={draft.mesgul ? 'Denetleniyor…' : 'Kaydet'}
+          label="Kaydet"
+          busyLabel="Denetleniyor…"
           cancelLabel="Geri al"
           busy={draft.mesgul}
           disabled={!draft.degisti}

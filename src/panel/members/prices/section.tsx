@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { StyleSheet, Text, TextInput, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { ListeFiyat } from '@/core/api/records';
 import { finiteNumber } from '@/core/base/readers';
 import { PAKETLER } from '@/core/members/packages';
-import { fixed } from '@/core/theme';
 import { hataMesaji } from '@/panel/kit/errors';
 import { Spinner } from '@/panel/kit/frame/page';
 import { Bold, Heading, Note, SaveRow, Section } from '@/panel/kit/pieces';
-import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
+import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Field } from '@/ui/controls/field';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { PaketRozet } from '../packages/badge';
@@ -75,7 +75,6 @@ function Prices({ cevap: { listeFiyat } }: { cevap: ListeFiyat }) {
 }
 
 function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; close: () => void }) {
-  const { colors } = useApp();
   const [taslak, setTaslak] = useState(() => taslakAc(cevap));
   const [error, setError] = useState<string | null>(null);
   const { mesgul, calistir } = useIslemKilidi();
@@ -93,23 +92,16 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
           <View style={styles.badge}>
             <PaketRozet p={paket} uzun />
           </View>
-          <TextInput
+          <Field
+            figures
             aria-label={`${PAKET_ADLARI[paket]} yıllık liste fiyatı (₺)`}
             placeholder="—"
-            placeholderTextColor={colors.inkFaint}
             keyboardType="number-pad"
-            maxFontSizeMultiplier={MAX_FONT_SCALE}
-            readOnly={mesgul}
+            editable={!mesgul}
+            changed={paket in body}
             value={taslak[paket]}
             onChangeText={(text) => setTaslak({ ...taslak, [paket]: fiyatSuz(text) })}
-            style={[
-              styles.field,
-              {
-                color: colors.ink,
-                backgroundColor: colors.appBg,
-                borderColor: paket in body ? fixed.gold : colors.hair,
-              },
-            ]}
+            style={styles.field}
           />
           <Muted>₺ / yıl</Muted>
         </View>
@@ -129,7 +121,8 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
         </Muted>
       )}
       <SaveRow
-        label={mesgul ? 'Kaydediliyor…' : 'Kaydet'}
+        label="Kaydet"
+        busyLabel="Kaydediliyor…"
         spoken="Liste fiyatını kaydet"
         busy={mesgul}
         disabled={ileti !== null || Object.keys(body).length === 0}
@@ -144,14 +137,5 @@ const styles = StyleSheet.create({
   amount: { flex: 1, fontSize: 15 },
   row: { gap: 8 },
   badge: { width: 104 },
-  field: {
-    flex: 1,
-    minWidth: 0,
-    minHeight: 44,
-    borderWidth: 1,
-    borderRadius: 12,
-    paddingHorizontal: 10,
-    fontSize: 16,
-    textAlign: 'right',
-  },
+  field: { flex: 1 },
 });

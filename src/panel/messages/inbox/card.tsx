@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { deleteInquiry, getAdminJewelers, getInquiries, markInquiryRead } from '@/core/api/admin/accounts';
 import type { IletisimMesaji, Kimlik } from '@/core/api/records';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
@@ -8,8 +8,9 @@ import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
-import { Button } from '@/ui/controls/button';
-import { Chip } from '@/ui/controls/chip';
+import { Choices } from '@/ui/controls/chip';
+import { RetryButton } from '@/ui/controls/retry-button';
+import { TouchRest } from '@/ui/touch-rest';
 import { useLoad } from '@/ui/use-load';
 import { MINUTE_MS, useDakika } from '@/ui/use-minute';
 import { SILME_SURESI_GUN, silmeTalebiMi } from './deletion';
@@ -30,29 +31,27 @@ export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
   const [filtre, setFiltre] = useState<'tumu' | 'okunmamis'>('tumu');
   const [gorunen, setGorunen] = useState(PAGE);
   const [acik, setAcik] = useState<Kimlik | null>(null);
-  const [working, setWorking] = useState<Kimlik[]>([]);
+  const [working, setWorking] = useState<Record<string, 'okundu' | 'sil' | undefined>>({});
   const now = useDakika() * MINUTE_MS;
 
-  async function act(id: Kimlik, request: (token: string, id: Kimlik) => Promise<unknown>, change: Change) {
+  async function act(what: 'okundu' | 'sil', id: Kimlik, change: Change) {
     if (!adminToken) return;
-    setWorking((ids) => [...ids, id]);
-    await request(adminToken, id).then(
+    setWorking((current) => ({ ...current, [id]: what }));
+    await (what === 'sil' ? deleteInquiry : markInquiryRead)(adminToken, id).then(
       () => {
         set((liste = []) => change(liste));
         degisti?.();
       },
       (cause) => bildir('Olmadı', hataMetni(cause)),
     );
-    setWorking((ids) => ids.filter((each) => each !== id));
+    setWorking((current) => ({ ...current, [id]: undefined }));
   }
 
   const okundu = ({ id }: IletisimMesaji) =>
-    act(id, markInquiryRead, (liste) =>
-      liste.map((each) => (each.id === id ? { ...each, read: true } : each)),
-    );
+    act('okundu', id, (liste) => liste.map((each) => (each.id === id ? { ...each, read: true } : each)));
 
   function sil(mesaj: IletisimMesaji) {
-    const remove = () => act(mesaj.id, deleteInquiry, (liste) => liste.filter(({ id }) => id !== mesaj.id));
+    const remove = () => act('sil', mesaj.id, (liste) => liste.filter(({ id }) => id !== mesaj.id));
     if (silmeTalebiMi(mesaj))
       onayIste(
         'Talep kaydı silinsin mi?',
@@ -76,7 +75,7 @@ export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
         {error ? (
           <>
             <Muted tone="down">{hataMetni(error)}</Muted>
-            <Button label="Tekrar dene" disabled={loading} onPress={yenile} />
+            <RetryButton busy={loading} onPress={yenile} />
           </>
         ) : (
           <Spinner />
@@ -94,26 +93,16 @@ export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
       uyeler={uyeler.error ? 'okunamadi' : uyeler.value}
       now={now}
       acik={acik === mesaj.id}
-      mesgul={working.includes(mesaj.id)}
+      mesgul={working[mesaj.id]}
       onToggle={() => setAcik(acik === mesaj.id ? null : mesaj.id)}
       okundu={() => okundu(mesaj)}
       sil={() => sil(mesaj)}
     />
   );
-  const chip = (key: typeof filtre, label: string) => (
-    <Chip
-      role="radio"
-      label={label}
-      selected={filtre === key}
-      onPress={() => {
-        setFiltre(key);
-        setGorunen(PAGE);
-      }}
-    />
-  );
 
   return (
-    <>
+    // A row that opens, closes or goes moves the others.
+    <TouchRest since={`${acik} ${mesajlar.length} ${okunmamis.length}`} style={styles.cards}>
       {talepler.length > 0 && (
         <Card look="red" title={`Hesap Silme Talepleri (${talepler.length})`}>
           <Muted>{`Kuyumcuya hesabının ${SILME_SURESI_GUN} gün içinde kalıcı olarak silineceği söylendi.`}</Muted>
@@ -140,10 +129,18 @@ export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
         <Muted>
           İletişim formundan gelen mesajlar. Satıra dokununca mesajın tamamı ve iletişim bilgisi açılır.
         </Muted>
-        <View style={panelStyles.wrap}>
-          {chip('tumu', `Tümü (${tumu.length})`)}
-          {chip('okunmamis', `Okunmamış (${okunmamis.length})`)}
-        </View>
+        <Choices
+          label="Süz"
+          options={[
+            { key: 'tumu', label: `Tümü (${tumu.length})` },
+            { key: 'okunmamis', label: `Okunmamış (${okunmamis.length})` },
+          ]}
+          value={filtre}
+          onChange={(key) => {
+            setFiltre(key);
+            setGorunen(PAGE);
+          }}
+        />
         {error && <Muted tone="down">{hataMetni(error)}</Muted>}
         {rows.length === 0 && (
           <Muted tone="inkFaint">{filtre === 'tumu' ? 'Henüz mesaj yok.' : 'Okunmamış mesaj yok.'}</Muted>
@@ -156,6 +153,8 @@ export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
           />
         )}
       </Card>
-    </>
+    </TouchRest>
   );
 }
+
+const styles = StyleSheet.create({ cards: { gap: panelStyles.content.gap } });

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { IletisimMesaji } from '@/core/api/records';
 import { duzMetin } from '@/core/text/server-text';
 import { fixed } from '@/core/theme';
@@ -8,6 +8,7 @@ import { baglantiAc, telefonAra, whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { Badge } from '@/ui/badge';
 import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 import { silmeSuresi, silmeSuresiMetni, silmeTalebiMi } from './deletion';
 import { KayitBilgisi, type Uyeler } from './record-block';
 import { epostaAdresi, okunur, sonGun, uyeNo, zaman } from './rules';
@@ -17,7 +18,8 @@ interface Props {
   uyeler: Uyeler;
   now: number;
   acik: boolean;
-  mesgul: boolean;
+  /** The action that is under way. */
+  mesgul: 'okundu' | 'sil' | undefined;
   onToggle: () => void;
   okundu: () => void;
   sil: () => void;
@@ -40,7 +42,7 @@ export function MesajSatiri({ mesaj, uyeler, now, acik, mesgul, onToggle, okundu
         !talep && yeni && { borderLeftWidth: 4, borderLeftColor: colors.accent },
       ]}
     >
-      <Pressable role="button" aria-expanded={acik} onPress={onToggle} style={styles.body}>
+      <Press aria-expanded={acik} onPress={onToggle} style={styles.body}>
         <View style={styles.head}>
           {yeni && <View style={[styles.dot, { backgroundColor: talep ? colors.down : colors.accent }]} />}
           <PanelText numberOfLines={1} style={[styles.name, yeni && styles.heavy]}>
@@ -54,7 +56,7 @@ export function MesajSatiri({ mesaj, uyeler, now, acik, mesgul, onToggle, okundu
         <Muted tone="ink" numberOfLines={acik ? undefined : 3}>
           {duzMetin(mesaj.message)}
         </Muted>
-      </Pressable>
+      </Press>
       {talep && acik && (
         <Muted>
           {`Son gün: ${sonGun(mesaj)}. Kuyumcuyu kayıtlı telefonundan arayıp talebi doğruladıktan sonra hesabı Üyeler › Üyelikler'de bulup Sil ile kaldır, sonra bu talebi sil.`}
@@ -84,7 +86,8 @@ export function MesajSatiri({ mesaj, uyeler, now, acik, mesgul, onToggle, okundu
             label="✓ Okundu"
             spoken="Okundu olarak işaretle"
             tone="goldDim"
-            disabled={mesgul}
+            busy={mesgul === 'okundu'}
+            disabled={mesgul !== undefined}
             onPress={okundu}
           />
         ) : (
@@ -94,7 +97,8 @@ export function MesajSatiri({ mesaj, uyeler, now, acik, mesgul, onToggle, okundu
           label="Sil"
           spoken={`${ad} ${talep ? 'silme talebini' : 'mesajını'} sil`}
           tone="down"
-          disabled={mesgul}
+          busy={mesgul === 'sil'}
+          disabled={mesgul !== undefined}
           onPress={sil}
         />
       </View>
@@ -103,17 +107,12 @@ export function MesajSatiri({ mesaj, uyeler, now, acik, mesgul, onToggle, okundu
 }
 
 function Rozetler({ talep, now }: { talep: IletisimMesaji; now: number }) {
-  const { colors } = useApp();
   const no = uyeNo(talep);
   const sure = silmeSuresi(talep, now);
   return (
     <View style={panelStyles.wrap}>
-      <View style={[styles.badge, { borderColor: colors.down, backgroundColor: colors.down }]}>
-        <PanelText style={[styles.badgeText, { color: '#ffffff' }]}>HESAP SİLME TALEBİ</PanelText>
-      </View>
-      <View style={[styles.badge, { borderColor: fixed.amber }]}>
-        <PanelText style={[styles.badgeText, { color: fixed.amber }]}>DOĞRULANMAMIŞ</PanelText>
-      </View>
+      <Badge label="HESAP SİLME TALEBİ" tone="#ffffff" ground="down" />
+      <Badge label="DOĞRULANMAMIŞ" tone={fixed.amber} edge={fixed.amber} />
       {no !== null && <Badge label={`Üye No: ${no}`} tone="inkDim" />}
       {sure && <Badge label={silmeSuresiMetni(sure)} tone="down" />}
     </View>
@@ -128,6 +127,4 @@ const styles = StyleSheet.create({
   name: { flex: 1, fontSize: 14.5, fontWeight: '500' },
   heavy: { fontWeight: '800' },
   actions: { justifyContent: 'space-between' },
-  badge: { borderWidth: 1, borderRadius: 8, paddingHorizontal: 7, paddingVertical: 2 },
-  badgeText: { fontSize: 11, fontWeight: '700' },
 });

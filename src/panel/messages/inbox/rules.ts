@@ -1,9 +1,10 @@
 import type { IletisimMesaji } from '@/core/api/records';
 import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import { encodeText } from '@/core/text/addresses';
+import { gunAy } from '@/core/text/days';
 import { duzMetin } from '@/core/text/server-text';
-import { KISA_AYLAR, trKucuk } from '@/core/text/turkish';
-import { gunAyYil } from '../records';
+import { trKucuk } from '@/core/text/turkish';
+import { kisaTarih } from '@/panel/kit/dates';
 import { silmeSuresi } from './deletion';
 
 type Talep = Pick<IletisimMesaji, 'name' | 'message'>;
@@ -43,7 +44,7 @@ export const farkliAd = (talep: Talep, kayitliAd: unknown): string | null =>
 
 export function sonGun(mesaj: IletisimMesaji): string {
   const sure = silmeSuresi(mesaj);
-  return sure ? gunAyYil(sure.son) : '';
+  return sure ? kisaTarih(sure.son) : '';
 }
 
 /** The nearest deadline first; one that is not known, before all. */
@@ -54,8 +55,8 @@ export const sonGuneGore = (talepler: readonly IletisimMesaji[]): IletisimMesaji
 export function zaman(time: unknown, now = Date.now()): string {
   const moment = gecerliTarih(time);
   if (!moment) return '—';
-  const { gun, ay, yil, saat } = cihazAni(moment);
-  return `${gun} ${KISA_AYLAR[ay]}${yil === cihazAni(now).yil ? '' : ` ${yil}`} ${saat}`;
+  const day = cihazAni(moment);
+  return `${gunAy(day, true)}${day.yil === cihazAni(now).yil ? '' : ` ${day.yil}`} ${day.saat}`;
 }
 
 /** The address comes from a public form: nothing in it may add a recipient or a text to the admin's mail. */

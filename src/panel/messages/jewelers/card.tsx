@@ -62,7 +62,7 @@ export function KuyumcuDuyuruKarti() {
         Yalnız giriş yapan kuyumcular görür: kuyumcu panelinin ilk sayfasında, Duyurular kartında. Herkese
         açık sitede görünmez. Telefona anlık bildirim gitmez; kuyumcu duyuruyu uygulamada paneli açınca görür.
       </Muted>
-      <View style={panelStyles.wrap}>
+      <View role="radiogroup" aria-label="Tür" style={panelStyles.wrap}>
         {DUYURU_TURLERI.map(({ k, ad }) => (
           <Chip
             key={k}
@@ -76,6 +76,7 @@ export function KuyumcuDuyuruKarti() {
         ))}
       </View>
       <Field
+        label="Başlık"
         placeholder="Başlık (örn. Oda toplantısı)"
         maxLength={120}
         editable={!yayin.mesgul}
@@ -84,17 +85,14 @@ export function KuyumcuDuyuruKarti() {
       />
       <Field
         multiline
+        label="Metin"
         placeholder="Duyuru metni…"
         maxLength={2000}
         editable={!yayin.mesgul}
         value={taslak.content}
         onChangeText={(content) => setTaslak({ ...taslak, content })}
       />
-      <Button
-        label={yayin.mesgul ? 'Yayınlanıyor…' : 'Kuyumculara Yayınla'}
-        disabled={yayin.mesgul}
-        onPress={yayinla}
-      />
+      <Button label="Kuyumculara Yayınla" busy={yayin.mesgul} busyLabel="Yayınlanıyor…" onPress={yayinla} />
       <ListeBasligi baslik="Son kuyumcu duyuruları" yenile={yenile} />
       <ListeDurumu rows={rows} error={error} bos="Henüz kuyumculara duyuru yok." />
       {rows?.map((kayit) => {
@@ -104,9 +102,10 @@ export function KuyumcuDuyuruKarti() {
             key={kayit.id}
             control={
               <TextLink
-                label={degisen && degisen.id === kayit.id ? '…' : yayinda ? 'Kaldır' : 'Yayınla'}
+                label={yayinda ? 'Kaldır' : 'Yayınla'}
                 spoken={`${duyuruBasligi(kayit)}: ${yayinda ? 'Kaldır' : 'Yayınla'}`}
                 tone={yayinda ? 'down' : 'accent'}
+                busy={degisen !== null && degisen.id === kayit.id}
                 disabled={degisim.mesgul}
                 onPress={() => yayinDegistir(kayit)}
               />

@@ -15,11 +15,12 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Field } from '@/ui/controls/field';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
 import { BantSeridi } from '../band/strip';
 import type { Sonuc } from '../outcome';
-import { AciklamaliAnahtar, Detail, SonucSatiri, UyariKutusu } from '../pieces';
+import { Detail, SonucSatiri, UyariKutusu } from '../pieces';
 import { useListe } from '../use-list';
 import { SureSecimi } from './duration';
 import { YayindakiDuyurular } from './list';
@@ -86,6 +87,7 @@ export function HerkeseDuyuruKarti() {
         {`Oda TV panosunun kayan bandında (${TV_PANO_ADRESI}) ve ${ODA_SITESI}'de (ana sayfa ve Duyurular) görünür. Uygulamada duyuru ekranı yok; telefonlara da ulaşsın istersen aşağıdan bildirim de gönder.`}
       </Muted>
       <Field
+        label="Başlık"
         placeholder="Başlık (örn. Oda genel kurulu)"
         maxLength={120}
         editable={!yayinlaniyor}
@@ -94,6 +96,7 @@ export function HerkeseDuyuruKarti() {
       />
       <Field
         multiline
+        label="Metin"
         placeholder="Duyuru metni…"
         maxLength={2000}
         editable={!yayinlaniyor}
@@ -119,7 +122,7 @@ export function HerkeseDuyuruKarti() {
           {`Bantta şu an ${banttakiler.length} duyuru var (en çok ${BANT_EN_COK}). Yenisi başa geçer, en eskisi banttan düşer (sitede kalır).`}
         </Muted>
       )}
-      <AciklamaliAnahtar
+      <SwitchRow
         label="Ayrıca telefonlara bildirim de gönder"
         detail="Bildirimleri açık tüm telefonlara anlık bildirim gider; geri alınamaz."
         value={taslak.bildirim}
@@ -127,8 +130,10 @@ export function HerkeseDuyuruKarti() {
         onChange={(bildirim) => degis({ bildirim })}
       />
       <Button
-        label={yayinlaniyor ? 'Yayınlanıyor…' : taslak.bildirim ? 'Yayınla + Bildirim Gönder' : 'Yayınla'}
-        disabled={yayinlaniyor || eksik}
+        label={taslak.bildirim ? 'Yayınla + Bildirim Gönder' : 'Yayınla'}
+        busy={yayinlaniyor}
+        busyLabel="Yayınlanıyor…"
+        disabled={eksik}
         onPress={() => setSoruluyor(true)}
       />
       {eksik && !yayinlaniyor && !sonuc && <Detail>Yayınlamak için başlık ve metin gerekli.</Detail>}

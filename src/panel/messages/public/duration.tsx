@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { tarihYaz } from '@/core/text/days';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { Chip } from '@/ui/controls/chip';
+import { Chip, Choices } from '@/ui/controls/chip';
 import { Caption } from '@/ui/text/caption';
 import { Detail, UyariKutusu } from '../pieces';
 import {
@@ -37,18 +37,13 @@ export function SureSecimi({ taslak, now, disabled, degis }: Props) {
   return (
     <>
       <Caption>BANTTA NE ZAMANA KADAR</Caption>
-      <View style={panelStyles.wrap}>
-        {DUYURU_SURELERI.map(({ k, ad }) => (
-          <Chip
-            key={k}
-            role="radio"
-            label={ad}
-            selected={sure === k}
-            disabled={disabled}
-            onPress={() => degis({ sure: k })}
-          />
-        ))}
-      </View>
+      <Choices
+        label="Bantta ne zamana kadar"
+        options={DUYURU_SURELERI.map(({ k, ad }) => ({ key: k, label: ad }))}
+        value={sure}
+        disabled={disabled}
+        onChange={(k) => degis({ sure: k })}
+      />
       {sure === 'sec' && (
         <View style={styles.stepper}>
           {step('−7', -7)}

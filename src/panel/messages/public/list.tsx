@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { ODA_SITESI } from '@/core/settings';
+import { tied } from '@/core/text/tied';
 import { BANT_EN_COK, type DuyuruKaydi } from '@/core/tv/band';
 import { tvKanaliMi } from '@/core/tv/tv';
 import { OnayPenceresi } from '@/panel/kit/confirmation';
@@ -52,9 +53,10 @@ export function YayindakiDuyurular({
             key={kayit.id}
             control={
               <TextLink
-                label={kalkan && kalkan.id === kayit.id ? '…' : 'Kaldır'}
+                label="Kaldır"
                 spoken={`${duyuruBasligi(kayit)} duyurusunu yayından kaldır`}
                 tone="down"
+                busy={kalkan !== null && kalkan.id === kayit.id}
                 disabled={mesgul}
                 onPress={() => setSoru({ kayit, acik: true })}
               />
@@ -65,8 +67,8 @@ export function YayindakiDuyurular({
             </PanelText>
             {tvKanaliMi(kayit) && <Detail>{`📺 Yalnız TV${yazan(kayit)}`}</Detail>}
             <Detail>
-              {`${duyuruZamani(kayit)}${kayit.audience === 'all' ? ' · kuyumculara da' : ''} · `}
-              <PanelText tone={durum.renk}>{durum.metin}</PanelText>
+              {`${tied(duyuruZamani(kayit))}${kayit.audience === 'all' ? ' · kuyumculara da' : ''} · `}
+              <PanelText tone={durum.renk}>{tied(durum.metin)}</PanelText>
             </Detail>
           </Satir>
         );

@@ -1,32 +1,35 @@
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type GunTipi, gunlukOzetAyarla, gunlukOzetDurum } from '@/core/api/admin/operations';
 import { yanitBelirsizMi } from '@/core/api/client';
 import { sayiYaz } from '@/core/text/numbers';
+import { tied } from '@/core/text/tied';
+import { tarihSaat } from '@/panel/kit/dates';
 import { olmadi } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
+import { Chip } from '@/ui/controls/chip';
 import { Toggle } from '@/ui/controls/toggle';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 import { Detail, Satir } from '../pieces';
-import { tarihSaat } from '../records';
 import { GUNLUK_OZET_GUNLERI, gunAyari } from './daily';
-import { GoldChip } from './gold-chip';
 
 export function GunlukOzetKarti() {
   const { colors, adminToken } = useApp();
   const { value: ayar, error, reload, set } = useLoad(adminToken, gunlukOzetDurum);
   const { mesgul, calistir } = useIslemKilidi();
+  const [pressed, setPressed] = useState('');
   const son = ayar?.sonGonderim;
 
-  const degistir = (tip: GunTipi, acik: boolean, saat: string) =>
+  const degistir = (control: string, tip: GunTipi, acik: boolean, saat: string) =>
     calistir(async () => {
       if (!adminToken) return;
+      setPressed(control);
       try {
         const answer = await gunlukOzetAyarla(adminToken, tip, acik, saat);
         set((current) => ({ ...current, ...answer }));
@@ -64,22 +67,29 @@ export function GunlukOzetKarti() {
                 <Toggle
                   label={gun.ad}
                   value={acik}
+                  busy={mesgul && pressed === gun.ad}
                   disabled={mesgul}
-                  onChange={(on) => degistir(gun.tip, on, saat)}
+                  onChange={(on) => degistir(gun.ad, gun.tip, on, saat)}
                 />
               </View>
               {acik && (
-                <View style={panelStyles.wrap}>
-                  {gun.saatler.map((time) => (
-                    <GoldChip
-                      key={time}
-                      label={time}
-                      spoken={`${gun.ad} ${time}`}
-                      selected={time === saat}
-                      disabled={mesgul}
-                      onPress={() => degistir(gun.tip, true, time)}
-                    />
-                  ))}
+                <View role="radiogroup" aria-label={`${gun.ad} saati`} style={panelStyles.wrap}>
+                  {gun.saatler.map((time) => {
+                    const name = `${gun.ad} ${time}`;
+                    return (
+                      <Chip
+                        key={time}
+                        role="radio"
+                        look="edge"
+                        label={time}
+                        spoken={name}
+                        selected={time === saat}
+                        busy={mesgul && pressed === name}
+                        disabled={mesgul}
+                        onPress={() => degistir(name, gun.tip, true, time)}
+                      />
+                    );
+                  })}
                 </View>
               )}
             </Fragment>
@@ -89,7 +99,7 @@ export function GunlukOzetKarti() {
         <Satir>
           <Caption>SON GÖNDERİM</Caption>
           <Muted tone="ink">{`${tarihSaat(son.zaman, { seconds: true })} · ${sayiYaz(son.adet ?? 0)} cihaz`}</Muted>
-          {!!son.metin && <Detail>{son.metin}</Detail>}
+          {!!son.metin && <Detail>{tied(son.metin)}</Detail>}
         </Satir>
       )}
     </Card>

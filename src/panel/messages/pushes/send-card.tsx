@@ -9,6 +9,7 @@ import {
   zamanliBildirimler,
 } from '@/core/api/admin/operations';
 import { yanitBelirsizMi } from '@/core/api/client';
+import { tarihSaat } from '@/panel/kit/dates';
 import { bildir, olmadi, onayBekle } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
@@ -16,7 +17,7 @@ import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
-import { Chip } from '@/ui/controls/chip';
+import { Chip, Choices } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
@@ -24,7 +25,6 @@ import { useLoad } from '@/ui/use-load';
 import { yapVeYenile } from '../act';
 import { BILDIRIM_BELIRSIZ } from '../outcome';
 import { Detail, ListeBasligi, Satir } from '../pieces';
-import { tarihSaat } from '../records';
 import { useListe } from '../use-list';
 import { BILDIRIM_SABLONLARI, type Hedef, hedefAdi, hedefOlabilir, zamanCoz } from './rules';
 import { HedefSecici } from './target-picker';
@@ -42,6 +42,7 @@ export function BildirimGonderKarti() {
   const { value: bekleyen = [], yenile } = useListe(adminToken, bekleyenler);
   const { mesgul, calistir } = useIslemKilidi();
   const iptal = useIslemKilidi();
+  const [iptalEdilen, setIptalEdilen] = useState<ZamanliBildirim['id'] | null>(null);
   const [form, setForm] = useState(EMPTY);
   const [mod, setMod] = useState<'hemen' | 'zamanla'>('hemen');
   const [hedef, setHedef] = useState<Hedef | null>(null);
@@ -89,8 +90,10 @@ export function BildirimGonderKarti() {
   const iptalEt = ({ id, title }: ZamanliBildirim) =>
     iptal.calistir(async () => {
       const soru = `"${title}" zamanlanmış bildirimi silinecek.`;
-      if (adminToken && (await onayBekle('İptal edilsin mi?', soru, 'İptal Et', true)))
-        await yapVeYenile(zamanliBildirimIptal(adminToken, id), yenile);
+      if (!adminToken || !(await onayBekle('İptal edilsin mi?', soru, 'İptal Et', true))) return;
+      setIptalEdilen(id);
+      await yapVeYenile(zamanliBildirimIptal(adminToken, id), yenile);
+      setIptalEdilen(null);
     });
 
   return (
@@ -107,33 +110,38 @@ export function BildirimGonderKarti() {
       </View>
       <Caption>DOKUNULUNCA NEREYE GİTSİN</Caption>
       <HedefSecici hedef={hedef} kuyumcular={kuyumcular} disabled={mesgul} onChange={setHedef} />
-      <Field placeholder="Başlık (örn. Bayram kutlaması)" maxLength={80} {...field('baslik')} />
-      <Field multiline placeholder="Mesaj metni…" maxLength={300} {...field('metin')} />
-      <View style={panelStyles.wrap}>
-        <Chip
-          role="radio"
-          label="Hemen Gönder"
-          selected={mod === 'hemen'}
-          disabled={mesgul}
-          onPress={() => setMod('hemen')}
-        />
-        <Chip
-          role="radio"
-          label="⏰ Zamanla"
-          selected={mod === 'zamanla'}
-          disabled={mesgul}
-          onPress={() => setMod('zamanla')}
-        />
-      </View>
+      <Field
+        label="Başlık"
+        placeholder="Başlık (örn. Bayram kutlaması)"
+        maxLength={80}
+        {...field('baslik')}
+      />
+      <Field multiline label="Mesaj" placeholder="Mesaj metni…" maxLength={300} {...field('metin')} />
+      <Choices
+        label="Ne zaman"
+        options={[
+          { key: 'hemen', label: 'Hemen Gönder' },
+          { key: 'zamanla', label: '⏰ Zamanla' },
+        ]}
+        value={mod}
+        disabled={mesgul}
+        onChange={setMod}
+      />
       {mod === 'zamanla' && (
         <>
-          <Field placeholder="Tarih (GG.AA.YYYY)" keyboardType={DIGITS_AND_DOTS} {...field('tarih')} />
-          <Field placeholder="Saat (SS:DD)" keyboardType={DIGITS_AND_DOTS} {...field('saat')} />
+          <Field
+            label="Tarih"
+            placeholder="Tarih (GG.AA.YYYY)"
+            keyboardType={DIGITS_AND_DOTS}
+            {...field('tarih')}
+          />
+          <Field label="Saat" placeholder="Saat (SS:DD)" keyboardType={DIGITS_AND_DOTS} {...field('saat')} />
         </>
       )}
       <Button
-        label={mesgul ? 'İşleniyor…' : mod === 'zamanla' ? 'Bildirimi Zamanla' : 'Herkese Gönder'}
-        disabled={mesgul}
+        label={mod === 'zamanla' ? 'Bildirimi Zamanla' : 'Herkese Gönder'}
+        busy={mesgul}
+        busyLabel="İşleniyor…"
         onPress={gonder}
       />
       {bekleyen.length > 0 && <ListeBasligi baslik="⏳ Bekleyen zamanlanmış bildirimler" />}
@@ -145,6 +153,7 @@ export function BildirimGonderKarti() {
               label="İptal"
               spoken={`${push.title}: İptal`}
               tone="down"
+              busy={iptalEdilen === push.id}
               disabled={iptal.mesgul}
               onPress={() => iptalEt(push)}
             />

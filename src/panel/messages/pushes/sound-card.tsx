@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { type FiyatSesi, fiyatSesiAyarla, yonetimDurum } from '@/core/api/admin/operations';
 import { yanitBelirsizMi } from '@/core/api/client';
 import { serialQueue } from '@/core/base/async';
@@ -8,6 +8,7 @@ import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { useLoad } from '@/ui/use-load';
 
 export const FIYAT_SESLERI = [
@@ -51,19 +52,18 @@ export function SesAyarKarti() {
       {FIYAT_SESLERI.map(({ key, label, aciklama }) => {
         const chosen = key === secili;
         return (
-          <Pressable
+          <Press
             key={key}
             role="radio"
             aria-checked={chosen}
             disabled={!confirmed}
             onPress={() => sec(key)}
-            style={({ pressed }) => [
+            style={[
               panelStyles.row,
               styles.choice,
               chosen
                 ? { borderColor: colors.accent, backgroundColor: colors.seciliZemin }
                 : { borderColor: colors.hair },
-              (pressed || !confirmed) && panelStyles.dimmed,
             ]}
           >
             <PanelText aria-hidden>{chosen ? '🔘' : '⚪️'}</PanelText>
@@ -73,7 +73,7 @@ export function SesAyarKarti() {
                 {aciklama}
               </PanelText>
             </View>
-          </Pressable>
+          </Press>
         );
       })}
       {!confirmed &&

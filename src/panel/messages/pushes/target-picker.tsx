@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { duzMetin } from '@/core/text/server-text';
 import { fixed } from '@/core/theme';
@@ -8,8 +8,8 @@ import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 import { Caption } from '@/ui/text/caption';
-import { GoldChip } from './gold-chip';
 import { BILDIRIM_HEDEFLERI, type Hedef, hedefAdi } from './rules';
 
 interface Props {
@@ -28,10 +28,12 @@ export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
     setOpen(false);
   }
   const chip = (yol: string, label: string, detail?: string) => (
-    <GoldChip
+    <Chip
       key={yol}
+      role="radio"
+      look="edge"
       label={label}
-      detail={detail}
+      after={detail !== undefined && <Muted tone="inkFaint">{detail}</Muted>}
       selected={hedef?.yol === yol}
       disabled={disabled}
       onPress={() => hedefSec({ yol, ad: hedefAdi(yol, products, kuyumcular) })}
@@ -40,8 +42,7 @@ export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
 
   return (
     <>
-      <Pressable
-        role="button"
+      <Press
         aria-expanded={open}
         disabled={disabled}
         onPress={() => setOpen(!open)}
@@ -53,7 +54,7 @@ export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
         <PanelText aria-hidden tone="inkFaint" style={panelStyles.rowDetail}>
           {open ? '▲' : '▼'}
         </PanelText>
-      </Pressable>
+      </Press>
       {open && (
         <View style={[styles.picker, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>
           <View style={panelStyles.wrap}>

@@ -1,4 +1,3 @@
-import { View } from 'react-native';
 import { tarihAraligiYaz } from '@/core/text/days';
 import { BANT_EN_COK, banttaEtiketDuser, gunEkle } from '@/core/tv/band';
 import {
@@ -12,14 +11,14 @@ import {
   tvOnizleme,
 } from '@/core/tv/tv';
 import { GunAdimlayici } from '@/panel/kit/day-stepper';
-import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
 import { Button } from '@/ui/controls/button';
-import { Chip } from '@/ui/controls/chip';
+import { Choices } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { Caption } from '@/ui/text/caption';
 import { BantSeridi } from '../band/strip';
-import { AciklamaliAnahtar, Detail, ListeBasligi, UyariKutusu } from '../pieces';
+import { Detail, ListeBasligi, UyariKutusu } from '../pieces';
 
 const SURELER = [
   { gun: 1, ad: '1 gün' },
@@ -52,6 +51,7 @@ export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }:
     <>
       <ListeBasligi baslik={yeni ? 'Yeni TV duyurusu' : 'TV duyurusunu düzenle'} />
       <Field
+        label="Başlık"
         placeholder="Başlık (örn. Cumartesi 10:00'da açığız)"
         maxLength={TV_BASLIK_SINIR}
         editable={!mesgul}
@@ -60,6 +60,7 @@ export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }:
       />
       <Field
         multiline
+        label="Metin"
         placeholder="Metin (isteğe bağlı)…"
         maxLength={TV_METIN_SINIR}
         editable={!mesgul}
@@ -88,22 +89,17 @@ export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }:
         {...range(son, Math.max(0, ilk), ilk + TV_EN_UZUN_GUN)}
         onChange={(gun) => degis({ ...t, bitis: gunEkle(bugun, gun) })}
       />
-      <View style={panelStyles.wrap}>
-        {SURELER.map(({ gun, ad }) => (
-          <Chip
-            key={gun}
-            role="radio"
-            label={ad}
-            selected={sure === gun}
-            disabled={mesgul || ilk + gun - 1 < 0}
-            onPress={() => degis({ ...t, bitis: gunEkle(t.baslangic, gun - 1) })}
-          />
-        ))}
-      </View>
+      <Choices
+        label="Süre"
+        options={SURELER.map(({ gun, ad }) => ({ key: gun, label: ad, disabled: ilk + gun - 1 < 0 }))}
+        value={sure}
+        disabled={mesgul}
+        onChange={(gun) => degis({ ...t, bitis: gunEkle(t.baslangic, gun - 1) })}
+      />
       <Detail>
         {`${tarihAraligiYaz(t.baslangic, t.bitis)} · ${sure} gün. Bant son günün sonunda bırakır; bitişi en çok başlangıçtan ${TV_EN_UZUN_GUN} gün sonrası.`}
       </Detail>
-      <AciklamaliAnahtar
+      <SwitchRow
         label="Yayında"
         detail="Kapalıysa kaydedilir ama TV'de görünmez."
         value={t.aktif}
@@ -113,7 +109,7 @@ export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }:
       <Caption>TV BANDINDA BÖYLE GÖRÜNECEK</Caption>
       <BantSeridi b={onizleme?.b ?? ''} o={onizleme?.o ?? ''} />
       <Detail>{`Bantta aynı anda en çok ${BANT_EN_COK} duyuru geçer; Oda duyurularıyla aynı bandı paylaşır.`}</Detail>
-      <Button label={mesgul ? 'Kaydediliyor…' : 'Kaydet'} disabled={mesgul || !baslik} onPress={kaydet} />
+      <Button label="Kaydet" busy={mesgul} busyLabel="Kaydediliyor…" disabled={!baslik} onPress={kaydet} />
       <TextLink
         label="Vazgeç"
         tone="inkDim"
