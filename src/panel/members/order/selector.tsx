@@ -106,6 +106,6 @@ export function SiraSecici<Kip extends string>({
 const styles = StyleSheet.create({
   title: { fontSize: 14, fontWeight: '600' },
   modes: { gap: 6 },
-  mode: { flexGrow: 1, paddingHorizontal: 8 },
+  mode: { flexGrow: 1, paddingHorizontal: 5 },
   selected: { borderColor: fixed.gold },
 });

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getAdminJewelers } from '@/core/api/admin/accounts';
 import {
   bildirimZamanla,
@@ -128,15 +128,22 @@ export function BildirimGonderKarti() {
         onChange={setMod}
       />
       {mod === 'zamanla' && (
-        <>
+        <View style={styles.moment}>
           <Field
             label="Tarih"
             placeholder="Tarih (GG.AA.YYYY)"
             keyboardType={DIGITS_AND_DOTS}
             {...field('tarih')}
+            style={styles.date}
           />
-          <Field label="Saat" placeholder="Saat (SS:DD)" keyboardType={DIGITS_AND_DOTS} {...field('saat')} />
-        </>
+          <Field
+            label="Saat"
+            placeholder="Saat (SS:DD)"
+            keyboardType={DIGITS_AND_DOTS}
+            {...field('saat')}
+            style={styles.time}
+          />
+        </View>
       )}
       <Button
         label={mod === 'zamanla' ? 'Bildirimi Zamanla' : 'Herkese Gönder'}
@@ -170,3 +177,9 @@ export function BildirimGonderKarti() {
     </Card>
   );
 }
+
+const styles = StyleSheet.create({
+  moment: { flexDirection: 'row', gap: 10 },
+  date: { flex: 3 },
+  time: { flex: 2 },
+});
