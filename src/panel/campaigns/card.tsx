@@ -47,7 +47,7 @@ export function KampanyaYonetimKarti({ onEdit }: { onEdit?: () => void }) {
         `Önce aktif kampanyayı (“${aktif.baslik}”) durdur ya da bitir, sonra bunu başlat.`,
       );
     ask(statusQuestion(k, hedef, sistem), () =>
-      status.write(() => adminKampanyaDurum(token, k.id, hedef), reload),
+      status.write(`${k.id} ${hedef}`, () => adminKampanyaDurum(token, k.id, hedef), reload),
     );
   };
 
@@ -57,7 +57,7 @@ export function KampanyaYonetimKarti({ onEdit }: { onEdit?: () => void }) {
       const { davetSistemi } = await adminDavetSistemi(token, acik);
       if (davetSistemi) putSystem(davetSistemi);
     };
-    ask(systemQuestion(acik, aktif), () => system.write(send, (failed) => failed && reload()));
+    ask(systemQuestion(acik, aktif), () => system.write('', send, (failed) => failed && reload()));
   };
 
   const kaydedildi = (yeni: boolean) => {
@@ -123,6 +123,7 @@ export function KampanyaYonetimKarti({ onEdit }: { onEdit?: () => void }) {
                 sponsor={sponsorAdi(k, uyeler)}
                 open={id === openId}
                 busy={status.busy}
+                control={(hedef) => status.control(`${id} ${hedef}`)}
                 onToggle={() => setOpenId(id === openId ? null : id)}
                 onEdit={() => {
                   setForm({ kampanya: k });

@@ -1,56 +1,32 @@
 // What the campaign tools are built of.
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { hataMesaji } from '@/core/invites/campaigns/display';
 import { fixed } from '@/core/theme';
 import { ErrorLink, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 import { Icon, type IconName } from '@/ui/icon';
+import { paint, type Tone } from '@/ui/theme';
+import type { ControlState } from './writes';
 
-interface ButtonProps {
+interface ButtonProps extends Partial<ControlState> {
   ad: string;
   ikon: IconName;
-  renk: string;
+  renk: Tone;
   onPress: () => void;
-  disabled?: boolean;
 }
 
-export function KucukDugme({ ad, ikon, renk, onPress, disabled }: ButtonProps) {
+export function KucukDugme({ ad, ikon, renk, ...press }: ButtonProps) {
+  const { colors } = useApp();
   return (
-    <Pressable
-      role="button"
-      disabled={disabled}
-      hitSlop={4}
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.pill,
-        { borderColor: `${renk}66`, opacity: disabled ? 0.5 : pressed ? 0.7 : 1 },
-      ]}
-    >
-      <Icon name={ikon} size={14} color={renk} />
-      <PanelText style={[styles.pillLabel, { color: renk }]}>{ad}</PanelText>
-    </Pressable>
-  );
-}
-
-interface TagProps {
-  text: string;
-  color: string;
-  /** Left out, a tint of `color`. */
-  ground?: string;
-  icon?: IconName;
-  /** Where the icon says what the text does not. */
-  spoken?: string;
-}
-
-export function Tag({ text, color, ground = `${color}22`, icon, spoken }: TagProps) {
-  return (
-    <View style={[styles.tag, { backgroundColor: ground }]}>
-      {icon && <Icon name={icon} size={12} color={color} />}
-      <PanelText aria-label={spoken} style={[styles.tagLabel, { color }]}>
-        {text}
-      </PanelText>
-    </View>
+    <Chip
+      {...press}
+      label={ad}
+      tone={renk}
+      dim={{ disabled: 0.5 }}
+      before={<Icon name={ikon} size={14} color={paint(colors, renk)} />}
+    />
   );
 }
 
@@ -79,27 +55,6 @@ export const Flow = ({ children, gap = 8 }: { children: ReactNode; gap?: number 
 );
 
 const styles = StyleSheet.create({
-  pill: {
-    maxWidth: '100%',
-    minHeight: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
-    borderWidth: 1,
-    borderRadius: 18,
-    paddingHorizontal: 12,
-  },
-  pillLabel: { flexShrink: 1, fontSize: 13, fontWeight: '700' },
-  tag: {
-    maxWidth: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 3,
-    borderRadius: 8,
-    paddingHorizontal: 7,
-    paddingVertical: 3,
-  },
-  tagLabel: { flexShrink: 1, fontSize: 11, fontWeight: '700' },
   disc: {
     minWidth: 28,
     height: 28,

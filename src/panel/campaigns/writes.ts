@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { hataMesaji } from '@/core/invites/campaigns/display';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
@@ -6,14 +7,22 @@ import type { Question } from './question';
 export const ask = ({ title, text, action, destructive }: Question, act: () => unknown): void =>
   onayIste(title, text, action, act, destructive);
 
+/** How a control looks while one of several works. */
+export interface ControlState {
+  busy: boolean;
+  disabled: boolean;
+}
+
 /**
- * One write at a time. `reload` follows a failed one too: its answer may have been lost after the server carried it out,
- * and only a fresh list can tell.
+ * One write at a time, by the name of the control that started it. `reload` follows a failed one too: its answer may have
+ * been lost after the server carried it out, and only a fresh list can tell.
  */
 export function useWrites() {
   const { mesgul, calistir } = useIslemKilidi();
-  const write = (send: () => Promise<unknown>, reload: (failed: boolean) => unknown) =>
+  const [last, setLast] = useState('');
+  const write = (name: string, send: () => Promise<unknown>, reload: (failed: boolean) => unknown) =>
     calistir(async () => {
+      setLast(name);
       let failed = false;
       try {
         await send();
@@ -23,5 +32,9 @@ export function useWrites() {
       }
       reload(failed);
     });
-  return { busy: mesgul, write };
+  const control = (name: string): ControlState => ({
+    busy: mesgul && name === last,
+    disabled: mesgul && name !== last,
+  });
+  return { busy: mesgul, control, write };
 }

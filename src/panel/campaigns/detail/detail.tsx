@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { toggled } from '@/core/base/lists';
 import { hataMesaji } from '@/core/invites/campaigns/display';
 import { fixed } from '@/core/theme';
@@ -9,7 +9,9 @@ import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { TouchRest } from '@/ui/touch-rest';
 import { useNow } from '@/ui/use-now';
 import { DavetliListesi } from '../invitees/list';
 import { Chevron } from '../pieces';
@@ -21,7 +23,7 @@ import { PeriodBox, WinnerRow } from './winners';
 export function KampanyaDetay(props: DetailProps) {
   const { k, token } = props;
   const detail = useDetail(props);
-  const { ranking, kazananlar, busy, ticked, setTicked } = detail;
+  const { ranking, kazananlar, control, ticked, setTicked } = detail;
   const [openKod, setOpenKod] = useState<string | null>(null);
   const now = useNow();
 
@@ -38,7 +40,7 @@ export function KampanyaDetay(props: DetailProps) {
               teslimGun={k.teslimGun}
               choices={longerPeriods(k.teslimGun, kazananlar)}
               open={detail.extending}
-              busy={busy}
+              control={control}
               onOpen={detail.setExtending}
               onExtend={detail.extend}
             />
@@ -49,24 +51,27 @@ export function KampanyaDetay(props: DetailProps) {
               kazanan={kazanan}
               place={index + 1}
               now={now}
-              busy={busy}
+              control={control(`deliver ${kazanan.kod}`)}
               onFlip={() => detail.flipDelivered(kazanan)}
             />
           ))}
         </Section>
       )}
       {ticked ? (
-        <Box border={fixed.gold}>
-          <PanelText aria-live="polite" style={panelStyles.rowTitle}>
-            {`${ticked.length} seçili · hedef ${k.kazananSayisi}`}
-          </PanelText>
-          <SaveRow
-            label="PIN üret"
-            busy={busy}
-            onSave={detail.saveWinners}
-            onCancel={() => setTicked(null)}
-          />
-        </Box>
+        // It appears where "Kazananları seç" was pressed.
+        <TouchRest atFirst since="choosing">
+          <Box border={fixed.gold}>
+            <PanelText aria-live="polite" style={panelStyles.rowTitle}>
+              {`${ticked.length} seçili · hedef ${k.kazananSayisi}`}
+            </PanelText>
+            <SaveRow
+              label="PIN üret"
+              {...control('winners')}
+              onSave={detail.saveWinners}
+              onCancel={() => setTicked(null)}
+            />
+          </Box>
+        </TouchRest>
       ) : (
         rows.length > 0 &&
         (isOver(k, now) ? (
@@ -80,7 +85,7 @@ export function KampanyaDetay(props: DetailProps) {
         ))
       )}
       <Section>
-        <RankingHead count={ranking.value?.length} onRefresh={ranking.reload} />
+        <RankingHead count={ranking.value?.length} busy={ranking.loading} onRefresh={ranking.reload} />
         {ranking.error && <Muted tone="down">{hataMesaji(ranking.error)}</Muted>}
         {!ranking.value && !ranking.error && <Spinner />}
         {ranking.value?.length === 0 && <Muted>Bu kampanyada henüz davet yok.</Muted>}
@@ -102,7 +107,7 @@ export function KampanyaDetay(props: DetailProps) {
             >
               <RowActions
                 row={row}
-                busy={busy}
+                control={control}
                 onDisqualify={() => detail.flipDisqualified(row)}
                 onNickname={() => detail.flipNickname(row)}
               />
@@ -119,37 +124,26 @@ function OfficialRules({ text }: { text: string }) {
   const [open, setOpen] = useState(false);
   return (
     <Section>
-      <Pressable
-        role="button"
-        aria-expanded={open}
-        hitSlop={12}
-        onPress={() => setOpen(!open)}
-        style={panelStyles.row}
-      >
+      <Press aria-expanded={open} hitSlop={12} onPress={() => setOpen(!open)} style={panelStyles.row}>
         <Muted tone="accent" style={[panelStyles.grow, panelStyles.bold]}>
           Uygulamada görünen kurallar
         </Muted>
         <Chevron open={open} />
-      </Pressable>
+      </Press>
       {open && <Muted selectable>{text}</Muted>}
     </Section>
   );
 }
 
-function RankingHead({ count, onRefresh }: { count: number | undefined; onRefresh: () => void }) {
+function RankingHead(props: { count: number | undefined; busy: boolean; onRefresh: () => void }) {
+  const { count, busy, onRefresh } = props;
   const { colors } = useApp();
   return (
     <View style={styles.head}>
       <Heading>{count === undefined ? 'SIRALAMA' : `SIRALAMA · ${count} kod`}</Heading>
-      <Pressable
-        role="button"
-        aria-label="Sıralamayı yenile"
-        hitSlop={12}
-        onPress={onRefresh}
-        style={({ pressed }) => pressed && panelStyles.dimmed}
-      >
+      <Press spoken="Sıralamayı yenile" busy={busy} hitSlop={12} onPress={onRefresh}>
         <Icon name="refresh" size={20} color={colors.accent} />
-      </Pressable>
+      </Press>
     </View>
   );
 }

@@ -1,14 +1,16 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { raisedFlags, sayi } from '@/core/invites/campaigns/display';
 import type { KampanyaSiralamaSatiri } from '@/core/invites/campaigns/records';
 import { fixed } from '@/core/theme';
 import { Note } from '@/panel/kit/pieces';
-import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Badge } from '@/ui/badge';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
-import { Disc, Flow, KucukDugme, Tag } from '../pieces';
+import { Disc, Flow, KucukDugme } from '../pieces';
+import type { ControlState } from '../writes';
 import { suspicionLine } from './rules';
 
 interface Props {
@@ -30,12 +32,12 @@ export function RankingRow({ row, place, leads, ticked, open, onPress, children 
   const { kod, takmaAd, takmaAdGizli, diskalifiye } = row;
   return (
     <View style={[styles.frame, { borderTopColor: colors.hair }]}>
-      <Pressable
+      <Press
         role={choosing ? 'checkbox' : 'button'}
         aria-checked={ticked}
         aria-expanded={choosing ? undefined : open}
         onPress={onPress}
-        style={({ pressed }) => [styles.head, pressed && panelStyles.dimmed]}
+        style={styles.head}
       >
         {choosing ? (
           <Icon
@@ -58,7 +60,7 @@ export function RankingRow({ row, place, leads, ticked, open, onPress, children 
                   {takmaAdGizli && ' (gizli)'}
                 </Muted>
               )}
-              {diskalifiye && <Tag text="DİSKALİFİYE" color={colors.down} />}
+              {diskalifiye && <Badge label="DİSKALİFİYE" tone="down" />}
             </View>
             <PanelText
               aria-label={`${sayi(row.puan)} puan`}
@@ -71,34 +73,33 @@ export function RankingRow({ row, place, leads, ticked, open, onPress, children 
           <Note>{`${row.yukleyen} yüklendi · ${row.onayli} onaylı · ${row.bekleyen} bekliyor`}</Note>
           <Badges row={row} />
         </View>
-      </Pressable>
+      </Press>
       {open && children}
     </View>
   );
 }
 
 function Badges({ row: { platform, supheli, azKullanim, hamPuan } }: { row: KampanyaSiralamaSatiri }) {
-  const { colors } = useApp();
-  const plain = { color: colors.inkDim, ground: colors.appBg2 };
+  const plain = { tone: 'inkDim', ground: 'appBg2' } as const;
   return (
     <Flow gap={4}>
-      <Tag {...plain} icon="logo-apple" text={`${platform.ios}`} spoken={`iOS ${platform.ios}`} />
-      <Tag
+      <Badge {...plain} icon="logo-apple" label={`${platform.ios}`} spoken={`iOS ${platform.ios}`} />
+      <Badge
         {...plain}
         icon="logo-android"
-        text={`${platform.android}`}
+        label={`${platform.android}`}
         spoken={`Android ${platform.android}`}
       />
       {raisedFlags(supheli).map(({ k, ad }) => (
-        <Tag
+        <Badge
           key={k}
           icon="warning"
-          color={fixed.amber}
-          text={typeof supheli[k] === 'number' ? `${ad} ${supheli[k]}` : ad}
+          tone={fixed.amber}
+          label={typeof supheli[k] === 'number' ? `${ad} ${supheli[k]}` : ad}
         />
       ))}
       {azKullanim > 0 && (
-        <Tag {...plain} icon="hourglass-outline" text={`Az kullanım ${azKullanim}/${hamPuan}`} />
+        <Badge {...plain} icon="hourglass-outline" label={`Az kullanım ${azKullanim}/${hamPuan}`} />
       )}
     </Flow>
   );
@@ -106,14 +107,13 @@ function Badges({ row: { platform, supheli, azKullanim, hamPuan } }: { row: Kamp
 
 interface ActionsProps {
   row: KampanyaSiralamaSatiri;
-  busy: boolean;
+  control: (name: string) => ControlState;
   onDisqualify: () => void;
   onNickname: () => void;
 }
 
-export function RowActions({ row, busy, onDisqualify, onNickname }: ActionsProps) {
-  const { colors } = useApp();
-  const { diskalifiye, takmaAd, takmaAdGizli } = row;
+export function RowActions({ row, control, onDisqualify, onNickname }: ActionsProps) {
+  const { kod, diskalifiye, takmaAd, takmaAdGizli } = row;
   const suspicion = suspicionLine(row);
   return (
     <>
@@ -122,16 +122,16 @@ export function RowActions({ row, busy, onDisqualify, onNickname }: ActionsProps
         <KucukDugme
           ad={diskalifiye ? 'Diskalifiyeyi kaldır' : 'Diskalifiye et'}
           ikon={diskalifiye ? 'refresh' : 'ban'}
-          renk={diskalifiye ? colors.up : colors.down}
-          disabled={busy}
+          renk={diskalifiye ? 'up' : 'down'}
+          {...control(`disqualify ${kod}`)}
           onPress={onDisqualify}
         />
         {!!takmaAd && (
           <KucukDugme
             ad={takmaAdGizli ? 'Takma adı göster' : 'Takma adı gizle'}
             ikon={takmaAdGizli ? 'eye-outline' : 'eye-off-outline'}
-            renk={colors.accent}
-            disabled={busy}
+            renk="accent"
+            {...control(`nickname ${kod}`)}
             onPress={onNickname}
           />
         )}

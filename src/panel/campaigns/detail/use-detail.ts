@@ -36,7 +36,7 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
   /** Keeps the PINs in sight where the list comes without winners. */
   const [lastSaved, setLastSaved] = useState<KampanyaKazanani[]>([]);
   const [extending, setExtending] = useState(false);
-  const { busy, write } = useWrites();
+  const { control, write } = useWrites();
 
   const poll = useEffectEvent(() => void ranking.reload());
   const id = String(k.id);
@@ -74,7 +74,9 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
       showWinners(() => reply.kazananlar);
       setTicked(null);
     };
-    ask(winnersQuestion(ticked, ranking.value ?? [], kazananlar.length > 0), () => write(send, yenile));
+    ask(winnersQuestion(ticked, ranking.value ?? [], kazananlar.length > 0), () =>
+      write('winners', send, yenile),
+    );
   }
 
   function flipDelivered(kazanan: KampanyaKazanani) {
@@ -83,7 +85,7 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
       await adminTeslim(token, k.id, kazanan.kod, deger);
       showWinners((current) => withDelivered(current, kazanan.kod, deger));
     };
-    ask(deliveryQuestion(kazanan), () => write(send, yenile));
+    ask(deliveryQuestion(kazanan), () => write(`deliver ${kazanan.kod}`, send, yenile));
   }
 
   function extend(teslimGun: number) {
@@ -91,22 +93,23 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
       await adminTeslimSuresi(token, k.id, teslimGun);
       setExtending(false);
     };
-    ask(extensionQuestion(k.teslimGun, teslimGun), () => write(send, yenile));
+    ask(extensionQuestion(k.teslimGun, teslimGun), () => write(`extend ${teslimGun}`, send, yenile));
   }
 
   function flipDisqualified({ kod, diskalifiye }: KampanyaSiralamaSatiri) {
-    const act = () => write(() => adminKampanyaDiskalifiye(token, k.id, kod, !diskalifiye), reloadBoth);
+    const act = () =>
+      write(`disqualify ${kod}`, () => adminKampanyaDiskalifiye(token, k.id, kod, !diskalifiye), reloadBoth);
     if (diskalifiye) act();
     else ask(disqualifyQuestion(kod), act);
   }
 
   const flipNickname = ({ kod, takmaAdGizli }: KampanyaSiralamaSatiri) =>
-    write(() => adminTakmaAdGizle(token, kod, !takmaAdGizli), reloadBoth);
+    write(`nickname ${kod}`, () => adminTakmaAdGizle(token, kod, !takmaAdGizli), reloadBoth);
 
   return {
     ranking,
     kazananlar,
-    busy,
+    control,
     ticked,
     setTicked,
     extending,

@@ -7,20 +7,22 @@ import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { sonTeslimYaz } from '@/referrals/cards/texts';
 import { useApp } from '@/shell/state/use-app';
+import { Badge } from '@/ui/badge';
 import { Chip } from '@/ui/controls/chip';
-import { Disc, Flow, KucukDugme, Tag } from '../pieces';
+import { Disc, Flow, KucukDugme } from '../pieces';
+import type { ControlState } from '../writes';
 import { winnerLine } from './rules';
 
 interface PeriodProps {
   teslimGun: number;
   choices: number[];
   open: boolean;
-  busy: boolean;
+  control: (name: string) => ControlState;
   onOpen: (open: boolean) => void;
   onExtend: (teslimGun: number) => void;
 }
 
-export function PeriodBox({ teslimGun, choices, open, busy, onOpen, onExtend }: PeriodProps) {
+export function PeriodBox({ teslimGun, choices, open, control, onOpen, onExtend }: PeriodProps) {
   const { colors } = useApp();
   const canExtend = choices.length > 0;
   return (
@@ -34,8 +36,7 @@ export function PeriodBox({ teslimGun, choices, open, busy, onOpen, onExtend }: 
           <KucukDugme
             ad={open ? 'Kapat' : 'Uzat'}
             ikon={open ? 'close' : 'add'}
-            renk={colors.accent}
-            disabled={busy}
+            renk="accent"
             onPress={() => onOpen(!open)}
           />
         )}
@@ -48,7 +49,7 @@ export function PeriodBox({ teslimGun, choices, open, busy, onOpen, onExtend }: 
               label={`${gun} gün`}
               spoken={`Teslim süresini ${gun} güne uzat`}
               tone="accent"
-              disabled={busy}
+              {...control(`extend ${gun}`)}
               onPress={() => onExtend(gun)}
             />
           ))}
@@ -62,12 +63,11 @@ interface WinnerProps {
   kazanan: KampanyaKazanani;
   place: number;
   now: number;
-  busy: boolean;
+  control: ControlState;
   onFlip: () => void;
 }
 
-export function WinnerRow({ kazanan, place, now, busy, onFlip }: WinnerProps) {
-  const { colors } = useApp();
+export function WinnerRow({ kazanan, place, now, control, onFlip }: WinnerProps) {
   const { kod, pin, teslimEdildi } = kazanan;
   const deadline = teslimEdildi ? null : sonTeslimDurumu(kazanan.sonTeslim, kazanan.suresiDoldu, now);
   const waiting = !teslimEdildi && !deadline?.doldu;
@@ -91,8 +91,8 @@ export function WinnerRow({ kazanan, place, now, busy, onFlip }: WinnerProps) {
         <KucukDugme
           ad={teslimEdildi ? 'Teslim edildi' : 'Teslim et'}
           ikon={teslimEdildi ? 'checkmark-circle' : 'ellipse-outline'}
-          renk={teslimEdildi ? colors.up : colors.accent}
-          disabled={busy}
+          renk={teslimEdildi ? 'up' : 'accent'}
+          {...control}
           onPress={onFlip}
         />
       </View>
@@ -101,7 +101,6 @@ export function WinnerRow({ kazanan, place, now, busy, onFlip }: WinnerProps) {
 }
 
 function Deadline({ deadline }: { deadline: SonTeslim }) {
-  const { colors } = useApp();
   if (!deadline.doldu)
     return (
       <Note tone="inkFaint" amber={deadline.kalan <= 3}>
@@ -110,7 +109,7 @@ function Deadline({ deadline }: { deadline: SonTeslim }) {
     );
   return (
     <Flow gap={6}>
-      <Tag text="SÜRESİ DOLDU" color={colors.down} />
+      <Badge label="SÜRESİ DOLDU" tone="down" />
       <Note tone="down">{`Son teslim ${deadline.tarih}`}</Note>
     </Flow>
   );

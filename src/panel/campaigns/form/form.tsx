@@ -10,11 +10,11 @@ import { TextLink } from '@/panel/kit/text';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
-import { Chip } from '@/ui/controls/chip';
+import { Chip, Choices } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { Flow } from '../pieces';
 import { useWrites } from '../writes';
-import { Choice, Group, WinnerCount } from './controls';
+import { Group, WinnerCount } from './controls';
 import { gunCoz, gunMetni, lastDayText } from './days';
 import { checkDraft, type Draft, deliveryChoices, draftOf, MAX } from './draft';
 import { SponsorField } from './sponsors';
@@ -33,6 +33,7 @@ interface Props {
 
 const DAY_FIELD = {
   figures: true,
+  style: { flex: 1 },
   maxLength: 10,
   keyboardType: DIGITS_AND_DOTS,
   placeholder: 'GG.AA.YYYY',
@@ -54,6 +55,7 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
     const checked = checkDraft(draft, kampanya);
     if ('alert' in checked) return bildir(...checked.alert);
     write(
+      'save',
       () => adminKampanyaKaydet(token, checked.body),
       (failed) => (failed ? yenile() : kaydedildi(!kampanya)),
     );
@@ -62,24 +64,22 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
   return (
     <Card look="gold" title={kampanya ? 'Kampanyayı düzenle' : 'Yeni kampanya'}>
       <View style={styles.fields}>
-        <Group label="BAŞLIK">
-          <Field
-            aria-label="Başlık"
-            placeholder="ör. Ekim davet yarışması"
-            maxLength={MAX.baslik}
-            value={draft.baslik}
-            onChangeText={(baslik) => change({ baslik })}
-          />
-        </Group>
-        <Group label="ÖDÜL">
-          <Field
-            aria-label="Ödül"
-            placeholder="ör. 1 adet çeyrek altın"
-            maxLength={MAX.odul}
-            value={draft.odul}
-            onChangeText={(odul) => change({ odul })}
-          />
-        </Group>
+        <Field
+          label="BAŞLIK"
+          aria-label="Başlık"
+          placeholder="ör. Ekim davet yarışması"
+          maxLength={MAX.baslik}
+          value={draft.baslik}
+          onChangeText={(baslik) => change({ baslik })}
+        />
+        <Field
+          label="ÖDÜL"
+          aria-label="Ödül"
+          placeholder="ör. 1 adet çeyrek altın"
+          maxLength={MAX.odul}
+          value={draft.odul}
+          onChangeText={(odul) => change({ odul })}
+        />
         <SponsorField
           kampanya={kampanya}
           sponsorlar={sponsorlar}
@@ -89,22 +89,20 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
         />
         <View style={styles.group}>
           <View style={styles.days}>
-            <Group half label="BAŞLANGIÇ">
-              <Field
-                {...DAY_FIELD}
-                aria-label="Başlangıç"
-                value={draft.baslangic}
-                onChangeText={(baslangic) => change({ baslangic })}
-              />
-            </Group>
-            <Group half label="BİTİŞ (DAHİL)">
-              <Field
-                {...DAY_FIELD}
-                aria-label="Bitiş (dahil)"
-                value={draft.bitis}
-                onChangeText={(bitis) => change({ bitis })}
-              />
-            </Group>
+            <Field
+              {...DAY_FIELD}
+              label="BAŞLANGIÇ"
+              aria-label="Başlangıç"
+              value={draft.baslangic}
+              onChangeText={(baslangic) => change({ baslangic })}
+            />
+            <Field
+              {...DAY_FIELD}
+              label="BİTİŞ (DAHİL)"
+              aria-label="Bitiş (dahil)"
+              value={draft.bitis}
+              onChangeText={(bitis) => change({ bitis })}
+            />
           </View>
           <Flow gap={6}>
             <Chip label="Bugün başlasın" onPress={() => change({ baslangic: gunMetni(Date.now()) })} />
@@ -120,26 +118,23 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
           <WinnerCount count={draft.kazananSayisi} onChange={(kazananSayisi) => change({ kazananSayisi })} />
         </Group>
         <Group label="ÖDÜL TESLİM SÜRESİ">
-          <Flow gap={6}>
-            {choices.map((teslimGun) => (
-              <Choice
-                key={teslimGun}
-                label={`${teslimGun} gün`}
-                selected={teslimGun === draft.teslimGun}
-                disabled={teslimGun < promised}
-                onPress={() => change({ teslimGun })}
-              />
-            ))}
-          </Flow>
+          <Choices
+            label="Ödül teslim süresi"
+            look="bordo"
+            options={choices.map((gun) => ({ key: gun, label: `${gun} gün`, disabled: gun < promised }))}
+            value={draft.teslimGun}
+            onChange={(teslimGun) => change({ teslimGun })}
+          />
           <Note>
             Kazanan ödülü seçimden itibaren bu süre içinde mağazadan almalı; son gün 23:59'da biter (resmî
             kurallarda yazar, sunucu uygular).
             {promised > 0 && ` Kazananlar seçildiği için süre yalnız uzatılabilir (şu an ${promised} gün).`}
           </Note>
         </Group>
-        <Group label="EK KURALLAR (İSTEĞE BAĞLI)">
+        <View style={styles.group}>
           <Field
             multiline
+            label="EK KURALLAR (İSTEĞE BAĞLI)"
             aria-label="Ek kurallar"
             placeholder="ör. Ödül hafta içi 10:00–18:00 arasında teslim edilir."
             maxLength={MAX.kurallarEk}
@@ -152,7 +147,7 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
             Apple/Google ibaresi) sunucuda tarih ve sayılarla otomatik yazılır; buraya yalnız bu kampanyaya
             özel olanı yaz. Kaydettikten sonra kampanyayı açıp “Uygulamada görünen kurallar”dan kontrol et.
           </Note>
-        </Group>
+        </View>
         <View style={panelStyles.row}>
           <View style={panelStyles.grow}>
             <Button label="Kaydet" busy={busy} onPress={kaydet} />

@@ -5,9 +5,10 @@ import type { Kampanya } from '@/core/invites/campaigns/records';
 import { Bold, Note, starColor } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
 import { SponsorLogo } from '@/referrals/cards/sponsor-logo';
+import { Chip } from '@/ui/controls/chip';
 import { Icon } from '@/ui/icon';
 import { Flow } from '../pieces';
-import { Choice, Group } from './controls';
+import { Group } from './controls';
 
 interface Props {
   kampanya: Kampanya | null;
@@ -34,8 +35,11 @@ export function SponsorField({ kampanya, sponsorlar, uyeler, chosen, onChoose }:
             const name = readText(uye.name);
             const premium = uye.membership === 'premium';
             return (
-              <Choice
+              <Chip
                 key={uye.id}
+                role="radio"
+                look="bordo"
+                oneLine
                 label={name}
                 selected={sameId(uye.id, chosen)}
                 onPress={() => onChoose(uye.id)}

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { adminDavetGecersiz, adminDavetliler } from '@/core/api/invites';
 import type { Kimlik } from '@/core/api/records';
 import { sayi } from '@/core/invites/campaigns/display';
 import type { Davetli } from '@/core/invites/campaigns/records';
 import { fixed } from '@/core/theme';
 import { Spinner } from '@/panel/kit/frame/page';
-import { Box, Heading, Note } from '@/panel/kit/pieces';
+import { Box, Heading } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 import { useLoad } from '@/ui/use-load';
 import { RetryLine } from '../pieces';
 import { ask, useWrites } from '../writes';
@@ -28,25 +28,23 @@ interface Props {
 
 /** The phones on which a code was entered. */
 export function DavetliListesi({ kod, kampanyaId, token, degisti }: Props) {
-  const { colors } = useApp();
   const { value, error, reload } = useLoad(`${kod} ${kampanyaId} ${token}`, () =>
     adminDavetliler(token, kod, kampanyaId),
   );
   const [onlyMarked, setOnlyMarked] = useState(false);
   const [shown, setShown] = useState(PAGE);
-  const [changingId, setChangingId] = useState<string | null>(null);
-  const { busy, write } = useWrites();
+  const { control, write } = useWrites();
 
   function flip({ cihazId, gecersiz }: Davetli) {
-    const send = () => {
-      setChangingId(cihazId);
-      return adminDavetGecersiz(token, cihazId, !gecersiz);
-    };
     const act = () =>
-      write(send, () => {
-        reload();
-        degisti();
-      });
+      write(
+        cihazId,
+        () => adminDavetGecersiz(token, cihazId, !gecersiz),
+        () => {
+          reload();
+          degisti();
+        },
+      );
     if (gecersiz) act();
     else ask(INVALIDATE, act);
   }
@@ -56,17 +54,13 @@ export function DavetliListesi({ kod, kampanyaId, token, degisti }: Props) {
     <Box>
       <View style={[panelStyles.wrap, styles.head]}>
         <Heading>{inviteesHeading(value)}</Heading>
-        <Pressable
+        <Chip
           role="switch"
-          aria-checked={onlyMarked}
-          hitSlop={8}
+          label="Yalnız şüpheli"
+          tone={fixed.amber}
+          selected={onlyMarked}
           onPress={() => setOnlyMarked(!onlyMarked)}
-          style={[styles.filter, onlyMarked ? styles.on : { borderColor: colors.hair }]}
-        >
-          <Note bold amber={onlyMarked}>
-            Yalnız şüpheli
-          </Note>
-        </Pressable>
+        />
       </View>
       {error && <RetryLine error={error} retry={reload} />}
       {!value && !error && <Spinner />}
@@ -77,8 +71,7 @@ export function DavetliListesi({ kod, kampanyaId, token, degisti }: Props) {
         <InviteeRow
           key={davetli.cihazId}
           davetli={davetli}
-          changing={busy && davetli.cihazId === changingId}
-          disabled={busy}
+          {...control(davetli.cihazId)}
           onFlip={() => flip(davetli)}
         />
       ))}
@@ -95,13 +88,5 @@ export function DavetliListesi({ kod, kampanyaId, token, degisti }: Props) {
 
 const styles = StyleSheet.create({
   head: { justifyContent: 'space-between' },
-  filter: {
-    minHeight: 30,
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 15,
-    paddingHorizontal: 10,
-  },
-  on: { borderColor: fixed.amber, backgroundColor: `${fixed.amber}22` },
   more: { alignSelf: 'center' },
 });

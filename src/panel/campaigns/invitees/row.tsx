@@ -1,22 +1,22 @@
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { kendi } from '@/core/base/readers';
 import type { Davetli } from '@/core/invites/campaigns/records';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
+import { TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
+import type { ControlState } from '../writes';
 import { inviteLine, marksOf, usageLine } from './texts';
 
 const PLATFORM_ICONS: Record<string, IconName> = { ios: 'logo-apple', android: 'logo-android' };
 
-interface Props {
+interface Props extends ControlState {
   davetli: Davetli;
-  changing: boolean;
-  disabled: boolean;
   onFlip: () => void;
 }
 
-export function InviteeRow({ davetli, changing, disabled, onFlip }: Props) {
+export function InviteeRow({ davetli, busy, disabled, onFlip }: Props) {
   const { colors } = useApp();
   const { platform, gecersiz, azKullanim } = davetli;
   const marks = marksOf(davetli);
@@ -32,20 +32,16 @@ export function InviteeRow({ davetli, changing, disabled, onFlip }: Props) {
         <Note tone={gecersiz ? 'inkFaint' : 'ink'} style={[panelStyles.grow, gecersiz && styles.struck]}>
           {inviteLine(davetli)}
         </Note>
-        {changing ? (
+        {busy ? (
           <ActivityIndicator aria-label="Kaydediliyor" size="small" color={colors.accent} />
         ) : (
-          <Pressable
-            role="button"
+          <TextLink
+            label={gecersiz ? 'Geçerli say' : 'Geçersiz say'}
+            tone={gecersiz ? 'up' : 'down'}
             disabled={disabled}
-            hitSlop={12}
             onPress={onFlip}
-            style={({ pressed }) => (pressed || disabled) && panelStyles.dimmed}
-          >
-            <Note bold tone={gecersiz ? 'up' : 'down'}>
-              {gecersiz ? 'Geçerli say' : 'Geçersiz say'}
-            </Note>
-          </Pressable>
+            style={styles.action}
+          />
         )}
       </View>
       <Note numberOfLines={1} tone="inkFaint" amber={azKullanim} style={[styles.below, styles.small]}>
@@ -63,6 +59,8 @@ export function InviteeRow({ davetli, changing, disabled, onFlip }: Props) {
 const styles = StyleSheet.create({
   row: { gap: 2, borderTopWidth: 1, paddingTop: 10 },
   top: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
+  // Its padding would push it below the first line.
+  action: { marginTop: -4 },
   below: { marginLeft: 24 },
   small: { fontSize: 11 },
   struck: { textDecorationLine: 'line-through' },

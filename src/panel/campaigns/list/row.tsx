@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { kendi } from '@/core/base/readers';
 import { durumRenk } from '@/core/invites/campaigns/display';
 import type { Kampanya } from '@/core/invites/campaigns/records';
@@ -9,8 +9,12 @@ import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Badge } from '@/ui/badge';
 import { Card } from '@/ui/card';
-import { Chevron, Flow, KucukDugme, Tag } from '../pieces';
+import { Press } from '@/ui/controls/press';
+import type { Tone } from '@/ui/theme';
+import { Chevron, Flow, KucukDugme } from '../pieces';
+import type { ControlState } from '../writes';
 import type { HedefDurum } from './questions';
 import { termsLine } from './rules';
 
@@ -19,6 +23,7 @@ interface Props {
   sponsor: string;
   open: boolean;
   busy: boolean;
+  control: (hedef: HedefDurum) => ControlState;
   onToggle: () => void;
   onEdit: () => void;
   onStatus: (hedef: HedefDurum) => void;
@@ -26,47 +31,40 @@ interface Props {
   children: ReactNode;
 }
 
-export function CampaignRow({ k, sponsor, open, busy, onToggle, onEdit, onStatus, children }: Props) {
+export function CampaignRow(props: Props) {
+  const { k, sponsor, open, busy, control, onToggle, onEdit, onStatus, children } = props;
   const { colors } = useApp();
   const { durum } = k;
   const { zemin, yazi } = durumRenk(durum, colors);
-  const leadsTo = (hedef: HedefDurum) => ({ disabled: busy, onPress: () => onStatus(hedef) });
+  const leadsTo = (hedef: HedefDurum) => ({ ...control(hedef), onPress: () => onStatus(hedef) });
   return (
     <Card look={durum === 'aktif' ? 'gold' : 'plain'}>
-      <Pressable
-        role="button"
-        aria-expanded={open}
-        hitSlop={8}
-        onPress={onToggle}
-        style={({ pressed }) => [styles.head, pressed && panelStyles.dimmed]}
-      >
+      <Press aria-expanded={open} hitSlop={8} onPress={onToggle} style={styles.head}>
         <View style={styles.titleLine}>
           <PanelText numberOfLines={2} style={[panelStyles.rowTitle, panelStyles.grow]}>
             {k.baslik}
           </PanelText>
-          <Tag text={kendi(KAMPANYA_DURUM_ADLARI, durum) ?? durum} color={yazi} ground={zemin} />
+          <Badge
+            label={kendi(KAMPANYA_DURUM_ADLARI, durum) ?? durum}
+            tone={yazi as Tone}
+            ground={zemin as Tone}
+          />
           <Chevron open={open} />
         </View>
         <Muted numberOfLines={2}>{`${sponsor} · ${k.odul}`}</Muted>
         <Note>{termsLine(k)}</Note>
-      </Pressable>
+      </Press>
       {durum !== 'bitti' && (
         <Flow>
-          <KucukDugme
-            ad="Düzenle"
-            ikon="create-outline"
-            renk={colors.accent}
-            disabled={busy}
-            onPress={onEdit}
-          />
+          <KucukDugme ad="Düzenle" ikon="create-outline" renk="accent" disabled={busy} onPress={onEdit} />
           {(durum === 'taslak' || durum === 'durduruldu') && (
-            <KucukDugme ad="Başlat" ikon="play" renk={colors.up} {...leadsTo('aktif')} />
+            <KucukDugme ad="Başlat" ikon="play" renk="up" {...leadsTo('aktif')} />
           )}
           {durum === 'aktif' && (
             <KucukDugme ad="Durdur" ikon="pause" renk={fixed.amber} {...leadsTo('durduruldu')} />
           )}
           {(durum === 'aktif' || durum === 'durduruldu') && (
-            <KucukDugme ad="Bitir" ikon="flag-outline" renk={colors.down} {...leadsTo('bitti')} />
+            <KucukDugme ad="Bitir" ikon="flag-outline" renk="down" {...leadsTo('bitti')} />
           )}
         </Flow>
       )}

@@ -51,7 +51,7 @@ export function Result({ outcome, now, busy, onHandOver }: Props) {
     <Box icon="checkmark-circle" tone="up" frame="up" heading={open ? 'Kod geçerli' : 'Teslim kaydedildi ✓'}>
       {prize}
       {!!deadline && <Muted>{deadline}</Muted>}
-      {open && <Button label="Ödülü teslim ettim" disabled={busy} onPress={onHandOver} />}
+      {open && <Button label="Ödülü teslim ettim" busy={busy} onPress={onHandOver} />}
     </Box>
   );
 }

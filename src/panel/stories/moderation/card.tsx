@@ -1,65 +1,63 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { adminHikayeEkle, adminHikayeKarar, adminHikayeSil } from '@/core/api/admin/messages';
 import type { ListedStory } from '@/core/stories/lists';
-import { serif } from '@/core/theme';
+import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
-import { Hint, SectionLabel, StoryCard } from '../controls';
-import { askToRemove, errorText } from '../dialogs';
+import { Card } from '@/ui/card';
+import { Caption } from '@/ui/text/caption';
+import { errorText } from '../dialogs';
 import { ChamberStoryForm } from './form';
 import { ModeratedStory, SummarySection } from './rows';
 import { useModeration } from './use-moderation';
 
 /** The admin's card: what is live and what is suspended, the day's summary, and the chamber's own stories. */
 export function HikayeYonetimKarti() {
-  const { colors, adminToken } = useApp();
+  const { adminToken } = useApp();
   const { list, error, changeStory, ozetDegistir, summaryBusy } = useModeration(adminToken);
   const suspended = list?.hikayeler.filter(({ durum }) => durum === 'askida') ?? [];
   const live = list?.hikayeler.filter(({ durum }) => durum === 'yayinda') ?? [];
 
-  const remove = ({ id, kuyumcu, baslik }: ListedStory) =>
-    askToRemove(kuyumcu ? `${kuyumcu} · ${baslik}` : baslik, () =>
-      changeStory((token) => adminHikayeSil(token, id)),
-    );
-  const restore = ({ id }: ListedStory) => changeStory((token) => adminHikayeKarar(token, id, true));
+  const story = (each: ListedStory) => (
+    <ModeratedStory
+      key={each.id}
+      story={each}
+      onRemove={() => changeStory((token) => adminHikayeSil(token, each.id))}
+      onRestore={() => changeStory((token) => adminHikayeKarar(token, each.id, true))}
+    />
+  );
 
   return (
-    <StoryCard>
-      <Text role="heading" style={[styles.title, { color: colors.accent }]}>
-        Hikâyeler
-      </Text>
-      <Hint text='Üye kuyumcuların hikâyeleri (paketindeki günlük hak kadar — Paket ayarları) onaysız yayına girer, 24 saat kalır. Uygunsuz bir hikâyeyi buradan "Kaldır" ile yayından indirebilirsin.' />
+    <Card title="Hikâyeler">
+      <Muted>
+        Üye kuyumcuların hikâyeleri (paketindeki günlük hak kadar — Paket ayarları) onaysız yayına girer, 24
+        saat kalır. Uygunsuz bir hikâyeyi buradan "Kaldır" ile yayından indirebilirsin.
+      </Muted>
       {error && (
-        <Text role="alert" style={[styles.error, { color: colors.down }]}>
+        <Muted role="alert" tone="down">
           {errorText(error)}
-        </Text>
+        </Muted>
       )}
 
       {suspended.length > 0 && (
-        <SectionLabel text={`ŞİKÂYETLE KALDIRILANLAR · ${suspended.length}`} color={colors.down} />
+        <View>
+          <Caption role="heading" tone="down" style={styles.caption}>
+            {`ŞİKÂYETLE KALDIRILANLAR · ${suspended.length}`}
+          </Caption>
+          {suspended.map(story)}
+        </View>
       )}
-      {suspended.map((story) => (
-        <ModeratedStory
-          key={story.id}
-          story={story}
-          onRemove={() => remove(story)}
-          onRestore={() => restore(story)}
-        />
-      ))}
 
       {list?.ozet && <SummarySection ozet={list.ozet} busy={summaryBusy} onChange={ozetDegistir} />}
 
-      <SectionLabel text={`YAYINDA · ${live.length}`} />
-      {list && live.length === 0 && <Hint text="Şu an yayında hikâye yok." />}
-      {live.map((story) => (
-        <ModeratedStory key={story.id} story={story} onRemove={() => remove(story)} />
-      ))}
+      <View>
+        <Caption role="heading" style={styles.caption}>{`YAYINDA · ${live.length}`}</Caption>
+        {list && live.length === 0 && <Muted>Şu an yayında hikâye yok.</Muted>}
+        {live.map(story)}
+      </View>
 
       <ChamberStoryForm publish={(body) => changeStory((token) => adminHikayeEkle(token, body))} />
-    </StoryCard>
+    </Card>
   );
 }
 
-const styles = StyleSheet.create({
-  title: { marginBottom: 6, fontFamily: serif, fontSize: 20, fontWeight: '700' },
-  error: { marginTop: 8, fontSize: 12.5, lineHeight: 18 },
-});
+const styles = StyleSheet.create({ caption: { marginBottom: 6 } });

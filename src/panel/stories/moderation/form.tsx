@@ -1,11 +1,14 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import type { OdaHikayesiIstegi } from '@/core/stories/lists';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { Button } from '@/ui/controls/button';
+import { Chip, type ChipProps } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { Chip, Chips, Hint, SectionLabel } from '../controls';
+import { Caption } from '@/ui/text/caption';
 
 const KINDS = [
   ['yenilik', '★ Yenilik'],
@@ -26,6 +29,8 @@ const LINKS: { chip: string; baglanti?: string; baglantiEtiket?: string }[] = [
   { chip: 'Neler yeni', baglanti: '/yenilikler', baglantiEtiket: 'Yeniliklere bak' },
   { chip: 'Döviz', baglanti: '/?sekme=doviz', baglantiEtiket: 'Döviz fiyatlarına bak' },
 ];
+
+const Choice = (props: ChipProps) => <Chip role="button" look="soft" {...props} />;
 
 /** A story of the chamber's own. `publish` answers whether it went out. */
 export function ChamberStoryForm({ publish }: { publish: (body: OdaHikayesiIstegi) => Promise<boolean> }) {
@@ -55,52 +60,44 @@ export function ChamberStoryForm({ publish }: { publish: (body: OdaHikayesiIsteg
 
   return (
     <>
-      <SectionLabel text="YENİLİK / ODA HİKÂYESİ EKLE" above={20} />
-      <View style={styles.form}>
-        <Chips>
-          {KINDS.map(([key, text]) => (
-            <Chip key={key} equal text={text} selected={key === tur} onPress={() => setTur(key)} />
-          ))}
-        </Chips>
-        <Field
-          placeholder="Başlık — örn. Widget'ta istediğin ürünler"
-          maxLength={80}
-          value={baslik}
-          onChangeText={setBaslik}
-        />
-        <Field
-          placeholder="Kısa açıklama (isteğe bağlı)"
-          multiline
-          maxLength={240}
-          value={aciklama}
-          onChangeText={setAciklama}
-        />
-        <Hint text="Düğme nereye götürsün?" />
-        <Chips>
-          {LINKS.map(({ chip }, i) => (
-            <Chip key={chip} text={chip} selected={i === link} onPress={() => setLink(i)} />
-          ))}
-        </Chips>
-        <Hint text="Kaç gün yayında kalsın?" />
-        <Chips>
-          {DAYS.map((days) => (
-            <Chip
-              key={days}
-              equal
-              text={`${days} gün`}
-              selected={days === gun}
-              onPress={() => setGun(days)}
-            />
-          ))}
-        </Chips>
-        <Button
-          label={mesgul ? 'Yayınlanıyor…' : 'Yayınla'}
-          disabled={mesgul}
-          onPress={() => calistir(ekle)}
-        />
+      <Caption role="heading">YENİLİK / ODA HİKÂYESİ EKLE</Caption>
+      <View style={panelStyles.wrap}>
+        {KINDS.map(([key, text]) => (
+          <Choice key={key} even label={text} selected={key === tur} onPress={() => setTur(key)} />
+        ))}
       </View>
+      <Field
+        placeholder="Başlık — örn. Widget'ta istediğin ürünler"
+        maxLength={80}
+        value={baslik}
+        onChangeText={setBaslik}
+      />
+      <Field
+        placeholder="Kısa açıklama (isteğe bağlı)"
+        multiline
+        maxLength={240}
+        value={aciklama}
+        onChangeText={setAciklama}
+      />
+      <Muted>Düğme nereye götürsün?</Muted>
+      <View style={panelStyles.wrap}>
+        {LINKS.map(({ chip }, i) => (
+          <Choice key={chip} label={chip} selected={i === link} onPress={() => setLink(i)} />
+        ))}
+      </View>
+      <Muted>Kaç gün yayında kalsın?</Muted>
+      <View style={panelStyles.wrap}>
+        {DAYS.map((days) => (
+          <Choice
+            key={days}
+            even
+            label={`${days} gün`}
+            selected={days === gun}
+            onPress={() => setGun(days)}
+          />
+        ))}
+      </View>
+      <Button label="Yayınla" busyLabel="Yayınlanıyor…" busy={mesgul} onPress={() => calistir(ekle)} />
     </>
   );
 }
-
-const styles = StyleSheet.create({ form: { gap: 10, marginTop: 4 } });

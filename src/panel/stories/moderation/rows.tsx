@@ -1,31 +1,50 @@
 import { StyleSheet, Switch, Text, View } from 'react-native';
 import type { ListedStory, OzetDegisikligi, OzetDurumu } from '@/core/stories/lists';
+import { dotted } from '@/core/text/joined';
 import { fixed } from '@/core/theme';
 import { onayIste } from '@/panel/kit/dialogs';
+import { TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
-import { RowAction, SectionLabel, StoryRow } from '../controls';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { Caption } from '@/ui/text/caption';
+import { askToRemove } from '../dialogs';
+import { StoryRow } from '../row';
 
-export function ModeratedStory(props: { story: ListedStory; onRemove: () => void; onRestore?: () => void }) {
-  const { story, onRemove, onRestore } = props;
+interface StoryProps {
+  story: ListedStory;
+  onRemove: () => Promise<unknown>;
+  onRestore: () => Promise<unknown>;
+}
+
+export function ModeratedStory({ story, onRemove, onRestore }: StoryProps) {
   const { colors } = useApp();
+  const { mesgul, calistir } = useIslemKilidi();
+  const { kuyumcu, baslik } = story;
   const { gor, begen, wa, ara, magaza } = story.sayac;
   const complaints = story.sikayet > 0 ? ` · ${story.sikayet} şikâyet` : '';
   return (
     <StoryRow
       photo={story.gorsel}
       block={story.tur === 'oda' ? fixed.bordo : fixed.gold}
+      busy={mesgul}
       actions={
         <>
-          {onRestore && <RowAction text="Geri al" color={colors.up} onPress={onRestore} />}
-          <RowAction text="Kaldır" color={colors.down} onPress={onRemove} />
+          {story.durum === 'askida' && (
+            <TextLink label="Geri al" tone="up" onPress={() => calistir(onRestore)} />
+          )}
+          <TextLink
+            label="Kaldır"
+            tone="down"
+            onPress={() => askToRemove(dotted(kuyumcu, baslik), () => calistir(onRemove))}
+          />
         </>
       }
     >
       <Text style={[styles.author, { color: colors.inkFaint }]}>
-        {{ kuyumcu: story.kuyumcu, oda: 'ODA', yenilik: 'YENİLİK' }[story.tur]}
+        {{ kuyumcu, oda: 'ODA', yenilik: 'YENİLİK' }[story.tur]}
       </Text>
       <Text numberOfLines={2} style={[styles.title, { color: colors.ink }]}>
-        {story.baslik}
+        {baslik}
       </Text>
       <Text
         style={[styles.line, { color: colors.inkDim }]}
@@ -57,19 +76,21 @@ export function SummarySection(props: {
       true,
     );
   const action = gizli ? (
-    <RowAction
-      text="Geri al"
-      color={colors.up}
-      disabled={busy}
-      onPress={() => onChange({ bugunGizli: false })}
-    />
+    <TextLink label="Geri al" tone="up" onPress={() => onChange({ bugunGizli: false })} />
   ) : (
-    <RowAction text="Kaldır" color={colors.down} disabled={busy} onPress={ozetKaldir} />
+    <TextLink label="Kaldır" tone="down" onPress={ozetKaldir} />
   );
   return (
-    <>
-      <SectionLabel text="GÜNÜN ÖZETİ · OTOMATİK" />
-      <StoryRow block={fixed.bordo} dim={kapali || gizli} actions={!kapali && tarih ? action : null}>
+    <View>
+      <Caption role="heading" style={styles.caption}>
+        GÜNÜN ÖZETİ · OTOMATİK
+      </Caption>
+      <StoryRow
+        block={fixed.bordo}
+        dim={kapali || gizli}
+        busy={busy}
+        actions={!kapali && tarih ? action : null}
+      >
         <Text
           style={[styles.title, { color: colors.ink }]}
         >{`Günün Özeti${tarih ? ` · ${tarih.split('-').reverse().join('.')}` : ''}`}</Text>
@@ -78,6 +99,7 @@ export function SummarySection(props: {
       <View style={styles.switchRow}>
         <Text style={[styles.switchText, { color: colors.inkDim }]}>Her gün otomatik yayınla</Text>
         <Switch
+          accessibilityState={{ busy }}
           accessibilityLabel="Günün Özeti her gün otomatik yayınlansın"
           value={!kapali}
           disabled={busy}
@@ -87,11 +109,12 @@ export function SummarySection(props: {
           {...{ activeThumbColor: '#fff' }}
         />
       </View>
-    </>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
+  caption: { marginBottom: 6 },
   author: { fontSize: 11, fontWeight: '700' },
   title: { fontSize: 14, fontWeight: '700' },
   line: { fontSize: 12, fontVariant: ['tabular-nums'] },

@@ -1,12 +1,16 @@
-import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import type { HikayeDugmesi } from '@/core/stories/feed';
 import type { KuyumcuHikayeCevabi } from '@/core/stories/lists';
-import { fixed } from '@/core/theme';
+import { panelStyles } from '@/panel/kit/styles';
 import { showAlert } from '@/platform/alert';
 import { pickPhoto } from '@/platform/media/photo-picker';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
-import { Chip, Chips, SectionLabel, StoryCard } from '../controls';
+import { Press } from '@/ui/controls/press';
+import { Caption } from '@/ui/text/caption';
 import { type Draft, quotaTexts } from './draft';
 import { PremiumLink } from './offers';
 import { TagEditor } from './tag-editor';
@@ -28,9 +32,8 @@ interface Props {
 export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
   const { colors } = useApp();
   const quota = quotaTexts(answer);
-  const disabled = busy || quota.full;
   return (
-    <StoryCard>
+    <Card>
       {quota.warning && (
         <View style={styles.full}>
           <Text style={[styles.warning, { color: colors.down }]}>{quota.warning}</Text>
@@ -38,16 +41,16 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
         </View>
       )}
       <PhotoBox photo={draft.photo} onPicked={(photo) => change({ photo })} />
-      <SectionLabel text="BAŞLIK" />
       <Field
+        label="BAŞLIK"
         aria-label="Başlık"
         placeholder="örn. Yeni burma bilezik modelleri vitrinde"
         maxLength={80}
         value={draft.baslik}
         onChangeText={(baslik) => change({ baslik })}
       />
-      <SectionLabel text="AÇIKLAMA (İSTEĞE BAĞLI)" />
       <Field
+        label="AÇIKLAMA (İSTEĞE BAĞLI)"
         aria-label="Açıklama"
         placeholder="örn. 22 ayar, 20–40 gr arası. Bu hafta işçilikte %10 indirim."
         multiline
@@ -56,46 +59,46 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
         onChangeText={(aciklama) => change({ aciklama })}
       />
       <TagEditor draft={draft} change={change} />
-      <SectionLabel text="KAMPANYA (İSTEĞE BAĞLI)" />
       <Field
+        label="KAMPANYA (İSTEĞE BAĞLI)"
         aria-label="Kampanya"
         placeholder="örn. Uygulamadan gelene işçilikte %10"
         maxLength={60}
         value={draft.kampanya}
         onChangeText={(kampanya) => change({ kampanya })}
       />
-      <SectionLabel text="MÜŞTERİ NE YAPSIN?" />
-      <Chips>
+      <Caption role="heading">MÜŞTERİ NE YAPSIN?</Caption>
+      <View style={panelStyles.wrap}>
         {BUTTONS.map(([key, label]) => {
           const on = draft.dugmeler.includes(key);
           const dugmeler = on ? draft.dugmeler.filter((other) => other !== key) : [...draft.dugmeler, key];
           return (
             <Chip
               key={key}
-              checkbox
-              equal
-              text={on ? `✓ ${label}` : label}
+              even
+              look="soft"
+              label={on ? `✓ ${label}` : label}
               spoken={label}
               selected={on}
               onPress={() => change({ dugmeler })}
             />
           );
         })}
-      </Chips>
-      <Pressable
-        role="button"
-        disabled={disabled}
+      </View>
+      <Button
+        label="Paylaş"
+        busyLabel="Paylaşılıyor…"
+        busy={busy}
+        disabled={quota.full}
+        dim={{ disabled: 0.55 }}
         onPress={onSend}
-        style={({ pressed }) => [styles.send, pressed && styles.pressed, disabled && styles.dimmed]}
-      >
-        <Text style={styles.sendText}>{busy ? 'Paylaşılıyor…' : 'Paylaş'}</Text>
-      </Pressable>
+      />
       <Text style={[styles.small, { color: colors.inkFaint }]}>
         Yalnız kendi ürün ve kampanyaların. Yanıltıcı fiyat, başkasına ait fotoğraf veya uygunsuz içerik
         kaldırılır; tekrarında hikâye hakkı kapatılır.
       </Text>
       <Text style={[styles.small, styles.quota, { color: colors.inkDim }]}>{quota.line}</Text>
-    </StoryCard>
+    </Card>
   );
 }
 
@@ -109,8 +112,7 @@ function PhotoBox({ photo, onPicked }: { photo: string | null; onPicked: (photo:
     else if (picked.kind === 'failed') showAlert('Olmadı', 'Fotoğraf açılamadı. Başka bir fotoğraf dene.');
   }
   return (
-    <Pressable
-      role="button"
+    <Press
       onPress={fotoSec}
       style={[styles.box, { borderColor: colors.goldDim, backgroundColor: colors.appBg2 }]}
     >
@@ -124,12 +126,12 @@ function PhotoBox({ photo, onPicked }: { photo: string | null; onPicked: (photo:
       ) : (
         <Text style={[styles.choose, { color: colors.accent }]}>+ Fotoğraf seç</Text>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
-  full: { gap: 8, marginBottom: 14 },
+  full: { gap: 8 },
   warning: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
   box: {
     height: 260,
@@ -150,17 +152,6 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(0,0,0,0.6)',
   },
   pillText: { fontSize: 13, fontWeight: '700', color: '#fff' },
-  send: {
-    minHeight: 50,
-    marginTop: 18,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderRadius: 14,
-    backgroundColor: fixed.bordo,
-  },
-  pressed: { backgroundColor: fixed.bordo2 },
-  dimmed: { opacity: 0.55 },
-  sendText: { fontSize: 16, fontWeight: '700', color: fixed.cream },
-  small: { marginTop: 10, fontSize: 11.5, lineHeight: 16, textAlign: 'center' },
+  small: { fontSize: 11.5, lineHeight: 16, textAlign: 'center' },
   quota: { fontSize: 12, fontWeight: '700' },
 });

@@ -1,12 +1,11 @@
 // What a jeweler whose package holds no stories, or too few, is offered.
 
-import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { GELISTIRICI_TEL } from '@/core/settings';
-import { fixed, serif } from '@/core/theme';
+import { Muted, TextLink } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
-import { StoryCard } from '../controls';
 
 function useWriteToUs(text: string) {
   const { jeweler } = useApp();
@@ -15,39 +14,21 @@ function useWriteToUs(text: string) {
 }
 
 export function PackageCard() {
-  const { colors } = useApp();
   const write = useWriteToUs('Merhaba, hikâye paylaşımı ve üyelik paketleri hakkında bilgi almak istiyorum.');
   return (
-    <StoryCard edge={fixed.gold}>
-      <View style={styles.card}>
-        <Text role="heading" style={[styles.title, { color: colors.accent }]}>
-          Hikâye paylaşımı paketinde yok
-        </Text>
-        <Text style={[styles.text, { color: colors.inkDim }]}>
-          Hikâye uygulamanın en üstünde, fiyatların hemen üzerinde 24 saat görünür; seni takip edenlere
-          bildirimle duyurulur. Bilgi için bize yaz.
-        </Text>
-        <Button label="💬 WhatsApp'tan yaz" onPress={write} />
-      </View>
-    </StoryCard>
+    <Card look="gold" title="Hikâye paylaşımı paketinde yok">
+      <Muted>
+        Hikâye uygulamanın en üstünde, fiyatların hemen üzerinde 24 saat görünür; seni takip edenlere
+        bildirimle duyurulur. Bilgi için bize yaz.
+      </Muted>
+      <Button label="💬 WhatsApp'tan yaz" onPress={write} />
+    </Card>
   );
 }
 
 export function PremiumLink() {
-  const { colors } = useApp();
   const write = useWriteToUs('Merhaba, Premium paket (sınırsız hikâye) hakkında bilgi almak istiyorum.');
   return (
-    <Pressable role="button" hitSlop={8} onPress={write}>
-      <Text style={[styles.link, { color: colors.goldDim }]}>
-        ★ Premium'da hikâye sınırsız — bilgi için bize yaz ›
-      </Text>
-    </Pressable>
+    <TextLink label="★ Premium'da hikâye sınırsız — bilgi için bize yaz ›" tone="goldDim" onPress={write} />
   );
 }
-
-const styles = StyleSheet.create({
-  card: { gap: 12 },
-  title: { fontFamily: serif, fontSize: 19, fontWeight: '700' },
-  text: { fontSize: 14, lineHeight: 20 },
-  link: { fontSize: 13, lineHeight: 18, fontWeight: '700' },
-});

@@ -1,8 +1,13 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { kendi } from '@/core/base/readers';
 import type { HikayeDurumu, ListedStory } from '@/core/stories/lists';
+import { TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
-import { RowAction, SectionLabel, StoryCard, StoryRow } from '../controls';
+import { Card } from '@/ui/card';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { Caption } from '@/ui/text/caption';
+import { askToRemove } from '../dialogs';
+import { StoryRow } from '../row';
 
 const STATUSES: Record<HikayeDurumu, { text: string; color: string; counted?: true; removable?: true }> = {
   bekliyor: { text: 'Onay bekliyor', color: '#c07a1a', removable: true },
@@ -13,25 +18,27 @@ const STATUSES: Record<HikayeDurumu, { text: string; color: string; counted?: tr
   askida: { text: 'Şikâyet nedeniyle incelemede', color: '#c44b3d' },
 };
 
-export function OwnStories({
-  stories,
-  onRemove,
-}: {
+interface Props {
   stories: ListedStory[];
-  onRemove: (story: ListedStory) => void;
-}) {
+  onRemove: (story: ListedStory) => Promise<unknown>;
+}
+
+export function OwnStories({ stories, onRemove }: Props) {
   return (
-    <StoryCard>
-      <SectionLabel text="HİKÂYELERİM" above={0} />
-      {stories.map((story) => (
-        <Row key={story.id} story={story} onRemove={() => onRemove(story)} />
-      ))}
-    </StoryCard>
+    <Card>
+      <Caption role="heading">HİKÂYELERİM</Caption>
+      <View>
+        {stories.map((story) => (
+          <Row key={story.id} story={story} onRemove={() => onRemove(story)} />
+        ))}
+      </View>
+    </Card>
   );
 }
 
-function Row({ story, onRemove }: { story: ListedStory; onRemove: () => void }) {
+function Row({ story, onRemove }: { story: ListedStory; onRemove: () => Promise<unknown> }) {
   const { colors } = useApp();
+  const { mesgul, calistir } = useIslemKilidi();
   const status = kendi(STATUSES, story.durum);
   const reason = story.durum === 'reddedildi' && story.redNedeni ? ` · ${story.redNedeni}` : '';
   const { gor, begen, wa, ara, magaza } = story.sayac;
@@ -39,7 +46,16 @@ function Row({ story, onRemove }: { story: ListedStory; onRemove: () => void }) 
     <StoryRow
       photo={story.gorsel}
       block={colors.appBg2}
-      actions={status?.removable && <RowAction text="Kaldır" color={colors.down} onPress={onRemove} />}
+      busy={mesgul}
+      actions={
+        status?.removable && (
+          <TextLink
+            label="Kaldır"
+            tone="down"
+            onPress={() => askToRemove(story.baslik, () => calistir(onRemove))}
+          />
+        )
+      }
     >
       <Text numberOfLines={1} style={[styles.title, { color: colors.ink }]}>
         {story.baslik}

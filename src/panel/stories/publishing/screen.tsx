@@ -7,7 +7,7 @@ import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { TitleBand } from '@/ui/screen/title-band';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
-import { askToRemove, tellFailure } from '../dialogs';
+import { tellFailure } from '../dialogs';
 import { CLEARED, type Draft, NEW_DRAFT, objection, storiesAllowed } from './draft';
 import { StoryForm } from './form';
 import { PackageCard } from './offers';
@@ -40,7 +40,7 @@ export function HikayePaylasScreen() {
     );
   }
 
-  const kaldir = ({ id, baslik }: ListedStory) => askToRemove(baslik, () => remove(id).catch(tellFailure));
+  const kaldir = ({ id }: ListedStory) => remove(id).catch(tellFailure);
 
   return (
     <View style={{ flex: 1, backgroundColor: colors.appBg }}>
@@ -48,7 +48,7 @@ export function HikayePaylasScreen() {
       <ScrollView
         {...keyboard}
         keyboardShouldPersistTaps="handled"
-        contentContainerStyle={{ padding: 16, paddingBottom: bottom + 24 }}
+        contentContainerStyle={{ padding: 16, paddingBottom: bottom + 24, gap: 12 }}
       >
         {loadError && (
           <Text role="alert" style={[styles.error, { color: colors.down }]}>
@@ -77,6 +77,6 @@ export function HikayePaylasScreen() {
 }
 
 const styles = StyleSheet.create({
-  error: { marginBottom: 12, fontSize: 13.5, lineHeight: 19 },
+  error: { fontSize: 13.5, lineHeight: 19 },
   spinner: { marginTop: 40 },
 });

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { HikayeIstatistigi } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
 import { fixed, serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
-import { StoryCard } from '../controls';
 import { contacts, dayBars } from './statistics';
 
 const PERIODS = [
@@ -30,16 +31,15 @@ export function HikayeIstatistikKarti({ ist }: { ist: HikayeIstatistigi }) {
   const { count, rate } = contacts(period);
   const faint = { color: colors.inkFaint };
   return (
-    <StoryCard inset={14}>
+    <Card style={styles.card}>
       <View style={styles.header}>
         <Text role="heading" style={[styles.label, faint]}>
           İSTATİSTİK
         </Text>
         <View style={[styles.periods, { backgroundColor: colors.appBg2 }]}>
           {PERIODS.map(([key, text]) => (
-            <Pressable
+            <Press
               key={key}
-              role="button"
               aria-selected={key === chosen}
               hitSlop={{ top: 8, bottom: 8 }}
               onPress={() => choose(key)}
@@ -48,7 +48,7 @@ export function HikayeIstatistikKarti({ ist }: { ist: HikayeIstatistigi }) {
               <Text style={[styles.periodText, key === chosen ? { color: colors.accent } : faint]}>
                 {text}
               </Text>
-            </Pressable>
+            </Press>
           ))}
         </View>
       </View>
@@ -80,7 +80,7 @@ export function HikayeIstatistikKarti({ ist }: { ist: HikayeIstatistigi }) {
         Kişi: hikâyelerinden birini ya da hepsini gören her telefon bir kez sayılır. Görüntülenme: her hikâye
         ayrı sayılır.
       </Text>
-    </StoryCard>
+    </Card>
   );
 }
 
@@ -116,6 +116,7 @@ function Chart({ gunler }: Pick<HikayeIstatistigi, 'gunler'>) {
 }
 
 const styles = StyleSheet.create({
+  card: { gap: 0 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { fontSize: 10, fontWeight: '800', letterSpacing: 1.2 },
   periods: { flexDirection: 'row', padding: 3, borderRadius: 11 },

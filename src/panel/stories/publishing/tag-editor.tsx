@@ -1,9 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { miktarBicimle } from '@/core/text/numbers';
 import { tahtaEtiketi } from '@/core/text/times';
+import { panelStyles } from '@/panel/kit/styles';
+import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
-import { Chip, Chips, Hint, SectionLabel } from '../controls';
+import { Caption } from '@/ui/text/caption';
 import { type Draft, TAG_PRODUCTS, tagEditorTexts } from './draft';
 
 /** The price tag: its product, and while one is chosen the amount and the difference to the market. */
@@ -13,58 +16,71 @@ export function TagEditor({ draft, change }: { draft: Draft; change: (fields: Pa
   const etiket = tahtaEtiketi({ yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError });
   const texts = tagEditorTexts(draft, product, etiket?.metin ?? null);
   const beside = [styles.beside, { color: colors.ink }];
+  const sign = (label: string, spoken: string, value: 1 | -1) => (
+    <Chip
+      role="button"
+      look="soft"
+      label={label}
+      spoken={spoken}
+      selected={draft.sign === value}
+      onPress={() => change({ sign: value })}
+      style={styles.sign}
+    />
+  );
   return (
-    <>
-      <SectionLabel text="FİYAT ETİKETİ (İSTEĞE BAĞLI)" />
-      <View style={styles.editor}>
-        <Hint text="Hikâyede güncel satış fiyatıyla hesaplanıp gösterilir; fiyat değiştikçe kendiliğinden güncellenir." />
-        <Chips>
-          {products
-            .filter(({ code }) => TAG_PRODUCTS.includes(code))
-            .map(({ code, name }) => (
-              <Chip
-                key={code}
-                text={name}
-                selected={code === draft.kod}
-                onPress={() => change({ kod: code === draft.kod ? null : code })}
-              />
-            ))}
-        </Chips>
-        {draft.kod && (
-          <>
-            <View style={styles.row}>
-              <View style={styles.field}>
-                <Field
-                  aria-label={`Miktar, ${texts.unit}`}
-                  placeholder={texts.unit}
-                  keyboardType="decimal-pad"
-                  maxLength={7}
-                  value={draft.miktar}
-                  onChangeText={(text) => change({ miktar: miktarBicimle(text) })}
-                />
-              </View>
-              <Text style={beside}>{texts.afterAmount}</Text>
-            </View>
-            <Hint text={texts.market} />
-            <View style={styles.row}>
-              <Chip text="−" spoken="Eksi" selected={draft.sign < 0} onPress={() => change({ sign: -1 })} />
-              <Chip text="+" spoken="Artı" selected={draft.sign > 0} onPress={() => change({ sign: 1 })} />
-              <View style={styles.field}>
-                <Field
-                  aria-label="Fiyat farkı, lira"
-                  placeholder="0"
-                  keyboardType="number-pad"
-                  maxLength={7}
-                  value={draft.fark}
-                  onChangeText={(text) => change({ fark: text.replace(/\D/g, '') })}
-                />
-              </View>
-              <Text style={beside}>{texts.afterDifference}</Text>
-            </View>
-          </>
-        )}
+    <View style={styles.editor}>
+      <Caption role="heading">FİYAT ETİKETİ (İSTEĞE BAĞLI)</Caption>
+      <Muted>
+        Hikâyede güncel satış fiyatıyla hesaplanıp gösterilir; fiyat değiştikçe kendiliğinden güncellenir.
+      </Muted>
+      <View style={panelStyles.wrap}>
+        {products
+          .filter(({ code }) => TAG_PRODUCTS.includes(code))
+          .map(({ code, name }) => (
+            <Chip
+              key={code}
+              role="button"
+              look="soft"
+              label={name}
+              selected={code === draft.kod}
+              onPress={() => change({ kod: code === draft.kod ? null : code })}
+            />
+          ))}
       </View>
-    </>
+      {draft.kod && (
+        <>
+          <View style={styles.row}>
+            <View style={styles.field}>
+              <Field
+                aria-label={`Miktar, ${texts.unit}`}
+                placeholder={texts.unit}
+                keyboardType="decimal-pad"
+                maxLength={7}
+                value={draft.miktar}
+                onChangeText={(text) => change({ miktar: miktarBicimle(text) })}
+              />
+            </View>
+            <Text style={beside}>{texts.afterAmount}</Text>
+          </View>
+          <Muted>{texts.market}</Muted>
+          <View style={styles.row}>
+            {sign('−', 'Eksi', -1)}
+            {sign('+', 'Artı', 1)}
+            <View style={styles.field}>
+              <Field
+                aria-label="Fiyat farkı, lira"
+                placeholder="0"
+                keyboardType="number-pad"
+                maxLength={7}
+                value={draft.fark}
+                onChangeText={(text) => change({ fark: text.replace(/\D/g, '') })}
+              />
+            </View>
+            <Text style={beside}>{texts.afterDifference}</Text>
+          </View>
+        </>
+      )}
+    </View>
   );
 }
 
@@ -72,5 +88,6 @@ const styles = StyleSheet.create({
   editor: { gap: 10 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   field: { width: 96 },
+  sign: { minWidth: 44 },
   beside: { flex: 1, fontSize: 13, fontWeight: '600' },
 });
