@@ -5,6 +5,7 @@ import { takipciSayisi } from '@/core/members/directory-order';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { useApp } from '@/shell/state/use-app';
+import { SearchField } from '@/ui/controls/search-field';
 import { MINUTE_MS, useDakika } from '@/ui/use-minute';
 import { OneCikanlar } from './featured/slideshow';
 import { useTakipciSayilari, useTakipler } from './follows/use-follows';
@@ -17,7 +18,6 @@ import {
   temelSira,
   temelSiralar,
 } from './list/rows';
-import { SearchBox } from './list/search-box';
 import { ShopCard } from './list/shop-card';
 import { useHikayeliKuyumcular } from './rings/use-rings';
 
@@ -50,7 +50,13 @@ export function RehberScreen() {
 
   return (
     <View style={[styles.screen, { backgroundColor: colors.appBg }]}>
-      <SearchBox text={search} onChange={changeSearch} colors={colors} />
+      <SearchField
+        aria-label="Kuyumcu veya semt ara"
+        placeholder="Kuyumcu veya semt ara…"
+        value={search}
+        onChangeText={changeSearch}
+        style={styles.search}
+      />
       <FlatList
         ref={list}
         data={rows}
@@ -113,4 +119,7 @@ function useReload(focused: boolean) {
   return { firstLoad, pulling, pull };
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  search: { marginHorizontal: 16, marginTop: 12, marginBottom: 4 },
+});

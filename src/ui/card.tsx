@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View, type ViewProps } from 'react-native';
 import { fixed, serif } from '@/core/theme';
-import { useTheme } from './theme';
+import { Theme, useTheme } from './theme';
 
 /** Gold, thin enough to lie on a light or a dark ground. */
 const GOLD_WASH = 'rgba(201, 161, 60, 0.14)';
@@ -22,7 +22,7 @@ export function Card({ title, look = 'plain', style, children, ...view }: Props)
           {title}
         </Text>
       )}
-      {children}
+      <Theme onCard>{children}</Theme>
     </View>
   );
 }

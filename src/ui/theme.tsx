@@ -12,9 +12,16 @@ interface Look {
   isDark: boolean;
   /** The user has asked the app for larger text, beside what the phone is set to. */
   large: boolean;
+  /** On a card, not on the page: a field's ground is the other one. */
+  onCard: boolean;
 }
 
-const LookContext = createContext<Look>({ colors: palette.light, isDark: false, large: false });
+const LookContext = createContext<Look>({
+  colors: palette.light,
+  isDark: false,
+  large: false,
+  onCard: false,
+});
 
 /** The colours that the pieces of this room draw with. */
 export const useTheme = (): Look => useContext(LookContext);

@@ -66,7 +66,8 @@ export function Field(props: FieldProps) {
     onBlur,
     ...input
   } = props;
-  const { colors, large: largeText } = useTheme();
+  const { colors, large: largeText, onCard } = useTheme();
+  const ground = onCard ? colors.appBg : colors.card;
   const scale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
   const [width, setWidth] = useState(0);
   const [focused, setFocused] = useState(false);
@@ -93,7 +94,7 @@ export function Field(props: FieldProps) {
         }}
         style={[
           styles.field,
-          { backgroundColor: bare ? 'transparent' : colors.appBg, borderColor: edge, color: colors.ink },
+          { backgroundColor: bare ? 'transparent' : ground, borderColor: edge, color: colors.ink },
           largeText && styles.largeText,
           input.multiline && styles.multiline,
           figures && styles.figures,

@@ -17,17 +17,24 @@ interface Props extends ComponentProps<typeof Toggle> {
 
 /** A switch beside its words. A screen reader hears the title once: from the switch. */
 export function SwitchRow({ title, state, stateTone = 'ink', detail, children, ...toggle }: Props) {
-  const { colors } = useTheme();
+  const { colors, large } = useTheme();
   return (
     <View style={styles.row}>
       <View style={styles.words}>
-        <Text aria-hidden maxFontSizeMultiplier={1.3} style={[styles.title, { color: colors.ink }]}>
+        <Text
+          aria-hidden
+          maxFontSizeMultiplier={1.3}
+          style={[styles.title, { color: colors.ink }, large && styles.largeTitle]}
+        >
           {title ?? toggle.label}
           {state !== undefined && ': '}
           {state !== undefined && <Text style={[styles.state, { color: colors[stateTone] }]}>{state}</Text>}
         </Text>
         {detail !== undefined && (
-          <Text maxFontSizeMultiplier={1.3} style={[styles.detail, { color: colors.inkDim }]}>
+          <Text
+            maxFontSizeMultiplier={1.3}
+            style={[styles.detail, { color: colors.inkDim }, large && styles.largeDetail]}
+          >
             {detail}
           </Text>
         )}
@@ -44,4 +51,6 @@ const styles = StyleSheet.create({
   title: { fontSize: 14, lineHeight: 19, fontWeight: '600' },
   state: { fontWeight: '700' },
   detail: { fontSize: 12, lineHeight: 17 },
+  largeTitle: { fontSize: 16.5, lineHeight: 22 },
+  largeDetail: { fontSize: 14.5, lineHeight: 20 },
 });

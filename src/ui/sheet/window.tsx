@@ -1,6 +1,7 @@
 import { type ComponentProps, useEffect } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { createStore } from '@/core/base/store';
+import { Theme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
 
@@ -29,7 +30,7 @@ export function Window({ open, onClose, children, ...modal }: Props) {
       onRequestClose={onClose}
     >
       <TouchRest since={closed} style={styles.fill}>
-        {children}
+        <Theme onCard={false}>{children}</Theme>
       </TouchRest>
     </Modal>
   );
