@@ -10,11 +10,12 @@ import { RetryButton } from '@/ui/controls/retry-button';
 import { shareImage } from '@/ui/picture/share-image';
 import { useCardShot } from '@/ui/picture/use-card-shot';
 import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
+import { Theme } from '@/ui/theme';
+import { TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
 import { Detay } from './detail/detail';
 import { PaylasimKarti } from './detail/share-card';
 import { AltinGunuFormu } from './form/form';
-import { Metin, shared } from './kit';
 import { createGunEkrani, type GunEkrani } from './screen/controller';
 import { baglantiPaylas, SORUN } from './screen/dialogs';
 import { Header } from './screen/header';
@@ -24,6 +25,7 @@ import { Sheets } from './screen/sheets';
 import { type EkranDurumu, gorunenGrup, guncelGrup } from './screen/state';
 import { useGunRotasi } from './screen/use-route';
 import { useBirimFiyatlari } from './screen/use-unit-prices';
+import { Metin, shared } from './text';
 
 export function GunlerScreen() {
   return <AltinGunuEkrani />;
@@ -31,7 +33,7 @@ export function GunlerScreen() {
 
 /** One page for the list, a group and the form. With `kapat` it stands in a window of its own, not in its tab. */
 export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
-  const { colors } = useApp();
+  const { colors, buyukYazi } = useApp();
   const insets = useSafeAreaInsets();
   const tabBar = useAltBarPayi();
   const keyboard = useKeyboardHeight();
@@ -52,47 +54,49 @@ export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
     shareImage({ capture, title: 'Altın gününü paylaş', metin: () => takvimMetni(g) });
 
   return (
-    <View style={[shared.fill, { backgroundColor: colors.appBg }]}>
-      <Header
-        title={modBasligi(mod, grup)}
-        geri={geriMod(mod, gunler) ? ekran.geri : undefined}
-        kapat={kapat}
-        inset={kapat ? insets.top : 0}
-      />
-      <ScrollView
-        ref={page}
-        keyboardShouldPersistTaps="handled"
-        automaticallyAdjustKeyboardInsets
-        // Android draws on under its keyboard; a page that ends above it keeps the field in sight.
-        style={RUNNING_PLATFORM === 'android' && { marginBottom: keyboard }}
-        contentContainerStyle={[styles.page, { paddingBottom: (kapat ? insets.bottom : tabBar) + 30 }]}
-      >
-        {!gunler ? (
-          durum.okunamadi && (
-            <View style={styles.failure}>
-              <Metin role="alert" color="inkDim" center>
-                {SORUN}
-              </Metin>
-              <RetryButton busy={durum.okunuyor} onPress={ekran.yukle} />
-            </View>
-          )
-        ) : mod.tur === 'form' ? (
-          <>
-            {mod.id === undefined && gunler.length === 0 && <Tanitim />}
-            <AltinGunuFormu
-              key={grup?.id ?? 'yeni'}
-              mevcut={grup}
-              kaydet={ekran.kaydet}
-              sil={grup && (() => ekran.sil(grup))}
-            />
-          </>
-        ) : (
-          <Priced ekran={ekran} durum={durum} g={shown} paylas={paylas} />
-        )}
-      </ScrollView>
-      {drawing && shown && <PaylasimKarti ref={card} g={shown} />}
-      <Sheets ekran={ekran} durum={durum} />
-    </View>
+    <Theme large={buyukYazi}>
+      <TouchRest since={`${mod.tur} ${mod.id}`} style={[shared.fill, { backgroundColor: colors.appBg }]}>
+        <Header
+          title={modBasligi(mod, grup)}
+          geri={geriMod(mod, gunler) ? ekran.geri : undefined}
+          kapat={kapat}
+          inset={kapat ? insets.top : 0}
+        />
+        <ScrollView
+          ref={page}
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+          // Android draws on under its keyboard; a page that ends above it keeps the field in sight.
+          style={RUNNING_PLATFORM === 'android' && { marginBottom: keyboard }}
+          contentContainerStyle={[styles.page, { paddingBottom: (kapat ? insets.bottom : tabBar) + 30 }]}
+        >
+          {!gunler ? (
+            durum.okunamadi && (
+              <View style={styles.failure}>
+                <Metin role="alert" tone="inkDim" center>
+                  {SORUN}
+                </Metin>
+                <RetryButton busy={durum.okunuyor} onPress={ekran.yukle} />
+              </View>
+            )
+          ) : mod.tur === 'form' ? (
+            <>
+              {mod.id === undefined && gunler.length === 0 && <Tanitim />}
+              <AltinGunuFormu
+                key={grup?.id ?? 'yeni'}
+                mevcut={grup}
+                kaydet={ekran.kaydet}
+                sil={grup && (() => ekran.sil(grup))}
+              />
+            </>
+          ) : (
+            <Priced ekran={ekran} durum={durum} g={shown} paylas={paylas} />
+          )}
+        </ScrollView>
+        {drawing && shown && <PaylasimKarti ref={card} g={shown} />}
+        <Sheets ekran={ekran} durum={durum} />
+      </TouchRest>
+    </Theme>
   );
 }
 

@@ -1,18 +1,20 @@
 // The section and the row that the settings tab is made of.
 import type { ReactElement, ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
-import { useApp } from '@/shell/state/use-app';
+import { StyleSheet, Text, View } from 'react-native';
+import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { Toggle } from '@/ui/controls/toggle';
 import { Icon, type IconName } from '@/ui/icon';
+import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 
 export function Bolum({ baslik, children }: { baslik: string; children: ReactNode }) {
-  const { colors } = useApp();
   return (
     <View>
-      <Text role="heading" style={[shared.label, styles.heading, { color: colors.inkFaint }]}>
+      <Caption role="heading" tone="inkFaint" style={styles.heading}>
         {baslik}
-      </Text>
-      <View style={[styles.box, { backgroundColor: colors.card, borderColor: colors.hair }]}>{children}</View>
+      </Caption>
+      <Card style={styles.box}>{children}</Card>
     </View>
   );
 }
@@ -31,16 +33,20 @@ interface SatirProps {
   /** The first of its section has no line above it. */
   ilk?: boolean;
   vurgu?: boolean;
+  /** A screen reader hears the title from the control at the row's end. */
+  titleUnspoken?: boolean;
 }
 
-export function Satir({ ikon, yazi, alt, bas, sag, sagDugme, etiket, ipucu, ilk, vurgu }: SatirProps) {
-  const { colors } = useApp();
+export function Satir(props: SatirProps) {
+  const { ikon, yazi, alt, bas, sag, sagDugme, etiket, ipucu, ilk, vurgu, titleUnspoken } = props;
+  const { colors } = useTheme();
   const end = sag ?? (bas && <Icon name="chevron-forward" size={17} color={colors.inkFaint} />);
   const content = (
     <>
       <Icon name={ikon} size={20} color={colors.accent} />
       <View style={styles.texts}>
         <Text
+          aria-hidden={titleUnspoken}
           style={[styles.title, vurgu ? { color: colors.accent, fontWeight: '600' } : { color: colors.ink }]}
         >
           {yazi}
@@ -57,15 +63,9 @@ export function Satir({ ikon, yazi, alt, bas, sag, sagDugme, etiket, ipucu, ilk,
   return (
     <View style={[styles.row, !ilk && [shared.ruled, { borderTopColor: colors.hair }]]}>
       {bas ? (
-        <Pressable
-          role="button"
-          aria-label={etiket}
-          accessibilityHint={ipucu}
-          onPress={() => void bas()}
-          style={({ pressed }) => [styles.main, pressed && shared.pressed]}
-        >
+        <Press spoken={etiket} hint={ipucu} onPress={() => void bas()} style={styles.main}>
           {content}
-        </Pressable>
+        </Press>
       ) : (
         <View style={styles.main}>{content}</View>
       )}
@@ -80,23 +80,19 @@ interface SwitchRowProps extends Pick<SatirProps, 'ikon' | 'yazi' | 'alt' | 'ilk
 }
 
 export function SwitchRow({ value, onChange, ...row }: SwitchRowProps) {
-  return <Satir {...row} sag={<Toggle label={row.yazi} value={value} onChange={onChange} />} />;
+  return <Satir {...row} titleUnspoken sag={<Toggle label={row.yazi} value={value} onChange={onChange} />} />;
 }
 
 export const shared = StyleSheet.create({
-  label: { fontSize: 11, fontWeight: '700', letterSpacing: 1.3 },
   small: { fontSize: 12, lineHeight: 16 },
   ruled: { borderTopWidth: StyleSheet.hairlineWidth },
-  pressed: { opacity: 0.6 },
   figures: { fontVariant: ['tabular-nums'] },
   chips: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
-  chip: { minHeight: 40, justifyContent: 'center', paddingHorizontal: 13, borderRadius: 20, borderWidth: 1 },
-  chipText: { fontSize: 12.5, fontWeight: '700' },
 });
 
 const styles = StyleSheet.create({
   heading: { marginBottom: 7, marginLeft: 4 },
-  box: { borderRadius: 16, borderWidth: 1, overflow: 'hidden' },
+  box: { padding: 0, gap: 0, overflow: 'hidden' },
   row: { flexDirection: 'row', alignItems: 'center' },
   main: {
     flex: 1,

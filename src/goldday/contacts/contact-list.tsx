@@ -1,8 +1,11 @@
 import { useState } from 'react';
-import { FlatList, Pressable, StyleSheet, View } from 'react-native';
-import { Button, Field, Metin, Note, shared } from '@/goldday/kit';
-import { useApp } from '@/shell/state/use-app';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Metin, Note, shared } from '@/goldday/text';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
+import { SearchField } from '@/ui/controls/search-field';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { kisaAdlar, kisiAra, listedekiler, type RehberKisisi, type SecilenKisi } from './book';
 
 export interface ChoiceProps {
@@ -20,7 +23,7 @@ export function KisiListesi({
   kalanHak,
   mevcutAdlar,
 }: ChoiceProps & { kisiler: RehberKisisi[] }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const [search, setSearch] = useState('');
   const [picked, setPicked] = useState<readonly string[]>([]);
   const found = kisiAra(kisiler, search);
@@ -41,27 +44,7 @@ export function KisiListesi({
   return (
     <>
       <View style={styles.top}>
-        <View style={styles.search}>
-          <Field
-            aria-label="İsim ya da numara ara"
-            placeholder="İsim ya da numara ara"
-            autoCapitalize="none"
-            returnKeyType="search"
-            value={search}
-            onChangeText={setSearch}
-            style={styles.field}
-          />
-          {search !== '' && (
-            <Pressable
-              role="button"
-              aria-label="Aramayı temizle"
-              onPress={() => setSearch('')}
-              style={styles.clear}
-            >
-              <Icon name="close-circle" size={20} color={colors.inkFaint} />
-            </Pressable>
-          )}
-        </View>
+        <SearchField placeholder="İsim ya da numara ara" value={search} onChangeText={setSearch} />
         <Note accessibilityLiveRegion="polite">
           {full
             ? `En çok ${kalanHak} kişi daha eklenebilir.`
@@ -90,8 +73,7 @@ export function KisiListesi({
       />
       <View style={[styles.bar, { borderTopColor: colors.hair }]}>
         <Button
-          text={picked.length > 0 ? `${picked.length} kişiyi ekle` : 'Kişi seç'}
-          look="filled"
+          label={picked.length > 0 ? `${picked.length} kişiyi ekle` : 'Kişi seç'}
           disabled={picked.length === 0}
           onPress={add}
         />
@@ -109,9 +91,9 @@ interface RowProps {
 }
 
 function Row({ kisi, picked, listed, full, toggle }: RowProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
-    <Pressable
+    <Press
       role="checkbox"
       aria-checked={picked}
       onPress={() => toggle(kisi.id)}
@@ -129,26 +111,16 @@ function Row({ kisi, picked, listed, full, toggle }: RowProps) {
         {kisi.tel !== undefined && <Note numberOfLines={1}>{kisi.tel}</Note>}
       </View>
       {listed && (
-        <Metin size={11} bold color="goldDim">
+        <Metin size={11} bold tone="goldDim">
           LİSTEDE
         </Metin>
       )}
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
   top: { paddingHorizontal: 16, paddingTop: 12, paddingBottom: 8, gap: 8 },
-  search: { justifyContent: 'center' },
-  field: { paddingRight: 44 },
-  clear: {
-    position: 'absolute',
-    right: 0,
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   row: { minHeight: 56, paddingHorizontal: 16, paddingVertical: 7, gap: 12 },
   empty: { padding: 32 },
   bar: { borderTopWidth: 1, paddingHorizontal: 16, paddingTop: 12 },

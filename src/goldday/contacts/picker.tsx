@@ -1,23 +1,24 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/base/async';
-import { Button, Metin, Note, shared } from '@/goldday/kit';
+import { Metin, Note, shared } from '@/goldday/text';
 import { contacts } from '@/platform/contacts';
-import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icon';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { rehberKisileri } from './book';
 import { type ChoiceProps, KisiListesi } from './contact-list';
 
 /** Several people from the phone's contacts at once. They are read at each opening, and kept nowhere. */
 export function RehberSecici({ acik, ...choice }: ChoiceProps & { acik: boolean }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const header = (
     <View style={[styles.header, { borderBottomColor: colors.hair }]}>
       <View style={styles.side}>
-        <Button text="Vazgeç" look="plain" onPress={choice.kapat} />
+        <Button look="text" label="Vazgeç" onPress={choice.kapat} />
       </View>
-      <Metin role="heading" title size={18} color="accent" center style={shared.shrink}>
+      <Metin role="heading" title size={18} tone="accent" center style={shared.shrink}>
         Rehberden seç
       </Metin>
       <View style={styles.otherSide} />
@@ -45,7 +46,7 @@ const readBook = async () =>
   (await contacts.askAccess()) ? rehberKisileri(await contacts.readAll()) : 'izinYok';
 
 function Body(choice: ChoiceProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { value, error } = useLoad('rehber', readBook);
   if (error || value === 'izinYok') {
     return (
@@ -58,7 +59,7 @@ function Body(choice: ChoiceProps) {
           Kişileri rehberden seçmek için Ayarlar'dan izin ver ya da adları elle yaz. Rehberin sunucuya
           gönderilmez.
         </Note>
-        <Button text="Ayarları aç" look="filled" onPress={() => quietly(contacts.openSettings())} />
+        <Button label="Ayarları aç" onPress={() => quietly(contacts.openSettings())} />
       </View>
     );
   }

@@ -3,8 +3,13 @@ import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
 import { type AltinGunuTuru, guncelMi, turlar, turuIsaretleyebilir } from '@/core/goldday/turns';
 import { type BirimFiyatlari, miktarYaz, paraBirimiMi } from '@/core/goldday/units';
 import { yayinEtiketi } from '@/core/text/times';
-import { Button, Caption, Card, Metin, Note, shared } from '@/goldday/kit';
+import { Metin, Note, shared } from '@/goldday/text';
+import { paylasiliyor } from '@/platform/one-share';
 import { useApp } from '@/shell/state/use-app';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Caption } from '@/ui/text/caption';
+import { useStore } from '@/ui/use-store';
 import { useToday } from '@/ui/use-today';
 import { OrtakKarti } from './sharing-card';
 import { fiyatMetinleri, kuraMetni } from './texts';
@@ -35,6 +40,7 @@ export function Detay({ g, fiyat, acikTur, setAcikTur, isaretle, ...actions }: P
   const etiket = paraBirimiMi(g.birim) ? null : yayinEtiketi(yayin, updatedAtIso, today);
   const texts = fiyatMetinleri(g, fiyat, etiket);
   const kura = kuraMetni(g.sira);
+  const sharing = useStore(paylasiliyor);
   return (
     <>
       <TurKarti g={g} t={turns.find(guncelMi)} deger={texts.turDegeri} today={today} />
@@ -52,8 +58,8 @@ export function Detay({ g, fiyat, acikTur, setAcikTur, isaretle, ...actions }: P
 
       <Turns g={g} today={today} acikTur={acikTur} setAcikTur={setAcikTur} isaretle={isaretle} />
 
-      <Card>
-        <Caption>GÜNÜN TAMAMI</Caption>
+      <Card style={shared.section}>
+        <Caption role="heading">GÜNÜN TAMAMI</Caption>
         <Metin>{texts.toplam}</Metin>
         <Note>
           Getirilen: {count(turns, 'getiren')} / {count(turns, 'getirecekler')}
@@ -70,12 +76,19 @@ export function Detay({ g, fiyat, acikTur, setAcikTur, isaretle, ...actions }: P
       )}
 
       <View style={styles.buttons}>
-        <Button text="Takvimi paylaş" look="filled" onPress={actions.paylas} style={shared.fill} />
+        <Button label="Takvimi paylaş" busy={sharing} onPress={actions.paylas} style={shared.fill} />
         {katilimciMi(g) ? (
-          <Button text="Gruptan ayrıl" look="danger" onPress={actions.ayril} style={shared.fill} />
+          <Button
+            look="outlined"
+            tone="down"
+            label="Gruptan ayrıl"
+            onPress={actions.ayril}
+            style={shared.fill}
+          />
         ) : (
           <Button
-            text="Düzenle"
+            look="outlined"
+            label="Düzenle"
             busy={actions.duzenlemeBekliyor}
             onPress={actions.duzenle}
             style={shared.fill}

@@ -1,8 +1,12 @@
-import { Pressable } from 'react-native';
 import { filledText } from '@/core/base/readers';
 import { type AltinGunuGrubu, katilimciMi, type OrtakDurum } from '@/core/goldday/group';
-import { fixed } from '@/core/theme';
-import { Button, Caption, Card, Metin, Note, shared } from '@/goldday/kit';
+import { Metin, Note, shared } from '@/goldday/text';
+import { paylasiliyor } from '@/platform/one-share';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
+import { Caption } from '@/ui/text/caption';
+import { useStore } from '@/ui/use-store';
 import { ortakBasligi, ortakMetni, retMetni } from './texts';
 
 interface Props {
@@ -17,28 +21,34 @@ export function OrtakKarti({ g, ortak, benDegis, baglantiPaylas }: Props) {
   const katilimci = katilimciMi(g);
   const refusal = katilimci ? null : filledText(ortak.gonderilemedi);
   const own = g.uyeler.find(({ ben }) => ben)?.ad ?? '—';
+  const sharing = useStore(paylasiliyor);
   return (
-    <Card edge={ortak.silindi ? 'down' : fixed.gold}>
-      <Caption color="accent">{ortakBasligi(ortak, katilimci)}</Caption>
+    <Card look={ortak.silindi ? 'red' : 'gold'} style={shared.section}>
+      <Caption role="heading" tone="accent">
+        {ortakBasligi(ortak, katilimci)}
+      </Caption>
       {katilimci && !ortak.silindi && (
-        <Pressable
-          role="button"
-          hitSlop={12}
-          onPress={benDegis}
-          style={({ pressed }) => pressed && shared.pressed}
-        >
-          <Metin bold color="accent">
+        <Press hitSlop={12} onPress={benDegis}>
+          <Metin bold tone="accent">
             {ortak.benId ? `Sen: ${own} · değiştir` : 'Listede sen hangisisin? Seç'}
           </Metin>
-        </Pressable>
+        </Press>
       )}
       <Note size={14}>{ortakMetni(ortak, katilimci)}</Note>
       {refusal && (
-        <Note size={14} color="down">
+        <Note size={14} tone="down">
           {retMetni(refusal)}
         </Note>
       )}
-      {!ortak.silindi && <Button text="Katılım bağlantısını paylaş" icon="link" onPress={baglantiPaylas} />}
+      {!ortak.silindi && (
+        <Button
+          look="outlined"
+          icon="link"
+          label="Katılım bağlantısını paylaş"
+          busy={sharing}
+          onPress={baglantiPaylas}
+        />
+      )}
     </Card>
   );
 }

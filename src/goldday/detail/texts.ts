@@ -5,9 +5,9 @@ import { type AltinGunuGrubu, gonderimBekliyor, type OrtakDurum } from '@/core/g
 import type { Sira } from '@/core/goldday/shared-copy';
 import { turMiktari } from '@/core/goldday/turns';
 import { type BirimFiyatlari, miktarYaz, tlKarsiligi } from '@/core/goldday/units';
+import { gunAy } from '@/core/text/days';
 import { formatTL } from '@/core/text/numbers';
 import { fiyatNiteleyici, type YayinEtiketi } from '@/core/text/times';
-import { AYLAR } from '@/core/text/turkish';
 
 export const kalanMetni = (days: number): string =>
   days === 0 ? 'Bugün' : days === 1 ? 'Yarın' : `${days} gün kaldı`;
@@ -44,8 +44,8 @@ export function kuraMetni(sira: Sira | undefined): string | null {
   const drawn = '🎲 Sıra kura ile belirlendi';
   const moment = gecerliTarih(sira.zaman);
   if (!moment) return drawn;
-  const { gun, ay, saat } = cihazAni(moment);
-  return `${drawn} · ${gun} ${AYLAR[ay]} ${saat}`;
+  const reading = cihazAni(moment);
+  return `${drawn} · ${gunAy(reading)} ${reading.saat}`;
 }
 
 export function ortakBasligi(ortak: OrtakDurum, katilimci: boolean): string {

@@ -4,9 +4,11 @@ import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
 import { type AltinGunuTuru, turMiktari } from '@/core/goldday/turns';
 import { miktarYaz } from '@/core/goldday/units';
 import { trBuyuk } from '@/core/text/turkish';
-import { fixed, serif } from '@/core/theme';
-import { Badge, Caption, Metin, shared } from '@/goldday/kit';
+import { fixed, onBordo, serif } from '@/core/theme';
+import { Metin, shared } from '@/goldday/text';
+import { Badge } from '@/ui/badge';
 import { FittingText } from '@/ui/text/fitting-text';
+import { Theme } from '@/ui/theme';
 import { kalanMetni } from './texts';
 
 interface Props {
@@ -19,48 +21,61 @@ interface Props {
 }
 
 export function TurKarti({ g, t, deger, today }: Props) {
-  if (!t) {
-    return (
+  return (
+    <Theme colors={onBordo}>
       <View style={styles.card}>
-        <Caption color={fixed.goldBright}>ALTIN GÜNÜ TAMAMLANDI</Caption>
-        <Metin title size={24} color={fixed.cream}>
-          Herkes gününü aldı 🎉
-        </Metin>
-        {!katilimciMi(g) && (
-          <Metin size={14} color={fixed.creamDim}>
-            Yeni tur için ilk günü değiştirip yeniden başlatabilirsin.
-          </Metin>
-        )}
+        {t ? <Turn g={g} t={t} deger={deger} today={today} /> : <AllPast katilimci={katilimciMi(g)} />}
       </View>
-    );
-  }
+    </Theme>
+  );
+}
+
+function AllPast({ katilimci }: { katilimci: boolean }) {
+  return (
+    <>
+      <Metin role="heading" size={12} bold tone="accent" style={styles.day}>
+        ALTIN GÜNÜ TAMAMLANDI
+      </Metin>
+      <Metin title size={24}>
+        Herkes gününü aldı 🎉
+      </Metin>
+      {!katilimci && (
+        <Metin size={14} tone="inkDim">
+          Yeni tur için ilk günü değiştirip yeniden başlatabilirsin.
+        </Metin>
+      )}
+    </>
+  );
+}
+
+function Turn({ g, t, deger, today }: Props & { t: AltinGunuTuru }) {
   const { ben, ad } = t.alan;
   return (
-    <View style={styles.card}>
+    <>
       <View style={shared.row}>
-        <Metin size={12} bold color={fixed.goldBright} style={styles.day}>
+        <Metin size={12} bold tone="accent" style={[shared.fill, styles.day]}>
           {t.durum === 'bugun' ? 'BUGÜN · ' : 'SIRADAKİ GÜN · '}
           {trBuyuk(tarihMetni(t.tarih, true, today))}
         </Metin>
-        <Badge text={kalanMetni(kalanGun(t.tarih, today))} ground={fixed.goldBright} color={fixed.bordo2} />
+        <Badge solid label={kalanMetni(kalanGun(t.tarih, today))} />
       </View>
       <FittingText minScale={0.5} style={styles.name}>
         {ben ? 'Sıra sende!' : ad}
       </FittingText>
-      <Metin size={17} bold color={fixed.cream}>
+      <Metin size={17} bold>
         {miktarYaz(turMiktari(g), g.birim)} {ben ? 'toplayacaksın' : 'toplayacak'}
       </Metin>
       {deger && (
-        <Metin size={14} color={fixed.creamDim}>
+        <Metin size={14} tone="inkDim">
           {deger}
         </Metin>
       )}
-    </View>
+    </>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { backgroundColor: fixed.bordo, borderRadius: 20, padding: 18, gap: 5 },
-  day: { flex: 1, letterSpacing: 0.4 },
+  card: { backgroundColor: fixed.bordo, borderRadius: 16, padding: 18, gap: 5 },
+  day: { letterSpacing: 0.4 },
   name: { fontFamily: serif, fontWeight: '700', fontSize: 30, color: fixed.cream, marginVertical: 3 },
 });

@@ -1,13 +1,16 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { AltinGunuGrubu, AltinGunuUyesi } from '@/core/goldday/group';
 import { hatirlatmaAdresi } from '@/core/goldday/messages';
 import { type AltinGunuTuru, guncelMi } from '@/core/goldday/turns';
 import { KISA_AYLAR, trBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
-import { Badge, Metin, Note, shared } from '@/goldday/kit';
+import { Metin, Note, shared } from '@/goldday/text';
 import { baglantiAc } from '@/platform/links/links';
-import { useApp } from '@/shell/state/use-app';
+import { Badge } from '@/ui/badge';
+import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   g: AltinGunuGrubu;
@@ -21,7 +24,7 @@ interface Props {
 }
 
 export function TurSatiri({ g, t, ilk, acik, ac, isaretle, salt }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const current = guncelMi(t);
   return (
     <View
@@ -30,14 +33,9 @@ export function TurSatiri({ g, t, ilk, acik, ac, isaretle, salt }: Props) {
         current && { backgroundColor: `${fixed.gold}1a` },
       ]}
     >
-      <Pressable
-        role="button"
-        aria-expanded={acik}
-        onPress={ac}
-        style={({ pressed }) => [shared.row, styles.head, pressed && shared.pressed]}
-      >
+      <Press aria-expanded={acik} onPress={ac} style={[shared.row, styles.head]}>
         <View style={[styles.date, { borderColor: current ? fixed.gold : colors.hair }]}>
-          <Metin size={17} bold color="num" maxFontSizeMultiplier={1.1}>
+          <Metin size={17} bold tone="num" maxFontSizeMultiplier={1.1}>
             {t.tarih.getDate()}
           </Metin>
           <Note size={10} bold maxFontSizeMultiplier={1.1}>
@@ -46,16 +44,11 @@ export function TurSatiri({ g, t, ilk, acik, ac, isaretle, salt }: Props) {
         </View>
         <View style={styles.middle}>
           <View style={styles.name}>
-            <Metin
-              bold
-              color={t.durum === 'gecti' ? 'inkDim' : 'ink'}
-              numberOfLines={1}
-              style={shared.shrink}
-            >
+            <Metin bold tone={t.durum === 'gecti' ? 'inkDim' : 'ink'} numberOfLines={1} style={shared.shrink}>
               {t.no + 1}. {t.alan.ad}
             </Metin>
             {t.alan.ben && (
-              <Metin size={11} bold color="goldDim">
+              <Metin size={11} bold tone="goldDim">
                 {'  SEN'}
               </Metin>
             )}
@@ -68,7 +61,7 @@ export function TurSatiri({ g, t, ilk, acik, ac, isaretle, salt }: Props) {
           </View>
         </View>
         <Icon name={acik ? 'chevron-up' : 'chevron-down'} size={18} color={colors.inkFaint} />
-      </Pressable>
+      </Press>
 
       {acik && (
         <View style={styles.open}>
@@ -100,19 +93,12 @@ function instruction(t: AltinGunuTuru, salt: boolean) {
 
 function StateBadge({ t }: { t: AltinGunuTuru }) {
   if (t.durum === 'ileride') return null;
-  if (guncelMi(t))
-    return (
-      <Badge
-        text={t.durum === 'bugun' ? 'BUGÜN' : 'SIRADAKİ'}
-        ground={fixed.goldBright}
-        color={fixed.bordo2}
-      />
-    );
+  if (guncelMi(t)) return <Badge solid label={t.durum === 'bugun' ? 'BUGÜN' : 'SIRADAKİ'} />;
   const missing = t.getirecekler.length - t.getiren.length;
   return missing > 0 ? (
-    <Badge text={`${missing} EKSİK`} ground="down" color="card" />
+    <Badge solid tone="down" label={`${missing} EKSİK`} />
   ) : (
-    <Badge text="✓ TAMAM" ground="up" color="card" />
+    <Badge solid tone="up" label="✓ TAMAM" />
   );
 }
 
@@ -127,18 +113,20 @@ interface CheckProps {
 const REMIND = [{ name: 'hatirlat', label: 'WhatsApp ile hatırlat' }];
 
 function CheckRow({ uye, getirdi, salt, isaretle, hatirlat }: CheckProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={shared.row}>
-      <Pressable
+      <Press
         role="checkbox"
         aria-checked={getirdi}
-        aria-label={`${uye.ad} getirdi`}
+        spoken={`${uye.ad} getirdi`}
         disabled={salt}
+        // Who has brought stays easy to read where nothing can be marked.
+        dim={{ disabled: 1 }}
         accessibilityActions={hatirlat && REMIND}
         onAccessibilityAction={({ nativeEvent }) => nativeEvent.actionName === 'hatirlat' && hatirlat?.()}
         onPress={isaretle}
-        style={({ pressed }) => [shared.row, shared.fill, styles.check, pressed && shared.pressed]}
+        style={[shared.row, shared.fill, styles.check]}
       >
         <Icon
           name={getirdi ? 'checkmark-circle' : 'ellipse-outline'}
@@ -150,24 +138,19 @@ function CheckRow({ uye, getirdi, salt, isaretle, hatirlat }: CheckProps) {
           {uye.ben && <Text style={{ color: colors.inkDim }}>{'  (sen)'}</Text>}
         </Metin>
         {getirdi && (
-          <Note bold color="up">
+          <Note bold tone="up">
             getirdi
           </Note>
         )}
-      </Pressable>
+      </Press>
       {hatirlat && (
-        <Pressable
-          role="button"
-          aria-label={`Hatırlat: ${uye.ad}`}
-          hitSlop={6}
+        <Chip
+          label="Hatırlat"
+          spoken={`Hatırlat: ${uye.ad}`}
+          tone="up"
+          before={<Icon name="logo-whatsapp" size={16} color={colors.up} />}
           onPress={hatirlat}
-          style={({ pressed }) => [styles.remind, { borderColor: colors.up }, pressed && shared.pressed]}
-        >
-          <Icon name="logo-whatsapp" size={16} color={colors.up} />
-          <Note bold color="up" maxFontSizeMultiplier={1.15}>
-            Hatırlat
-          </Note>
-        </Pressable>
+        />
       )}
     </View>
   );
@@ -181,13 +164,4 @@ const styles = StyleSheet.create({
   state: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 2 },
   open: { paddingHorizontal: 14, paddingBottom: 8, gap: 2 },
   check: { minHeight: 44, paddingVertical: 4 },
-  remind: {
-    minHeight: 32,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
-    borderRadius: 999,
-    borderWidth: 1,
-    paddingHorizontal: 10,
-  },
 });

@@ -1,14 +1,19 @@
 import { useEffect, useState } from 'react';
-import { Animated, Modal, ScrollView, StyleSheet, View } from 'react-native';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { cihazAni } from '@/core/base/clock';
 import { tarihMetni, turTarihi } from '@/core/goldday/dates';
 import type { AltinGunuUyesi } from '@/core/goldday/group';
 import type { Siklik } from '@/core/goldday/shared-copy';
-import { AYLAR, trBuyuk } from '@/core/text/turkish';
-import { fixed } from '@/core/theme';
-import { Button, Metin, Note, shared } from '@/goldday/kit';
+import { gunAy } from '@/core/text/days';
+import { trBuyuk } from '@/core/text/turkish';
+import { fixed, onBordo } from '@/core/theme';
+import { Metin, Note, shared } from '@/goldday/text';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
+import { Button } from '@/ui/controls/button';
+import { Window } from '@/ui/sheet/window';
+import { Theme } from '@/ui/theme';
+import { TouchRest } from '@/ui/touch-rest';
 
 const REVEAL_MS = 450;
 const SWING_MS = 300;
@@ -55,64 +60,58 @@ export function KuraSonucu({ sonuc, zaman, baslangic, siklik, vazgec, onayla }: 
   const { count, rotate } = useReveal(sonuc);
   if (!sonuc) return null;
   const done = count >= sonuc.length;
-  const { gun, ay, yil, saat } = cihazAni(zaman);
+  const moment = cihazAni(zaman);
   const die = (
     <Metin aria-hidden size={48} center allowFontScaling={false}>
       🎲
     </Metin>
   );
   return (
-    <Modal
-      transparent
-      animationType="fade"
-      onRequestClose={vazgec}
-      statusBarTranslucent
-      navigationBarTranslucent
-    >
-      <ScrollView
-        style={styles.window}
-        contentContainerStyle={[
-          styles.page,
-          { paddingTop: insets.top + 28, paddingBottom: insets.bottom + 28 },
-        ]}
-      >
-        <View style={styles.head}>
-          {done ? die : <Animated.View style={{ transform: [{ rotate }] }}>{die}</Animated.View>}
-          <Metin role="heading" accessibilityLiveRegion="polite" title size={26} color={fixed.cream} center>
-            {done ? 'Kura çekildi' : 'Kura çekiliyor…'}
-          </Metin>
-          <Metin size={12} bold color={fixed.goldBright} center style={styles.moment}>
-            {trBuyuk(`${gun} ${AYLAR[ay]} ${yil}`)} · {saat}
-          </Metin>
-        </View>
-
-        {sonuc.map(({ id, ad, ben }, no) => (
-          <View key={id} style={[shared.row, styles.row, no >= count && styles.waiting]}>
-            <View style={styles.badge}>
-              <Metin size={14} bold color={fixed.bordo2} allowFontScaling={false}>
-                {no + 1}
-              </Metin>
-            </View>
-            <View style={shared.fill}>
-              <Metin size={17} bold color={fixed.cream}>
-                {no >= count ? '• • •' : ben ? `${ad}  (sen)` : ad}
-              </Metin>
-              <Note color={fixed.creamDim}>{tarihMetni(turTarihi({ baslangic, siklik }, no), true)}</Note>
-            </View>
+    <Theme colors={onBordo}>
+      <Window open onClose={vazgec}>
+        <ScrollView
+          style={styles.window}
+          contentContainerStyle={[
+            styles.page,
+            { paddingTop: insets.top + 28, paddingBottom: insets.bottom + 28 },
+          ]}
+        >
+          <View style={styles.head}>
+            {done ? die : <Animated.View style={{ transform: [{ rotate }] }}>{die}</Animated.View>}
+            <Metin role="heading" accessibilityLiveRegion="polite" title size={26} center>
+              {done ? 'Kura çekildi' : 'Kura çekiliyor…'}
+            </Metin>
+            <Metin size={12} bold tone="accent" center style={styles.moment}>
+              {trBuyuk(`${gunAy(moment)} ${moment.yil}`)} · {moment.saat}
+            </Metin>
           </View>
-        ))}
 
-        {done && (
-          <View style={styles.end}>
-            <Note color={fixed.creamDim} center>
-              Onaylayınca sıra kilitlenir. Kura tarihi ve saati grupta görünür.
-            </Note>
-            <Button text="✓ Onayla ve günü kur" look="gold" onPress={onayla} />
-            <Button text="Vazgeç · kişilere dön" look="onBordo" onPress={vazgec} />
-          </View>
-        )}
-      </ScrollView>
-    </Modal>
+          {sonuc.map(({ id, ad, ben }, no) => (
+            <View key={id} style={[shared.row, styles.row, no >= count && styles.waiting]}>
+              <View style={styles.badge}>
+                <Metin size={14} bold allowFontScaling={false} style={styles.no}>
+                  {no + 1}
+                </Metin>
+              </View>
+              <View style={shared.fill}>
+                <Metin size={17} bold>
+                  {no >= count ? '• • •' : ben ? `${ad}  (sen)` : ad}
+                </Metin>
+                <Note>{tarihMetni(turTarihi({ baslangic, siklik }, no), true)}</Note>
+              </View>
+            </View>
+          ))}
+
+          {done && (
+            <TouchRest atFirst since={sonuc.length} style={styles.end}>
+              <Note center>Onaylayınca sıra kilitlenir. Kura tarihi ve saati grupta görünür.</Note>
+              <Button look="gold" label="✓ Onayla ve günü kur" onPress={onayla} />
+              <Button look="outlined" label="Vazgeç · kişilere dön" onPress={vazgec} />
+            </TouchRest>
+          )}
+        </ScrollView>
+      </Window>
+    </Theme>
   );
 }
 
@@ -137,5 +136,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  no: { color: fixed.bordo2 },
   end: { gap: 10, marginTop: 12 },
 });

@@ -4,9 +4,9 @@ import { tarihYaz } from '@/core/goldday/dates';
 import type { AltinGunuGrubu, AltinGunuUyesi } from '@/core/goldday/group';
 import { isaretleriSifirla } from '@/core/goldday/marks';
 import { yeniTurMu } from '@/core/goldday/turns';
-import { Button } from '@/goldday/kit';
 import { showAlert } from '@/platform/alert';
 import { PUSH_DESTEKLI } from '@/shell/notifications/permission';
+import { Button } from '@/ui/controls/button';
 import { eksikNe, grupKaydi, ilkTaslak, type Kura, kuraBul, type SectionProps, siraKaydi } from './draft';
 import { KuraSonucu } from './draw-sheet';
 import { Members } from './members';
@@ -86,12 +86,10 @@ export function AltinGunuFormu({ mevcut, kaydet, sil }: Props) {
       {PUSH_DESTEKLI && <Reminders taslak={taslak} change={change} />}
       <View style={styles.end}>
         <Button
-          text={mevcut ? 'Kaydet' : draws ? '🎲 Devam · Kurayı çek' : 'Altın gününü kur'}
-          look="filled"
+          label={mevcut ? 'Kaydet' : draws ? '🎲 Devam · Kurayı çek' : 'Altın gününü kur'}
           onPress={submit}
-          style={styles.save}
         />
-        {sil && <Button text="Bu altın gününü sil" look="plain" color="down" onPress={sil} />}
+        {sil && <Button look="text" tone="down" label="Bu altın gününü sil" onPress={sil} />}
       </View>
       <KuraSonucu
         sonuc={sonuc}
@@ -108,5 +106,4 @@ export function AltinGunuFormu({ mevcut, kaydet, sil }: Props) {
 const styles = StyleSheet.create({
   form: { gap: 20, paddingTop: 4 },
   end: { gap: 8 },
-  save: { minHeight: 54 },
 });

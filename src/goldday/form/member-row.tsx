@@ -1,11 +1,17 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { AltinGunuUyesi } from '@/core/goldday/group';
 import { UYE_ADI_SINIRI } from '@/core/goldday/shared-copy';
-import { fixed } from '@/core/theme';
-import { Badge, Field, Metin, Note, shared } from '@/goldday/kit';
-import { useApp } from '@/shell/state/use-app';
+import { Metin, Note, shared } from '@/goldday/text';
+import { Badge } from '@/ui/badge';
+import { Close } from '@/ui/controls/close';
+import { Field } from '@/ui/controls/field';
+import { Press, type PressProps } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { type SectionProps, yerDegistir } from './draft';
+
+/** How a person's name is typed. */
+export const NAME = { autoCapitalize: 'words', autoCorrect: false } as const;
 
 interface Props {
   uye: AltinGunuUyesi;
@@ -18,7 +24,7 @@ interface Props {
 }
 
 export function MemberRow({ uye, place, last, numbered, movable, change }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const name = uye.ad.trim() ? uye.ad : 'Kişi';
   const edit = (apply: (uyeler: AltinGunuUyesi[]) => AltinGunuUyesi[]) =>
     change(({ uyeler }) => ({ uyeler: apply(uyeler) }));
@@ -37,51 +43,39 @@ export function MemberRow({ uye, place, last, numbered, movable, change }: Props
           </Note>
         )}
         {Boolean(uye.tel) && <Icon name="call-outline" size={15} color={colors.goldDim} />}
-        {uye.ben && <Badge text="SEN" ground={fixed.goldBright} color={fixed.bordo2} />}
+        {uye.ben && <Badge solid label="SEN" />}
       </View>
       <Field
+        bare
+        {...NAME}
         aria-label={`${place + 1}. kişinin adı`}
         value={uye.ad}
         onChangeText={rename}
-        maxFontSizeMultiplier={1.1}
-        style={styles.name}
+        style={shared.fill}
       />
       {movable && (
         <>
-          <Sign
+          <Arrow
             sign="↑"
-            label={`${name} sırasını yukarı al`}
+            spoken={`${name} sırasını yukarı al`}
             disabled={place === 0}
             onPress={() => move(-1)}
           />
-          <Sign sign="↓" label={`${name} sırasını aşağı al`} disabled={last} onPress={() => move(1)} />
+          <Arrow sign="↓" spoken={`${name} sırasını aşağı al`} disabled={last} onPress={() => move(1)} />
         </>
       )}
-      <Sign sign="✕" label={`${name} kişisini listeden çıkar`} onPress={remove} />
+      <Close spoken={`${name} kişisini listeden çıkar`} onPress={remove} style={styles.key} />
     </View>
   );
 }
 
-interface SignProps {
-  sign: string;
-  label: string;
-  disabled?: boolean;
-  onPress: () => void;
-}
-
-function Sign({ sign, label, disabled, onPress }: SignProps) {
+function Arrow({ sign, ...press }: Omit<PressProps, 'children'> & { sign: '↑' | '↓' }) {
   return (
-    <Pressable
-      role="button"
-      aria-label={label}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.sign, pressed && shared.pressed, disabled && styles.off]}
-    >
-      <Metin size={18} color="inkDim" allowFontScaling={false}>
+    <Press dim={{ disabled: 0.25 }} {...press} style={styles.key}>
+      <Metin aria-hidden size={18} tone="inkDim" allowFontScaling={false}>
         {sign}
       </Metin>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -89,7 +83,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, paddingRight: 4 },
   signs: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   place: { minWidth: 18 },
-  name: { flex: 1, borderWidth: 0, backgroundColor: 'transparent', paddingHorizontal: 8 },
-  sign: { width: 38, minHeight: 48, alignItems: 'center', justifyContent: 'center' },
-  off: { opacity: 0.25 },
+  key: { width: 38, height: 48, alignItems: 'center', justifyContent: 'center' },
 });

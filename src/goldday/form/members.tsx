@@ -1,15 +1,19 @@
 import { useEffect, useState } from 'react';
-import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
+import { Keyboard, StyleSheet, View } from 'react-native';
 import { type AltinGunuGrubu, yeniKimlik } from '@/core/goldday/group';
 import { UYE_ADI_SINIRI, UYE_SINIRI } from '@/core/goldday/shared-copy';
-import { fixed } from '@/core/theme';
 import type { SecilenKisi } from '@/goldday/contacts/book';
 import { RehberSecici } from '@/goldday/contacts/picker';
-import { Button, Caption, Card, Field, Metin, Note, shared } from '@/goldday/kit';
+import { Metin, Note, shared } from '@/goldday/text';
 import { showAlert } from '@/platform/alert';
 import { adimiOku, adimiYaz } from '@/shell/goldday/own-name';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Field } from '@/ui/controls/field';
+import { Press } from '@/ui/controls/press';
+import { Caption } from '@/ui/text/caption';
 import type { SectionProps } from './draft';
-import { MemberRow } from './member-row';
+import { MemberRow, NAME } from './member-row';
 
 /** Who takes part, and in which order. */
 export function Members({ taslak, change, mevcut }: SectionProps & { mevcut?: AltinGunuGrubu }) {
@@ -59,25 +63,25 @@ export function Members({ taslak, change, mevcut }: SectionProps & { mevcut?: Al
 
   return (
     <View style={styles.section}>
-      <Caption>
+      <Caption role="heading">
         {numbered ? 'KİŞİLER · SIRAYLA' : 'KİŞİLER'} ({uyeler.length})
       </Caption>
 
       {!uyeler.some(({ ben }) => ben) && (
-        <View style={styles.notice}>
+        <Card look="lit" style={styles.notice}>
           <Metin bold>Sen de bu günde misin?</Metin>
           <Note>Kendini ekle; listede "SEN" yazar, sıran gelince sana özel hatırlatma görürsün.</Note>
           <View style={styles.add}>
             <Field
-              aria-label="Adın"
+              {...NAME}
               placeholder="Adın"
               value={ownName}
               onChangeText={setOwnName}
               style={shared.fill}
             />
-            <Button text="Beni ekle" look="filled" onPress={addSelf} />
+            <Button label="Beni ekle" onPress={addSelf} />
           </View>
-        </View>
+        </Card>
       )}
 
       {drawn && <LockNotice locked={locked} unlock={() => change({ kilitAcik: true })} />}
@@ -100,7 +104,7 @@ export function Members({ taslak, change, mevcut }: SectionProps & { mevcut?: Al
 
       <View style={styles.add}>
         <Field
-          aria-label="Kişi adı"
+          {...NAME}
           placeholder="Kişi adı"
           returnKeyType="done"
           submitBehavior="submit"
@@ -111,10 +115,10 @@ export function Members({ taslak, change, mevcut }: SectionProps & { mevcut?: Al
           onSubmitEditing={addTyped}
           style={shared.fill}
         />
-        <Button text="+ Ekle" onPress={addTyped} />
+        <Button look="outlined" label="+ Ekle" onPress={addTyped} />
       </View>
 
-      <Button text="Rehberden ekle" icon="people-outline" onPress={openPicker} />
+      <Button look="outlined" icon="people-outline" label="Rehberden ekle" onPress={openPicker} />
       <Note size={12}>
         Rehberden eklenen numara yalnız bu telefonda kalır; "Hatırlat" doğrudan o kişinin WhatsApp'ını açar.
       </Note>
@@ -140,33 +144,26 @@ function LockNotice({ locked, unlock }: { locked: boolean; unlock: () => void })
       ],
     );
   return (
-    <View style={styles.notice}>
-      <Note color="ink">
+    <Card look="lit" style={styles.notice}>
+      <Note tone="ink">
         {locked
           ? '🔒 Sıra kura ile belirlendi ve kilitli. Ad düzeltebilir, kişi ekleyebilirsin (sona eklenir).'
           : '🔓 Kilit açık: sırayı oklarla değiştirebilirsin. Kaydedince "sıra elle değiştirildi" olarak görünür.'}
       </Note>
       {locked && (
-        <Pressable role="button" hitSlop={12} onPress={ask} style={styles.unlock}>
-          <Metin size={14} bold color="accent" style={styles.link}>
+        <Press hitSlop={12} onPress={ask} style={styles.unlock}>
+          <Metin size={14} bold tone="accent" style={styles.link}>
             Kilidi aç
           </Metin>
-        </Pressable>
+        </Press>
       )}
-    </View>
+    </Card>
   );
 }
 
 const styles = StyleSheet.create({
   section: { gap: 10 },
-  notice: {
-    borderRadius: 16,
-    borderWidth: 1,
-    borderColor: fixed.gold,
-    backgroundColor: `${fixed.gold}1a`,
-    padding: 14,
-    gap: 6,
-  },
+  notice: { padding: 14, gap: 6 },
   add: { flexDirection: 'row', gap: 8, marginTop: 2 },
   unlock: { alignSelf: 'flex-start' },
   link: { textDecorationLine: 'underline' },

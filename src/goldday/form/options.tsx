@@ -1,10 +1,12 @@
-import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Caption, Card, Metin, Note, shared } from '@/goldday/kit';
-import { useApp } from '@/shell/state/use-app';
-import { Toggle } from '@/ui/controls/toggle';
+import { StyleSheet, View } from 'react-native';
+import { Metin, Note, shared } from '@/goldday/text';
+import { Card } from '@/ui/card';
+import { Choices } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { Icon } from '@/ui/icon';
-import { Chips } from './chips';
+import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import type { SectionProps } from './draft';
 
 const YONTEMLER = [
@@ -23,21 +25,21 @@ const YONTEMLER = [
 ] as const;
 
 export function OrderMethod({ taslak, change }: SectionProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View role="radiogroup" aria-label="Sıra nasıl belirlensin?" style={shared.section}>
-      <Caption>SIRA NASIL BELİRLENSİN?</Caption>
+      <Caption role="heading">SIRA NASIL BELİRLENSİN?</Caption>
       {YONTEMLER.map(({ k, sign, ad, line }) => {
         const chosen = k === taslak.yontem;
         return (
-          <Pressable
+          <Press
             key={k}
             role="radio"
             aria-checked={chosen}
-            accessibilityState={{ selected: chosen }}
+            aria-selected={chosen}
             onPress={() => change({ yontem: k })}
           >
-            <Card edge={chosen ? 'accent' : 'cardEdge'} style={[shared.row, styles.method]}>
+            <Card style={[shared.row, styles.method, chosen && { borderColor: colors.accent }]}>
               <Metin aria-hidden size={24} allowFontScaling={false}>
                 {sign}
               </Metin>
@@ -51,89 +53,67 @@ export function OrderMethod({ taslak, change }: SectionProps) {
                 color={chosen ? colors.accent : colors.inkFaint}
               />
             </Card>
-          </Pressable>
+          </Press>
         );
       })}
     </View>
   );
 }
 
-interface SwitchCardProps {
-  title: string;
-  line: string;
-  label?: string;
-  on: boolean;
-  set: (on: boolean) => void;
-  /** Shown while it is on. */
-  children: ReactNode;
-}
-
-function SwitchCard({ title, line, label = title, on, set, children }: SwitchCardProps) {
+export function Sharing({ taslak, change }: SectionProps) {
   return (
-    <Card style={styles.switch}>
-      <View style={shared.row}>
-        <View style={shared.fill}>
-          <Metin bold>{title}</Metin>
-          <Note>{line}</Note>
-        </View>
-        <Toggle label={label} value={on} onChange={set} />
-      </View>
-      {on && children}
+    <Card>
+      <SwitchRow
+        label="Ortak grup · bağlantıyla paylaş"
+        detail="Üyeler bağlantıyla katılır; sırayı, kimin getirdiğini canlı görür ve kendi hatırlatmasını alır. Düzenleyen yalnız sensin."
+        value={taslak.ortak}
+        onChange={(ortak) => change({ ortak })}
+      />
+      {taslak.ortak && (
+        <Note size={12}>
+          Grup adı, üye adları ve "getirdi" işaretleri bağlantıya sahip kişilerin görebilmesi için sunucumuzda
+          saklanır; telefon numaraları gönderilmez. Grup, son turdan 60 gün sonra, uzun süre hiç açılmazsa ya
+          da sen silince silinir. Üyelerin adını paylaşmadan önce onlara haber ver.
+        </Note>
+      )}
     </Card>
   );
 }
 
-export function Sharing({ taslak, change }: SectionProps) {
-  return (
-    <SwitchCard
-      title="Ortak grup · bağlantıyla paylaş"
-      line="Üyeler bağlantıyla katılır; sırayı, kimin getirdiğini canlı görür ve kendi hatırlatmasını alır. Düzenleyen yalnız sensin."
-      on={taslak.ortak}
-      set={(ortak) => change({ ortak })}
-    >
-      <Note size={12}>
-        Grup adı, üye adları ve "getirdi" işaretleri bağlantıya sahip kişilerin görebilmesi için sunucumuzda
-        saklanır; telefon numaraları gönderilmez. Grup, son turdan 60 gün sonra, uzun süre hiç açılmazsa ya da
-        sen silince silinir. Üyelerin adını paylaşmadan önce onlara haber ver.
-      </Note>
-    </SwitchCard>
-  );
-}
-
 const ZAMANLAR = [
-  { k: 'once', ad: 'Bir gün önce', line: "Günden önceki gün saat 10:00'da bildirim" },
-  { k: 'sabah', ad: 'Günün sabahı', line: "Günün sabahı saat 09:00'da bildirim" },
-  { k: 'ikisi', ad: 'İkisi de', line: "Bir gün önce 10:00'da ve günün sabahı 09:00'da bildirim" },
+  { key: 'once', label: 'Bir gün önce', line: "Günden önceki gün saat 10:00'da bildirim" },
+  { key: 'sabah', label: 'Günün sabahı', line: "Günün sabahı saat 09:00'da bildirim" },
+  { key: 'ikisi', label: 'İkisi de', line: "Bir gün önce 10:00'da ve günün sabahı 09:00'da bildirim" },
 ] as const;
 
 export function Reminders({ taslak: { hatirlat, hatirlatma }, change }: SectionProps) {
-  const chosen = hatirlat ? ZAMANLAR.find(({ k }) => k === hatirlatma) : undefined;
+  const chosen = hatirlat ? ZAMANLAR.find(({ key }) => key === hatirlatma) : undefined;
   return (
-    <SwitchCard
-      title="Hatırlat"
-      label="Hatırlatma bildirimi"
-      line={chosen?.line ?? 'Bu altın günü için bildirim gelmez'}
-      on={hatirlat}
-      set={(on) => change({ hatirlat: on })}
-    >
-      <Chips
-        label="Hatırlatma zamanı"
-        options={ZAMANLAR}
-        value={hatirlatma}
-        onChange={(k) => change({ hatirlatma: k })}
-        equal
+    <Card>
+      <SwitchRow
+        title="Hatırlat"
+        label="Hatırlatma bildirimi"
+        detail={chosen?.line ?? 'Bu altın günü için bildirim gelmez'}
+        value={hatirlat}
+        onChange={(on) => change({ hatirlat: on })}
       />
-      {hatirlatma === 'ikisi' && (
+      {hatirlat && (
+        <Choices
+          even
+          label="Hatırlatma zamanı"
+          options={ZAMANLAR}
+          value={hatirlatma}
+          onChange={(key) => change({ hatirlatma: key })}
+        />
+      )}
+      {hatirlat && hatirlatma === 'ikisi' && (
         <Note size={12}>
           Her tur için iki bildirim kurulur. Telefonun bildirim sınırı yüzünden önceden kurulan tur sayısı
           yarıya iner; uygulamayı açtıkça sonrakiler eklenir.
         </Note>
       )}
-    </SwitchCard>
+    </Card>
   );
 }
 
-const styles = StyleSheet.create({
-  method: { borderWidth: 1.5, padding: 14, gap: 12 },
-  switch: { padding: 14, gap: 12 },
-});
+const styles = StyleSheet.create({ method: { borderWidth: 1.5, padding: 14, gap: 12 } });

@@ -1,18 +1,23 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { addDays } from '@/core/base/calendar';
 import { ayEkle, tarihMetni } from '@/core/goldday/dates';
 import { GRUP_ADI_SINIRI } from '@/core/goldday/shared-copy';
 import { BIRIMLER, birimAd } from '@/core/goldday/units';
 import { KISA_AYLAR } from '@/core/text/turkish';
-import { Caption, Field, Metin, Note, shared } from '@/goldday/kit';
-import { useApp } from '@/shell/state/use-app';
+import { Metin, Note, shared } from '@/goldday/text';
+import { Choices } from '@/ui/controls/chip';
+import { Field } from '@/ui/controls/field';
+import { Step } from '@/ui/controls/step';
+import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
-import { Chips } from './chips';
+import { useTheme } from '@/ui/theme';
 import type { SectionProps } from './draft';
 
+const UNITS = BIRIMLER.map(({ k, ad }) => ({ key: k as string, label: ad }));
+
 const SIKLIKLAR = [
-  { k: 'ay', ad: 'Her ay' },
-  { k: 'hafta', ad: 'Her hafta' },
+  { key: 'ay', label: 'Her ay' },
+  { key: 'hafta', label: 'Her hafta' },
 ] as const;
 
 /** What the members have agreed on: the name, the amount and the calendar. */
@@ -23,9 +28,11 @@ export function Terms({ taslak, change }: SectionProps) {
   return (
     <>
       <View style={shared.section}>
-        <Caption>GÜNÜN ADI</Caption>
+        <Caption role="heading">GÜNÜN ADI</Caption>
         <Field
           aria-label="Günün adı"
+          autoCapitalize="words"
+          autoCorrect={false}
           placeholder="örn. Kuzenler, Komşular"
           maxLength={GRUP_ADI_SINIRI}
           value={taslak.ad}
@@ -34,19 +41,20 @@ export function Terms({ taslak, change }: SectionProps) {
       </View>
 
       <View style={shared.section}>
-        <Caption>NE GETİRİLİYOR?</Caption>
-        <Chips<string>
+        <Caption role="heading">NE GETİRİLİYOR?</Caption>
+        <Choices
           label="Ne getiriliyor?"
-          options={BIRIMLER}
+          options={UNITS}
           value={taslak.birim}
           onChange={(birim) => change({ birim })}
         />
       </View>
 
       <View style={shared.section}>
-        <Caption>KİŞİ BAŞI</Caption>
+        <Caption role="heading">KİŞİ BAŞI</Caption>
         <View style={shared.row}>
           <Field
+            figures
             aria-label="Kişi başı miktar"
             keyboardType="decimal-pad"
             returnKeyType="done"
@@ -55,14 +63,14 @@ export function Terms({ taslak, change }: SectionProps) {
             onChangeText={(miktar) => change({ miktar })}
             style={styles.amount}
           />
-          <Metin color="inkDim" style={shared.fill}>
+          <Metin tone="inkDim" style={shared.fill}>
             {birimAd(taslak.birim)} getirir
           </Metin>
         </View>
       </View>
 
       <View style={shared.section}>
-        <Caption>İLK GÜN</Caption>
+        <Caption role="heading">İLK GÜN</Caption>
         <View style={styles.boxes}>
           <Stepper word="Günü" text={String(ilkGun.getDate())} share={1} step={stepDays} />
           <Stepper word="Ayı" text={KISA_AYLAR[ilkGun.getMonth()] ?? ''} share={1.1} step={stepMonths} />
@@ -79,13 +87,13 @@ export function Terms({ taslak, change }: SectionProps) {
       </View>
 
       <View style={shared.section}>
-        <Caption>NE SIKLIKLA?</Caption>
-        <Chips
+        <Caption role="heading">NE SIKLIKLA?</Caption>
+        <Choices
+          even
           label="Ne sıklıkla?"
           options={SIKLIKLAR}
           value={taslak.siklik}
           onChange={(siklik) => change({ siklik })}
-          equal
         />
       </View>
     </>
@@ -101,37 +109,36 @@ interface StepperProps {
 }
 
 function Stepper({ word, text, share, step }: StepperProps) {
-  const { colors, buyukYazi } = useApp();
-  const arrow = (sign: string, label: string, by: number) => (
-    <Pressable
-      role="button"
-      aria-label={`${word} ${label}`}
-      hitSlop={by < 0 ? { right: 10 } : { left: 10 }}
-      onPress={() => step(by)}
-      style={({ pressed }) => [styles.arrow, pressed && shared.pressed]}
-    >
-      <Metin size={24} color="accent" allowFontScaling={false}>
-        {sign}
-      </Metin>
-    </Pressable>
-  );
+  const { colors, large } = useTheme();
   return (
     <View style={[styles.box, { flex: share, backgroundColor: colors.card, borderColor: colors.hair }]}>
-      {arrow('‹', 'bir geri al', -1)}
+      <Step
+        sign="‹"
+        spoken={`${word} bir geri al`}
+        hitSlop={{ right: 10 }}
+        onPress={() => step(-1)}
+        style={styles.key}
+      />
       <View pointerEvents="none" style={shared.fill}>
-        <FittingText style={[styles.value, { color: colors.num, fontSize: buyukYazi ? 18 : 16 }]}>
+        <FittingText style={[styles.value, { color: colors.num, fontSize: large ? 18 : 16 }]}>
           {text}
         </FittingText>
       </View>
-      {arrow('›', 'bir ileri al', 1)}
+      <Step
+        sign="›"
+        spoken={`${word} bir ileri al`}
+        hitSlop={{ left: 10 }}
+        onPress={() => step(1)}
+        style={styles.key}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  amount: { width: 124, fontWeight: '700', textAlign: 'center' },
+  amount: { width: 124 },
   boxes: { flexDirection: 'row', gap: 8 },
-  box: { flexDirection: 'row', alignItems: 'center', borderRadius: 13, borderWidth: 1 },
-  arrow: { width: 30, minHeight: 46, alignItems: 'center', justifyContent: 'center' },
+  box: { flexDirection: 'row', alignItems: 'center', borderRadius: 12, borderWidth: 1 },
+  key: { width: 30, height: 46, borderWidth: 0 },
   value: { fontWeight: '700', textAlign: 'center' },
 });

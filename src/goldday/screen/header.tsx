@@ -1,7 +1,9 @@
-import { Pressable, StyleSheet, View } from 'react-native';
-import { Metin, shared } from '@/goldday/kit';
-import { useApp } from '@/shell/state/use-app';
-import { Icon, type IconName } from '@/ui/icon';
+import { StyleSheet, View } from 'react-native';
+import { Metin } from '@/goldday/text';
+import { Close } from '@/ui/controls/close';
+import { Press } from '@/ui/controls/press';
+import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   title: string;
@@ -12,21 +14,13 @@ interface Props {
 }
 
 export function Header({ title, geri, kapat, inset }: Props) {
-  const { colors } = useApp();
-  const button = (label: string, icon: IconName, press: () => void) => (
-    <Pressable
-      role="button"
-      aria-label={label}
-      onPress={() => press()}
-      style={({ pressed }) => [styles.square, pressed && shared.pressed]}
-    >
-      <Icon name={icon} size={26} color={colors.accent} />
-    </Pressable>
-  );
+  const { colors } = useTheme();
   return (
     <View style={[styles.header, { paddingTop: 8 + inset }]}>
       {geri ? (
-        button('Geri', 'chevron-back', geri)
+        <Press spoken="Geri" onPress={geri} style={styles.square}>
+          <Icon name="chevron-back" size={26} color={colors.accent} />
+        </Press>
       ) : (
         <View style={styles.square}>
           <Icon name="people" size={24} color={colors.accent} />
@@ -36,14 +30,14 @@ export function Header({ title, geri, kapat, inset }: Props) {
         role="heading"
         title
         size={21}
-        color="accent"
+        tone="accent"
         numberOfLines={1}
         maxFontSizeMultiplier={1.1}
         style={styles.title}
       >
         {title}
       </Metin>
-      {kapat && button('Kapat', 'close', kapat)}
+      {kapat && <Close size={26} color={colors.accent} onPress={() => kapat()} style={styles.square} />}
     </View>
   );
 }

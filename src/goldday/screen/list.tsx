@@ -1,14 +1,17 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { kalanGun, tarihMetni } from '@/core/goldday/dates';
 import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
 import { siradakiTur, turMiktari } from '@/core/goldday/turns';
 import { type BirimFiyatlari, miktarYaz } from '@/core/goldday/units';
 import { trKucuk } from '@/core/text/turkish';
-import { fixed } from '@/core/theme';
 import { kalanMetni, liraMetni } from '@/goldday/detail/texts';
-import { Badge, Button, Card, Metin, Note, shared } from '@/goldday/kit';
-import { useApp } from '@/shell/state/use-app';
+import { Metin, Note, shared } from '@/goldday/text';
+import { Badge } from '@/ui/badge';
+import { Card } from '@/ui/card';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { useToday } from '@/ui/use-today';
 
 interface Props {
@@ -19,43 +22,26 @@ interface Props {
 }
 
 export function Liste({ gunler, fiyat, ac, yeni }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const today = useToday();
   return (
     <>
       {gunler.map((g) => (
-        <Pressable
-          key={g.id}
-          role="button"
-          onPress={() => ac(g.id)}
-          style={({ pressed }) => pressed && shared.pressed}
-        >
+        <Press key={g.id} onPress={() => ac(g.id)}>
           <Card style={styles.card}>
             <View style={shared.row}>
-              <Metin title size={18} color="accent" numberOfLines={1} style={shared.fill}>
+              <Metin title size={18} tone="accent" numberOfLines={1} style={shared.fill}>
                 {g.ad}
               </Metin>
-              {g.ortak && (
-                <Badge
-                  text={katilimciMi(g) ? 'KATILDIN' : 'ORTAK'}
-                  ground={fixed.goldBright}
-                  color={fixed.bordo2}
-                />
-              )}
+              {g.ortak && <Badge solid label={katilimciMi(g) ? 'KATILDIN' : 'ORTAK'} />}
               <Icon name="chevron-forward" size={18} color={colors.inkFaint} />
             </View>
             <Metin size={14}>{nextLine(g, today)}</Metin>
             <Note>{amountLine(g, fiyat)}</Note>
           </Card>
-        </Pressable>
+        </Press>
       ))}
-      <Button
-        text="+ Yeni altın günü"
-        look="plain"
-        color="accent"
-        onPress={yeni}
-        style={[styles.add, { borderColor: colors.goldDim }]}
-      />
+      <Button look="dashed" label="+ Yeni altın günü" onPress={yeni} />
     </>
   );
 }
@@ -76,8 +62,8 @@ function amountLine(g: AltinGunuGrubu, fiyat: BirimFiyatlari) {
 /** Above the very first form. */
 export function Tanitim() {
   return (
-    <Card edge={fixed.gold}>
-      <Metin role="heading" title size={18} color="accent">
+    <Card look="gold" style={shared.section}>
+      <Metin role="heading" title size={18} tone="accent">
         Altın gününü buradan takip et
       </Metin>
       <Note size={14}>
@@ -89,7 +75,4 @@ export function Tanitim() {
   );
 }
 
-const styles = StyleSheet.create({
-  card: { gap: 5 },
-  add: { minHeight: 54, borderRadius: 18, borderWidth: 1.5, borderStyle: 'dashed' },
-});
+const styles = StyleSheet.create({ card: { gap: 5 } });

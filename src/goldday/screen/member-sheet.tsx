@@ -1,10 +1,12 @@
-import { Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import type { AltinGunuUyesi } from '@/core/goldday/group';
 import { fixed } from '@/core/theme';
-import { Button, Metin, Note, shared } from '@/goldday/kit';
-import { useApp } from '@/shell/state/use-app';
+import { Metin, Note, shared } from '@/goldday/text';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   baslik: string;
@@ -16,7 +18,7 @@ interface Props {
 
 /** The user picks his own name among a group's members. */
 export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <SheetFrame
       open
@@ -31,7 +33,7 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
     >
       {/* Takes a browser's first focus, which would make the first name look chosen. */}
       <View tabIndex={-1} style={styles.noRing}>
-        <Metin role="heading" title size={19} color="accent" maxFontSizeMultiplier={1.3}>
+        <Metin role="heading" title size={19} tone="accent" maxFontSizeMultiplier={1.3}>
           {baslik}
         </Metin>
       </View>
@@ -41,16 +43,15 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
       </Note>
       <ScrollView style={styles.noRing} contentContainerStyle={shared.section}>
         {uyeler.map(({ id, ad, ben }, i) => (
-          <Pressable
+          <Press
             key={id}
             role="radio"
             aria-checked={ben === true}
             onPress={() => sec(id)}
-            style={({ pressed }) => [
+            style={[
               shared.row,
               styles.member,
-              { backgroundColor: colors.card, borderColor: ben ? fixed.gold : colors.cardEdge },
-              pressed && shared.pressed,
+              { backgroundColor: colors.card, borderColor: ben ? fixed.gold : colors.hair },
             ]}
           >
             <Note bold style={styles.place}>
@@ -60,13 +61,13 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
               {ad}
             </Metin>
             {ben && <Icon name="checkmark-circle" size={22} color={fixed.gold} />}
-          </Pressable>
+          </Press>
         ))}
       </ScrollView>
       <Note center maxFontSizeMultiplier={1.15}>
         Adın listede yoksa grubu kuran kişiden seni eklemesini iste.
       </Note>
-      <Button text={vazgecYazi} look="plain" onPress={vazgec} />
+      <Button look="text" label={vazgecYazi} onPress={vazgec} />
     </SheetFrame>
   );
 }

@@ -1,82 +1,58 @@
-import { ActivityIndicator, Animated, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
-import { Icon } from '@/ui/icon';
+import { Button } from '@/ui/controls/button';
 import type { DavetAdimi } from './use-invite-step';
 
-const ARA = 20;
-const NOKTA = 7;
-const UZUN = 20;
+const STEP = 20;
+const DOT = 7;
+const LONG = 20;
 
 /** One dot a page. The long one follows the finger. */
-export function SayfaNoktalari({ sayi, yer }: { sayi: number; yer: Animated.AnimatedInterpolation<number> }) {
+export function PageDots({ count, place }: { count: number; place: Animated.AnimatedInterpolation<number> }) {
   return (
-    <View aria-hidden style={[styles.noktalar, { width: sayi * ARA }]}>
-      {Array.from({ length: sayi }, (_, i) => (
+    <View aria-hidden style={[styles.dots, { width: count * STEP }]}>
+      {Array.from({ length: count }, (_, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: a dot is its place
-        <View key={i} style={styles.yuva}>
-          <View style={styles.nokta} />
+        <View key={i} style={styles.slot}>
+          <View style={styles.dot} />
         </View>
       ))}
-      <Animated.View style={[styles.uzun, { transform: [{ translateX: Animated.multiply(yer, ARA) }] }]} />
+      <Animated.View style={[styles.long, { transform: [{ translateX: Animated.multiply(place, STEP) }] }]} />
     </View>
   );
 }
 
-interface DugmeProps {
-  yazi: string;
+interface Props {
+  label: string;
   gonderim: DavetAdimi['gonderim'];
-  bas: () => void;
+  onPress: () => void;
 }
 
-export function AnaDugme({ yazi, gonderim, bas }: DugmeProps) {
+export function MainButton({ label, gonderim, onPress }: Props) {
   return (
-    <Pressable
-      role="button"
-      aria-label={yazi}
-      aria-busy={gonderim === 'gonderiliyor'}
-      onPress={bas}
-      style={({ pressed }) => [styles.dugme, pressed && { backgroundColor: fixed.gold }]}
-    >
-      {gonderim === 'bos' && (
-        <Text maxFontSizeMultiplier={1.6} style={styles.dugmeYazisi}>
-          {yazi}
-        </Text>
-      )}
-      {gonderim === 'gonderiliyor' && <ActivityIndicator color={fixed.bordo2} />}
-      {gonderim === 'tamam' && <Icon name="checkmark" size={26} color={fixed.bordo2} />}
-    </Pressable>
+    <Button
+      look="gold"
+      label={gonderim === 'tamam' ? '✓' : label}
+      spoken={label}
+      busy={gonderim === 'gonderiliyor'}
+      onPress={onPress}
+      style={styles.main}
+    />
   );
 }
 
 const styles = StyleSheet.create({
-  noktalar: { flexDirection: 'row', alignSelf: 'center', height: 24 },
-  yuva: { width: ARA, alignItems: 'center', justifyContent: 'center' },
-  nokta: {
-    width: NOKTA,
-    height: NOKTA,
-    borderRadius: NOKTA / 2,
-    backgroundColor: 'rgba(247, 236, 221, 0.32)',
-  },
-  uzun: {
+  dots: { flexDirection: 'row', alignSelf: 'center', height: 24 },
+  slot: { width: STEP, alignItems: 'center', justifyContent: 'center' },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: 'rgba(247, 236, 221, 0.32)' },
+  long: {
     position: 'absolute',
-    left: (ARA - UZUN) / 2,
-    top: (24 - NOKTA) / 2,
-    width: UZUN,
-    height: NOKTA,
-    borderRadius: NOKTA / 2,
+    left: (STEP - LONG) / 2,
+    top: (24 - DOT) / 2,
+    width: LONG,
+    height: DOT,
+    borderRadius: DOT / 2,
     backgroundColor: fixed.goldBright,
   },
-  dugme: {
-    width: '100%',
-    maxWidth: 420,
-    alignSelf: 'center',
-    minHeight: 54,
-    marginTop: 10,
-    padding: 10,
-    borderRadius: 27,
-    backgroundColor: fixed.goldBright,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  dugmeYazisi: { fontSize: 17.5, fontWeight: '700', color: fixed.bordo2 },
+  main: { width: '100%', maxWidth: 420, alignSelf: 'center', marginTop: 10 },
 });

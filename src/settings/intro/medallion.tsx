@@ -3,12 +3,12 @@ import { Circle, Defs, LinearGradient, Path, RadialGradient, Stop, Svg } from 'r
 import { fixed } from '@/core/theme';
 import { Icon, type IconName } from '@/ui/icon';
 
-const ORTA = 100;
-const TIRTIL_R = 94;
-const INCI_R = 53;
+const MIDDLE = 100;
+const EDGE_R = 94;
+const BEAD_R = 53;
 
 /** How often the engraved line runs around the coin, and how many waves it draws meanwhile: no two pages share one. */
-const OYMALAR = [
+const ENGRAVINGS = [
   [7, 36],
   [5, 24],
   [8, 45],
@@ -18,84 +18,84 @@ const OYMALAR = [
 ] as const;
 
 /** A wavy line that closes after several rounds, as engravers lay it on coins and banknotes. */
-function oymaCiz(sira: number): string {
-  const [tur, dalga] = OYMALAR[sira % OYMALAR.length]!;
-  const adim = dalga * 16;
-  const noktalar = Array.from({ length: adim }, (_, i) => {
-    const aci = (i / adim) * tur * 2 * Math.PI;
-    const r = 72 + 13.5 * Math.cos((aci * dalga) / tur);
-    return `${(ORTA + r * Math.cos(aci)).toFixed(2)} ${(ORTA + r * Math.sin(aci)).toFixed(2)}`;
+function engrave(place: number): string {
+  const [rounds, waves] = ENGRAVINGS[place % ENGRAVINGS.length]!;
+  const steps = waves * 16;
+  const points = Array.from({ length: steps }, (_, i) => {
+    const angle = (i / steps) * rounds * 2 * Math.PI;
+    const r = 72 + 13.5 * Math.cos((angle * waves) / rounds);
+    return `${(MIDDLE + r * Math.cos(angle)).toFixed(2)} ${(MIDDLE + r * Math.sin(angle)).toFixed(2)}`;
   });
-  return `M${noktalar.join('L')}Z`;
+  return `M${points.join('L')}Z`;
 }
 
 /** Dashes that go around a circle without a seam. */
-const kesikler = (r: number, sayi: number, dolu: number) => {
-  const pay = (2 * Math.PI * r) / sayi;
-  return [pay * dolu, pay * (1 - dolu)];
+const dashes = (r: number, count: number, share: number) => {
+  const length = (2 * Math.PI * r) / count;
+  return [length * share, length * (1 - share)];
 };
 
 interface Props {
   /** Without one, the chamber's seal. */
-  ikon?: IconName;
-  sira: number;
-  cap: number;
+  icon?: IconName;
+  place: number;
+  size: number;
   /** Turns the coin while its page rolls in or out. */
-  donus: Animated.AnimatedInterpolation<string> | undefined;
+  turn: Animated.AnimatedInterpolation<string> | undefined;
 }
 
 /** The picture of an intro page, struck like a coin. */
-export function TanitimMadalyonu({ ikon, sira, cap, donus }: Props) {
-  const boyut = { width: cap, height: cap };
-  const doner = [StyleSheet.absoluteFill, donus && { transform: [{ rotate: donus }] }];
+export function TanitimMadalyonu({ icon, place, size, turn }: Props) {
+  const square = { width: size, height: size };
+  const turning = [StyleSheet.absoluteFill, turn && { transform: [{ rotate: turn }] }];
   return (
-    <View aria-hidden style={[styles.madalyon, boyut, { borderRadius: cap / 2 }]}>
-      {ikon ? (
+    <View aria-hidden style={[styles.coin, square, { borderRadius: size / 2 }]}>
+      {icon ? (
         <>
           <Svg style={StyleSheet.absoluteFill} viewBox="0 0 200 200">
             <Defs>
-              <LinearGradient id={`kenar${sira}`} x1="0.15" y1="0" x2="0.85" y2="1">
+              <LinearGradient id={`kenar${place}`} x1="0.15" y1="0" x2="0.85" y2="1">
                 <Stop offset="0" stopColor="#f6dd98" />
                 <Stop offset="0.45" stopColor={fixed.gold} />
                 <Stop offset="0.75" stopColor="#86631a" />
                 <Stop offset="1" stopColor={fixed.goldBright} />
               </LinearGradient>
-              <RadialGradient id={`yuz${sira}`} cx="0.4" cy="0.32" r="0.75">
+              <RadialGradient id={`yuz${place}`} cx="0.4" cy="0.32" r="0.75">
                 <Stop offset="0" stopColor={fixed.bordoMid} />
                 <Stop offset="1" stopColor="#380b13" />
               </RadialGradient>
             </Defs>
-            <Circle cx={ORTA} cy={ORTA} r={99} fill={`url(#kenar${sira})`} />
-            <Circle cx={ORTA} cy={ORTA} r={89} fill={`url(#yuz${sira})`} />
+            <Circle cx={MIDDLE} cy={MIDDLE} r={99} fill={`url(#kenar${place})`} />
+            <Circle cx={MIDDLE} cy={MIDDLE} r={89} fill={`url(#yuz${place})`} />
           </Svg>
-          <Animated.View style={doner}>
+          <Animated.View style={turning}>
             <Svg style={StyleSheet.absoluteFill} viewBox="0 0 200 200" fill="none">
               <Circle
-                cx={ORTA}
-                cy={ORTA}
-                r={TIRTIL_R}
+                cx={MIDDLE}
+                cy={MIDDLE}
+                r={EDGE_R}
                 stroke="#6d4d10"
                 strokeOpacity={0.55}
                 strokeWidth={7}
-                strokeDasharray={kesikler(TIRTIL_R, 120, 0.35)}
+                strokeDasharray={dashes(EDGE_R, 120, 0.35)}
               />
-              <Path d={oymaCiz(sira)} stroke={fixed.goldBright} strokeOpacity={0.8} strokeWidth={0.7} />
+              <Path d={engrave(place)} stroke={fixed.goldBright} strokeOpacity={0.8} strokeWidth={0.7} />
               <Circle
-                cx={ORTA}
-                cy={ORTA}
-                r={INCI_R}
+                cx={MIDDLE}
+                cy={MIDDLE}
+                r={BEAD_R}
                 stroke={fixed.goldBright}
                 strokeWidth={2.4}
                 strokeLinecap="round"
-                strokeDasharray={kesikler(INCI_R, 60, 0.01)}
+                strokeDasharray={dashes(BEAD_R, 60, 0.01)}
               />
             </Svg>
           </Animated.View>
-          <Icon name={ikon} size={cap * 0.3} color={fixed.goldBright} />
+          <Icon name={icon} size={size * 0.3} color={fixed.goldBright} />
         </>
       ) : (
-        <Animated.View style={doner}>
-          <Image source={require('../../../assets/seal-large.webp')} style={boyut} />
+        <Animated.View style={turning}>
+          <Image source={require('../../../assets/seal-large.webp')} style={square} />
         </Animated.View>
       )}
     </View>
@@ -103,7 +103,7 @@ export function TanitimMadalyonu({ ikon, sira, cap, donus }: Props) {
 }
 
 const styles = StyleSheet.create({
-  madalyon: {
+  coin: {
     alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',

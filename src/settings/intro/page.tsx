@@ -7,59 +7,59 @@ import type { TanitimSayfasi } from './pages';
 
 interface Props {
   sayfa: TanitimSayfasi;
-  sira: number;
-  onde: boolean;
-  donus: Animated.AnimatedInterpolation<string> | undefined;
+  place: number;
+  inFront: boolean;
+  turn: Animated.AnimatedInterpolation<string> | undefined;
   /** Only the title, to leave room for what is being typed below it. */
-  yalnizBaslik: boolean;
+  titleOnly: boolean;
   /** Something below has to be read: the page moves up for it. */
-  sonuGoster: boolean;
+  showEnd: boolean;
   /** Stands under the bullets. */
   children?: ReactNode;
 }
 
-const arasinda = (enAz: number, deger: number, enCok: number) =>
-  Math.round(Math.max(enAz, Math.min(deger, enCok)));
+const between = (least: number, value: number, most: number) =>
+  Math.round(Math.max(least, Math.min(value, most)));
 
 /** The coin gives way first where there is little room: on small phones, with large text, above the invite step. */
-function yerlesim(yukseklik: number, davetli: boolean) {
-  const cap = arasinda(76, (yukseklik - (davetli ? 610 : 450)) * 0.62, davetli ? 170 : 210);
+function layout(room: number, invites: boolean) {
+  const size = between(76, (room - (invites ? 610 : 450)) * 0.62, invites ? 170 : 210);
   // From one page to the next the coins roll along one line.
-  return { cap, ustBosluk: arasinda(0, (yukseklik - 640) * 0.34, 90) };
+  return { size, above: between(0, (room - 640) * 0.34, 90) };
 }
 
 /** Keeps the last word from standing alone on a line. */
-const sonuBagla = (metin: string) => metin.replace(/ (\S+)$/, '\u00a0$1');
+const tieEnd = (text: string) => text.replace(/ (\S+)$/, '\u00a0$1');
 
 export function TanitimSayfasiGorunumu(props: Props) {
-  const { sayfa, sira, onde, donus, yalnizBaslik, sonuGoster, children } = props;
-  const kaydirici = useRef<ScrollView>(null);
+  const { sayfa, place, inFront, turn, titleOnly, showEnd, children } = props;
+  const scroller = useRef<ScrollView>(null);
   const { width, height, fontScale } = useWindowDimensions();
-  const { cap, ustBosluk } = yerlesim(height / fontScale, Boolean(children));
+  const { size, above } = layout(height / fontScale, Boolean(children));
   return (
     <ScrollView
-      ref={kaydirici}
-      onContentSizeChange={() => sonuGoster && kaydirici.current?.scrollToEnd()}
+      ref={scroller}
+      onContentSizeChange={() => showEnd && scroller.current?.scrollToEnd()}
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       style={{ width }}
-      contentContainerStyle={[styles.ic, !yalnizBaslik && { paddingTop: ustBosluk }]}
+      contentContainerStyle={[styles.inside, !titleOnly && { paddingTop: above }]}
     >
-      <View aria-hidden={!onde} style={styles.sutun}>
-        {!yalnizBaslik && <TanitimMadalyonu ikon={sayfa.ikon} sira={sira} cap={cap} donus={donus} />}
-        <Text role="heading" maxFontSizeMultiplier={1.6} textBreakStrategy="balanced" style={styles.baslik}>
+      <View aria-hidden={!inFront} style={styles.column}>
+        {!titleOnly && <TanitimMadalyonu icon={sayfa.ikon} place={place} size={size} turn={turn} />}
+        <Text role="heading" maxFontSizeMultiplier={1.6} textBreakStrategy="balanced" style={styles.title}>
           {sayfa.baslik}
         </Text>
-        {!yalnizBaslik && (
+        {!titleOnly && (
           <>
-            <Text textBreakStrategy="balanced" style={styles.metin}>
-              {sonuBagla(sayfa.metin)}
+            <Text textBreakStrategy="balanced" style={styles.text}>
+              {tieEnd(sayfa.metin)}
             </Text>
-            <View style={styles.maddeler}>
+            <View style={styles.points}>
               {sayfa.maddeler.map((madde) => (
-                <View key={madde} style={styles.madde}>
+                <View key={madde} style={styles.point}>
                   <Icon name="checkmark-circle" size={20} color={fixed.goldBright} />
-                  <Text style={styles.maddeYazisi}>{sonuBagla(madde)}</Text>
+                  <Text style={styles.pointText}>{tieEnd(madde)}</Text>
                 </View>
               ))}
             </View>
@@ -72,9 +72,9 @@ export function TanitimSayfasiGorunumu(props: Props) {
 }
 
 const styles = StyleSheet.create({
-  ic: { paddingHorizontal: 26, paddingBottom: 14 },
-  sutun: { width: '100%', maxWidth: 420, alignSelf: 'center' },
-  baslik: {
+  inside: { paddingHorizontal: 26, paddingBottom: 14 },
+  column: { width: '100%', maxWidth: 420, alignSelf: 'center' },
+  title: {
     marginTop: 22,
     fontFamily: serif,
     fontSize: 29,
@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
     color: fixed.cream,
     textAlign: 'center',
   },
-  metin: {
+  text: {
     marginTop: 10,
     maxWidth: 320,
     alignSelf: 'center',
@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   // As wide as its longest line, in the middle of the page.
-  maddeler: { marginTop: 22, gap: 11, alignSelf: 'center' },
-  madde: { flexDirection: 'row', gap: 10 },
-  maddeYazisi: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: fixed.cream },
+  points: { marginTop: 22, gap: 11, alignSelf: 'center' },
+  point: { flexDirection: 'row', gap: 10 },
+  pointText: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: fixed.cream },
 });

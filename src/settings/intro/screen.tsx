@@ -3,7 +3,6 @@ import { useEffect, useRef, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
-  Pressable,
   type ScrollView,
   StyleSheet,
   Text,
@@ -12,120 +11,120 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Defs, RadialGradient, Rect, Stop, Svg } from 'react-native-svg';
-import { fixed } from '@/core/theme';
+import { fixed, onBordo } from '@/core/theme';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { Announced } from '@/ui/accessibility/announced';
+import { Button } from '@/ui/controls/button';
 import { useKeyboard } from '@/ui/screen/use-keyboard';
 import { useAyril } from '@/ui/screen/use-leave';
 import { useSwipeEnd } from '@/ui/screen/use-swipe-end';
-import { AnaDugme, SayfaNoktalari } from './footer';
-import { DavetKutusu } from './invite';
+import { Theme } from '@/ui/theme';
+import { TouchRest } from '@/ui/touch-rest';
+import { MainButton, PageDots } from './footer';
+import { InviteBox } from './invite';
 import { TanitimSayfasiGorunumu } from './page';
 import { TANITIM_SAYFALARI } from './pages';
 import { tanitimAcildi } from './session';
 import { useDavetAdimi } from './use-invite-step';
 
-const SON = TANITIM_SAYFALARI.length - 1;
+const LAST = TANITIM_SAYFALARI.length - 1;
 
 /** Shows newcomers round: six pages, with the invite code on the last. */
 export function TanitimScreen() {
   const { ilk } = useLocalSearchParams<{ ilk?: string }>();
-  const [ilkAcilis] = useState(ilk === '1');
-  useEffect(() => tanitimAcildi(ilkAcilis), [ilkAcilis]);
+  const [firstStart] = useState(ilk === '1');
+  useEffect(() => tanitimAcildi(firstStart), [firstStart]);
 
-  const ayril = useAyril('/(tabs)');
-  const adim = useDavetAdimi(ayril);
-  const kenar = useSafeAreaInsets();
-  const klavye = useKeyboard();
-  const sayfalar = useSayfalar();
-  const { sayfa, yer, donus } = sayfalar;
+  const leave = useAyril('/(tabs)');
+  const step = useDavetAdimi(leave);
+  const insets = useSafeAreaInsets();
+  const typing = useKeyboard();
+  const pages = usePages();
+  const { page, place, turn } = pages;
 
   return (
-    <View style={styles.ekran}>
-      <Zemin />
-      <KeyboardAvoidingView behavior="padding" style={[styles.esnek, { paddingTop: kenar.top }]}>
-        <Pressable
-          role="button"
-          onPress={ayril}
-          style={({ pressed }) => [styles.atla, pressed && { opacity: 0.6 }]}
-        >
-          <Text maxFontSizeMultiplier={1.6} style={styles.atlaYazisi}>
-            Atla
-          </Text>
-        </Pressable>
-        <Animated.ScrollView
-          ref={sayfalar.kaydirici}
-          horizontal
-          pagingEnabled
-          showsHorizontalScrollIndicator={false}
-          keyboardShouldPersistTaps="handled"
-          scrollEventThrottle={16}
-          onScroll={sayfalar.kaydi}
-          onMomentumScrollEnd={sayfalar.durdu}
-          style={styles.esnek}
-        >
-          {TANITIM_SAYFALARI.map((each, i) => {
-            const davetli = i === SON && adim.gorunur;
-            return (
-              <TanitimSayfasiGorunumu
-                key={each.baslik}
-                sayfa={each}
-                sira={i}
-                onde={i === sayfa}
-                donus={donus(i)}
-                yalnizBaslik={davetli && klavye}
-                sonuGoster={davetli && (adim.hata ?? adim.not) !== null}
-              >
-                {davetli && <DavetKutusu adim={adim} onde={i === sayfa} />}
-              </TanitimSayfasiGorunumu>
-            );
-          })}
-        </Animated.ScrollView>
-        <View style={[styles.alt, { paddingBottom: klavye ? 12 : kenar.bottom + 18 }]}>
-          <SayfaNoktalari sayi={SON + 1} yer={yer} />
-          <Konum metin={`Sayfa ${sayfa + 1} / ${SON + 1}: ${TANITIM_SAYFALARI[sayfa]?.baslik}`} />
-          <AnaDugme
-            yazi={sayfa < SON ? 'Devam' : 'Başla'}
-            gonderim={adim.gonderim}
-            bas={sayfa < SON ? sayfalar.ilerle : adim.basla}
-          />
-        </View>
-      </KeyboardAvoidingView>
-    </View>
+    <Theme colors={onBordo}>
+      <View style={styles.screen}>
+        <Ground />
+        <KeyboardAvoidingView behavior="padding" style={[styles.fill, { paddingTop: insets.top }]}>
+          <Button look="text" label="Atla" onPress={leave} style={styles.skip} />
+          <Animated.ScrollView
+            ref={pages.scroller}
+            horizontal
+            pagingEnabled
+            showsHorizontalScrollIndicator={false}
+            keyboardShouldPersistTaps="handled"
+            scrollEventThrottle={16}
+            onScroll={pages.onScroll}
+            onMomentumScrollEnd={pages.onMomentumScrollEnd}
+            style={styles.fill}
+          >
+            {TANITIM_SAYFALARI.map((each, i) => {
+              const invites = i === LAST && step.visible;
+              return (
+                <TanitimSayfasiGorunumu
+                  key={each.baslik}
+                  sayfa={each}
+                  place={i}
+                  inFront={i === page}
+                  turn={turn(i)}
+                  titleOnly={invites && typing}
+                  showEnd={invites && (step.hata ?? step.not) !== null}
+                >
+                  {invites && <InviteBox step={step} inFront={i === page} />}
+                </TanitimSayfasiGorunumu>
+              );
+            })}
+          </Animated.ScrollView>
+          <TouchRest
+            since={page < LAST ? 'next' : 'start'}
+            style={[styles.foot, { paddingBottom: typing ? 12 : insets.bottom + 18 }]}
+          >
+            <PageDots count={LAST + 1} place={place} />
+            <Whereabouts text={`Sayfa ${page + 1} / ${LAST + 1}: ${TANITIM_SAYFALARI[page]?.baslik}`} />
+            <MainButton
+              label={page < LAST ? 'Devam' : 'Başla'}
+              gonderim={step.gonderim}
+              onPress={page < LAST ? pages.next : step.start}
+            />
+          </TouchRest>
+        </KeyboardAvoidingView>
+      </View>
+    </Theme>
   );
 }
 
-function useSayfalar() {
+function usePages() {
   const { width } = useWindowDimensions();
-  const azalt = useHareketAzalt();
+  const still = useHareketAzalt();
   const [x] = useState(() => new Animated.Value(0));
-  const [sayfa, setSayfa] = useState(0);
-  const kaydirici = useRef<ScrollView>(null);
-  const { onScroll, onMomentumScrollEnd: durdu } = useSwipeEnd(width, SON + 1, setSayfa);
-  const kaydi = Animated.event([{ nativeEvent: { contentOffset: { x } } }], {
+  const [page, setPage] = useState(0);
+  const scroller = useRef<ScrollView>(null);
+  const { onScroll: listener, onMomentumScrollEnd } = useSwipeEnd(width, LAST + 1, setPage);
+  const onScroll = Animated.event([{ nativeEvent: { contentOffset: { x } } }], {
     useNativeDriver: NATIVE_DRIVER,
-    listener: onScroll,
+    listener,
   });
   // A window that changes its width keeps its page.
-  const sonSayfa = useRef(0);
+  const latest = useRef(0);
   useEffect(() => {
-    sonSayfa.current = sayfa;
-  }, [sayfa]);
+    latest.current = page;
+  }, [page]);
   useEffect(() => {
-    kaydirici.current?.scrollTo({ x: sonSayfa.current * width, animated: false });
+    scroller.current?.scrollTo({ x: latest.current * width, animated: false });
   }, [width]);
 
   return {
-    sayfa,
-    kaydirici,
-    kaydi,
-    durdu,
-    ilerle: () => kaydirici.current?.scrollTo({ x: (sayfa + 1) * width, animated: !azalt }),
+    page,
+    scroller,
+    onScroll,
+    onMomentumScrollEnd,
+    next: () => scroller.current?.scrollTo({ x: (page + 1) * width, animated: !still }),
     /** The place among the pages, with fractions on the way. */
-    yer: x.interpolate({ inputRange: [0, width], outputRange: [0, 1] }),
-    donus: (i: number) =>
-      azalt
+    place: x.interpolate({ inputRange: [0, width], outputRange: [0, 1] }),
+    turn: (i: number) =>
+      still
         ? undefined
         : x.interpolate({
             inputRange: [(i - 1) * width, i * width, (i + 1) * width],
@@ -135,15 +134,15 @@ function useSayfalar() {
 }
 
 /** Tells those who cannot see it which page has come. */
-function Konum({ metin }: { metin: string }) {
+function Whereabouts({ text }: { text: string }) {
   return (
-    <Announced text={metin} style={styles.gorunmez}>
-      <Text style={styles.saydam}>{metin}</Text>
+    <Announced text={text} style={styles.unseen}>
+      <Text style={styles.clear}>{text}</Text>
     </Announced>
   );
 }
 
-function Zemin() {
+function Ground() {
   return (
     <Svg aria-hidden style={StyleSheet.absoluteFill} width="100%" height="100%">
       <Defs>
@@ -159,20 +158,10 @@ function Zemin() {
 }
 
 const styles = StyleSheet.create({
-  ekran: { flex: 1, backgroundColor: fixed.bordo, overflow: 'hidden' },
-  esnek: { flex: 1 },
-  atla: {
-    alignSelf: 'flex-end',
-    minHeight: 46,
-    minWidth: 64,
-    marginTop: 4,
-    marginRight: 8,
-    paddingHorizontal: 14,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  atlaYazisi: { fontSize: 16, fontWeight: '600', color: fixed.creamDim },
-  alt: { paddingHorizontal: 26, paddingTop: 6 },
-  gorunmez: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
-  saydam: { color: 'transparent' },
+  screen: { flex: 1, backgroundColor: fixed.bordo, overflow: 'hidden' },
+  fill: { flex: 1 },
+  skip: { alignSelf: 'flex-end', marginTop: 4, marginRight: 8 },
+  foot: { paddingHorizontal: 26, paddingTop: 6 },
+  unseen: { position: 'absolute', width: 1, height: 1, overflow: 'hidden' },
+  clear: { color: 'transparent' },
 });

@@ -6,59 +6,59 @@ import { type DavetDeposu, davetKapaliMi } from '@/core/invites/state';
 import { davetKoduKullan, useDavet } from '@/shell/invites/invites';
 import { panodanDavetKodu } from '@/shell/invites/sharing';
 
-const EN_COK_BEKLEME_MS = 6000;
+const LONGEST_WAIT_MS = 6000;
 /** Long enough to see the check mark. */
-const BASARI_MS = 600;
+const CHECK_MARK_MS = 600;
 
-const kodSorulur = ({ erisim, durum }: DavetDeposu) =>
+const asksForCode = ({ erisim, durum }: DavetDeposu) =>
   erisim !== 'yok' && !davetKapaliMi(durum) && (!durum || (durum.kodGirilebilir && !durum.davetEdildi));
 
-const hataMetni = (mesaj = '') =>
+const refusalText = (mesaj = '') =>
   `${mesaj.replace(/[.!]\s*$/, '')}. Düzelt ya da Başla'ya basıp geç; kodu sonra Ayarlar › Arkadaşını davet et'ten de girebilirsin.`;
 
 /** The code of whoever recommended the app, asked for on the intro's last page. Nobody has to have one. */
-export function useDavetAdimi(ayril: () => void) {
-  const depo = useDavet();
+export function useDavetAdimi(leave: () => void) {
+  const invites = useDavet();
   const [kod, setKod] = useState('');
   const [hata, setHata] = useState<string | null>(null);
   const [not, setNot] = useState<string | null>(null);
   const [gonderim, setGonderim] = useState<'bos' | 'gonderiliyor' | 'tamam'>('bos');
-  const reddedilen = useRef<string | null>(null);
-  const gorunur = gonderim !== 'bos' || kodSorulur(depo);
+  const refused = useRef<string | null>(null);
+  const visible = gonderim !== 'bos' || asksForCode(invites);
 
-  const yaz = (metin: string) => {
-    setKod(metin.toUpperCase());
+  const type = (text: string) => {
+    setKod(text.toUpperCase());
     setHata(null);
     setNot(null);
   };
 
-  const yapistir = async () => {
-    const bulunan = await panodanDavetKodu();
-    if (bulunan) yaz(bulunan);
+  const paste = async () => {
+    const found = await panodanDavetKodu();
+    if (found) type(found);
     else setNot(PANODA_KOD_YOK);
   };
 
-  const basla = async () => {
+  const start = async () => {
     if (gonderim !== 'bos') return;
-    const temiz = kodTemizle(kod);
+    const clean = kodTemizle(kod);
     // Pressed again after a refusal, the button goes on without the code.
-    if (!gorunur || !temiz || temiz === reddedilen.current) return ayril();
+    if (!visible || !clean || clean === refused.current) return leave();
     Keyboard.dismiss();
     setHata(null);
     setGonderim('gonderiliyor');
-    const yanit = await withTimeLimit(davetKoduKullan(temiz), EN_COK_BEKLEME_MS);
-    if (yanit === TIMED_OUT || yanit.tamam || yanit.sonraDenenecek) {
+    const answer = await withTimeLimit(davetKoduKullan(clean), LONGEST_WAIT_MS);
+    if (answer === TIMED_OUT || answer.tamam || answer.sonraDenenecek) {
       setGonderim('tamam');
-      if (yanit !== TIMED_OUT && yanit.tamam) await sleep(BASARI_MS);
-      return ayril();
+      if (answer !== TIMED_OUT && answer.tamam) await sleep(CHECK_MARK_MS);
+      return leave();
     }
     setGonderim('bos');
-    if (yanit.kapali) return ayril();
-    reddedilen.current = temiz;
-    setHata(hataMetni(yanit.mesaj));
+    if (answer.kapali) return leave();
+    refused.current = clean;
+    setHata(refusalText(answer.mesaj));
   };
 
-  return { gorunur, kod, yaz, yapistir, hata, not, gonderim, basla };
+  return { visible, kod, type, paste, hata, not, gonderim, start };
 }
 
 export type DavetAdimi = ReturnType<typeof useDavetAdimi>;

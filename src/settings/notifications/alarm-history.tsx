@@ -1,8 +1,9 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Text, View } from 'react-native';
 import { type AlarmGecmisiKaydi, alarmTarafi } from '@/core/alarms/record';
 import { Bolum, Satir, shared } from '@/settings/kit';
-import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
+import { useTheme } from '@/ui/theme';
 import { openPage, useBoardProducts } from './pages';
 import { Price } from './price';
 import { tarafAdi, yaklasikZaman, yonMetinleri } from './texts';
@@ -33,21 +34,16 @@ export function AlarmGecmisi({ gecmis }: { gecmis: AlarmGecmisiKaydi[] }) {
 function FiredRow({ kayit, ilk }: { kayit: AlarmGecmisiKaydi; ilk: boolean }) {
   // "Bugün" becomes "Dün" without any of its values changing.
   'use no memo';
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { hasPage } = useBoardProducts();
   const { kod, ad, yon, esik, gorulen, at } = kayit;
   const again = (
-    <Pressable
-      role="button"
-      aria-label={`${ad} alarmını yeniden kur`}
-      hitSlop={6}
+    <Chip
+      label="Yeniden kur"
+      spoken={`${ad} alarmını yeniden kur`}
+      tone="accent"
       onPress={() => openPage(kod, { esik: String(esik), yon, taraf: alarmTarafi(kayit) })}
-      style={({ pressed }) => [styles.again, { borderColor: colors.accent }, pressed && shared.pressed]}
-    >
-      <Text maxFontSizeMultiplier={1.2} style={[styles.againText, { color: colors.accent }]}>
-        Yeniden kur
-      </Text>
-    </Pressable>
+    />
   );
   return (
     <Satir
@@ -70,8 +66,3 @@ function FiredRow({ kayit, ilk }: { kayit: AlarmGecmisiKaydi; ilk: boolean }) {
     />
   );
 }
-
-const styles = StyleSheet.create({
-  again: { minHeight: 32, justifyContent: 'center', paddingHorizontal: 10, borderRadius: 16, borderWidth: 1 },
-  againText: { fontSize: 12, fontWeight: '700' },
-});

@@ -1,11 +1,13 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { ALARM_LIMIT, ayniAlarm, dovizAlarmKodu, type FiyatAlarmi } from '@/core/alarms/record';
 import { showAlert } from '@/platform/alert';
 import { Bolum, Satir, shared } from '@/settings/kit';
-import { useApp } from '@/shell/state/use-app';
 import { Announced } from '@/ui/accessibility/announced';
+import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { openPage, useBoardProducts } from './pages';
 import { Price } from './price';
 import { kosulMetni, tarafAdi, yonMetinleri } from './texts';
@@ -19,7 +21,7 @@ interface Props {
 }
 
 export function Alarmlar({ alarmlar, failed, remove }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const [picking, setPicking] = useState(false);
   const togglePicker = () => setPicking((open) => !open);
   const count = alarmlar.length;
@@ -68,7 +70,7 @@ function AlarmRow({
   failed: boolean;
   remove: Props['remove'];
 }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { hasPage } = useBoardProducts();
   const { kod, ad, esik } = alarm;
   const yon = yonMetinleri(alarm);
@@ -95,9 +97,9 @@ function AlarmRow({
         ipucu={dovizAlarmKodu(kod) ? 'Kur sayfasını açar' : 'Ürün sayfasını açar'}
         sagDugme
         sag={
-          <Pressable role="button" aria-label={`${ad} alarmını sil`} hitSlop={10} onPress={ask}>
+          <Press spoken={`${ad} alarmını sil`} hitSlop={10} onPress={ask}>
             <Icon name="close-circle" size={24} color={colors.inkFaint} />
-          </Pressable>
+          </Press>
         }
       />
       {failed && (
@@ -110,7 +112,7 @@ function AlarmRow({
 }
 
 function Picker({ close }: { close: () => void }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { products } = useBoardProducts();
   return (
     <View style={[styles.picker, shared.ruled, { borderTopColor: colors.hair }]}>
@@ -119,21 +121,15 @@ function Picker({ close }: { close: () => void }) {
       </Text>
       <View style={shared.chips}>
         {products.map(({ code, name }) => (
-          <Pressable
+          <Chip
             key={code}
-            role="button"
+            label={name}
+            tone="accent"
             onPress={() => {
               close();
               openPage(code);
             }}
-            style={({ pressed }) => [
-              shared.chip,
-              { backgroundColor: colors.appBg, borderColor: colors.hair },
-              pressed && shared.pressed,
-            ]}
-          >
-            <Text style={[shared.chipText, { color: colors.accent }]}>{name}</Text>
-          </Pressable>
+          />
         ))}
       </View>
     </View>

@@ -1,6 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Bolum, SwitchRow } from '@/settings/kit';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 
 const TEMALAR = [
@@ -17,10 +18,10 @@ export function Gorunum() {
         {TEMALAR.map(({ value, text, icon }, i) => {
           const selected = value === temaTercih;
           return (
-            <Pressable
+            <Press
               key={value}
               role="radio"
-              aria-label={`Tema: ${text}`}
+              spoken={`Tema: ${text}`}
               aria-checked={selected}
               aria-selected={selected}
               onPress={() => temaAyarla(value)}
@@ -39,7 +40,7 @@ export function Gorunum() {
               >
                 {text}
               </Text>
-            </Pressable>
+            </Press>
           );
         })}
       </View>

@@ -1,10 +1,13 @@
 import { useEffect, useRef, useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { fixed, serif } from '@/core/theme';
 import { shared } from '@/settings/kit';
-import { useApp } from '@/shell/state/use-app';
+import { Button } from '@/ui/controls/button';
+import { Chip } from '@/ui/controls/chip';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
+import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { widgetSecimOku, widgetSecimYaz } from '@/widget/choice';
 import { WIDGET_AD, WIDGET_SIRA } from '@/widget/products';
 
@@ -43,19 +46,9 @@ function useWidgetChoice() {
 }
 
 export function WidgetSheet({ open, onClose }: { open: boolean; onClose: () => void }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { secim, toggle } = useWidgetChoice();
-  const label = [shared.label, { color: colors.inkFaint }];
   const note = [styles.note, { color: colors.inkDim }];
-  const done = (
-    <Pressable
-      role="button"
-      onPress={onClose}
-      style={({ pressed }) => [styles.done, pressed && shared.pressed]}
-    >
-      <Text style={styles.doneText}>Tamam</Text>
-    </Pressable>
-  );
   return (
     <SheetFrame
       open={open}
@@ -63,12 +56,14 @@ export function WidgetSheet({ open, onClose }: { open: boolean; onClose: () => v
       label={TITLE}
       background={colors.appBg}
       grabBar={colors.hair}
-      footer={done}
+      footer={<Button label="Tamam" onPress={onClose} style={styles.done} />}
     >
       <Text role="heading" style={[styles.title, { color: colors.accent }]}>
         {TITLE}
       </Text>
-      <Text style={label}>NASIL EKLENİR</Text>
+      <Caption role="heading" tone="inkFaint">
+        NASIL EKLENİR
+      </Caption>
       {STEPS.map((step, i) => (
         <View key={step} style={styles.step}>
           <View style={styles.disc}>
@@ -80,27 +75,19 @@ export function WidgetSheet({ open, onClose }: { open: boolean; onClose: () => v
         </View>
       ))}
       <Text style={note}>{OTHER_WIDGET}</Text>
-      <Text style={label}>GÖRÜNECEK ÜRÜNLER</Text>
+      <Caption role="heading" tone="inkFaint">
+        GÖRÜNECEK ÜRÜNLER
+      </Caption>
       <View style={shared.chips}>
-        {WIDGET_SIRA.map((kod) => {
-          const chosen = secim.includes(kod);
-          return (
-            <Pressable
-              key={kod}
-              role="checkbox"
-              aria-checked={chosen}
-              onPress={() => toggle(kod)}
-              style={[
-                shared.chip,
-                chosen ? styles.chosen : { backgroundColor: colors.card, borderColor: colors.hair },
-              ]}
-            >
-              <Text style={[shared.chipText, { color: chosen ? fixed.cream : colors.ink }]}>
-                {WIDGET_AD[kod]}
-              </Text>
-            </Pressable>
-          );
-        })}
+        {WIDGET_SIRA.map((kod) => (
+          <Chip
+            key={kod}
+            look="bordo"
+            label={WIDGET_AD[kod]}
+            selected={secim.includes(kod)}
+            onPress={() => toggle(kod)}
+          />
+        ))}
       </View>
       <Text style={note}>{secim.length === 0 ? NONE_CHOSEN : SOME_CHOSEN}</Text>
     </SheetFrame>
@@ -121,15 +108,5 @@ const styles = StyleSheet.create({
   digit: { fontSize: 12, fontWeight: '700', color: fixed.cream },
   stepText: { flex: 1, fontSize: 14, lineHeight: 19 },
   note: { fontSize: 12.5, lineHeight: 18 },
-  chosen: { backgroundColor: fixed.bordo, borderColor: fixed.bordoMid },
-  done: {
-    alignItems: 'center',
-    justifyContent: 'center',
-    minHeight: 48,
-    marginTop: 14,
-    marginHorizontal: 18,
-    borderRadius: 14,
-    backgroundColor: fixed.bordo,
-  },
-  doneText: { fontSize: 15, fontWeight: '700', color: fixed.cream },
+  done: { marginTop: 14, marginHorizontal: 18 },
 });
