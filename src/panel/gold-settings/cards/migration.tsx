@@ -1,11 +1,14 @@
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { saatYaz } from '@/core/gold/texts';
 import { onayIste } from '@/panel/kit/dialogs';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { ToolButton } from '../kit/button';
+import { Kart } from '../kit/card';
 import { useFR } from '../kit/colors';
+import { parts } from '../kit/parts';
+import { Metin, Note } from '../kit/words';
 import { useAltinAyar } from '../provider/context';
-import { Kart, Metin, Note, Press, parts } from './parts';
 
 const SORU =
   'Mevcut kurallar sahibin yöntemine çevrilir (24 ±20, 22 satış −50, 14 satış −1.000, Yarım = Çeyrek × 2, Beşli = Ata × 5). Oda yayında olduğu için müşterinin gördüğü fiyat değişmez. Geçiş geçmişe yazılır ve geri alınabilir.';
@@ -37,23 +40,15 @@ export function GecisKarti() {
         <Note>Geçiş yalnız Oda kaynağı yayındayken yapılır; müşteri fiyatı değişmesin diye.</Note>
       )}
       {izinli && odada && (
-        <Press
-          aria-label="Yeni düzene geç"
-          aria-busy={mesgul}
-          disabled={mesgul}
+        <ToolButton
+          look="main"
+          label="Yeni düzene geç"
+          busy={mesgul}
           onPress={() =>
             onayIste('Yeni düzene geçilsin mi?', SORU, 'Yeni düzene geç', () => calistir(gecisYap))
           }
-          style={[parts.button, styles.button, { backgroundColor: fr.bordo }, mesgul && styles.busy]}
-        >
-          {mesgul ? (
-            <ActivityIndicator color={fr.bordoYazi} />
-          ) : (
-            <Metin renk="bordoYazi" style={parts.buttonText}>
-              Yeni düzene geç
-            </Metin>
-          )}
-        </Press>
+          style={styles.button}
+        />
       )}
     </Kart>
   );
@@ -63,5 +58,4 @@ const styles = StyleSheet.create({
   title: { fontSize: 17 },
   sentence: { fontSize: 14 },
   button: { minHeight: 48 },
-  busy: { opacity: 0.7 },
 });

@@ -1,11 +1,16 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
+import { ToolButton } from '../kit/button';
+import { Kart } from '../kit/card';
 import type { FrRenkleri } from '../kit/colors';
 import { Simge } from '../kit/icon';
+import { ToolBadge } from '../kit/marks';
 import { RAKAM, SERIF } from '../kit/type';
 import { urunAdi } from '../source/rules/preview';
 import { gecmisGeriAl, gecmisRozet, gecmisTaslagaAlinir } from '../view/main/history';
 import { badgeText, caption, modeLine, pairText, switchLine } from './texts';
+
+const BADGES = { oto: 'same', kaynak: 'different', elle: 'draft', diger: 'plain' } as const;
 
 interface Props {
   kayit: AltinAyarGecmisKaydi;
@@ -18,9 +23,11 @@ interface Props {
   odaMod: boolean;
   kuralVar: boolean;
   gonderiliyor: boolean;
+  /** What this record's button started is still running. */
+  busy: boolean;
   geriAl: (kayit: AltinAyarGecmisKaydi) => void;
   taslagaAl: (kayit: AltinAyarGecmisKaydi) => void;
-  eskiyeDon: () => void;
+  eskiyeDon: (kayit: AltinAyarGecmisKaydi) => void;
 }
 
 export function Kayit({
@@ -33,16 +40,11 @@ export function Kayit({
   odaMod,
   kuralVar,
   gonderiliyor,
+  busy,
   geriAl,
   taslagaAl,
   eskiyeDon,
 }: Props) {
-  const [backgroundColor, color] = {
-    oto: [fr.odaAyniZemin, fr.odaAyniYazi],
-    kaynak: [fr.odaFarkZemin, fr.odaFarkYazi],
-    elle: [fr.taslakZemin, fr.altin],
-    diger: [fr.tusZemin, fr.soluk],
-  }[gecmisRozet(kayit.tur)];
   const { dugme, aciklama } = gecmisGeriAl(kayit, kilitli);
   const undo = dugme && duzenlenir;
   const take = duzenlenir && gecmisTaslagaAlinir(kayit, kilitli);
@@ -50,11 +52,9 @@ export function Kayit({
   const dim = [styles.small, { color: fr.soluk }];
   const line = [styles.line, { color: fr.yazi }];
   return (
-    <View style={[styles.card, { borderColor: fr.kenar }]}>
+    <Kart style={styles.card}>
       <View style={styles.head}>
-        <View style={[styles.badge, { backgroundColor }]}>
-          <Text style={[styles.badgeText, { color }]}>{badgeText(kayit)}</Text>
-        </View>
+        <ToolBadge text={badgeText(kayit)} look={BADGES[gecmisRozet(kayit.tur)]} />
         <Text numberOfLines={2} style={[dim, styles.shrink]}>
           {caption(kayit, rol, now)}
         </Text>
@@ -82,55 +82,25 @@ export function Kayit({
       {(undo || take || revert) && (
         <View style={styles.buttons}>
           {undo && (
-            <RecordButton
-              text="Geri al"
-              fr={fr}
-              look="filled"
-              disabled={gonderiliyor}
+            <ToolButton
+              look="main"
+              label="Geri al"
+              busy={busy}
+              disabled={gonderiliyor && !busy}
               onPress={() => geriAl(kayit)}
             />
           )}
-          {take && <RecordButton text="Taslağa al" fr={fr} onPress={() => taslagaAl(kayit)} />}
-          {revert && <RecordButton text="Eski kurallara dön" fr={fr} look="thin" onPress={eskiyeDon} />}
+          {take && <ToolButton label="Taslağa al" onPress={() => taslagaAl(kayit)} style={styles.take} />}
+          {revert && <ToolButton label="Eski kurallara dön" busy={busy} onPress={() => eskiyeDon(kayit)} />}
         </View>
       )}
-    </View>
-  );
-}
-
-interface ButtonProps {
-  text: string;
-  fr: FrRenkleri;
-  look?: 'filled' | 'outlined' | 'thin';
-  disabled?: boolean;
-  onPress: () => void;
-}
-
-export function RecordButton({ text, fr, look = 'outlined', disabled = false, onPress }: ButtonProps) {
-  const filled = look === 'filled';
-  return (
-    <Pressable
-      role="button"
-      disabled={disabled}
-      onPress={() => onPress()}
-      style={({ pressed }) => [
-        styles.button,
-        filled
-          ? { backgroundColor: fr.bordo }
-          : { backgroundColor: fr.zemin, borderColor: fr.cizgi, borderWidth: look === 'thin' ? 1 : 1.5 },
-        (pressed || disabled) && styles.faint,
-      ]}
-    >
-      <Text style={[styles.buttonText, { color: filled ? fr.bordoYazi : fr.ad }]}>{text}</Text>
-    </Pressable>
+    </Kart>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { borderWidth: 1, borderRadius: 14, padding: 12, gap: 6 },
+  card: { padding: 12, gap: 6 },
   head: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8, rowGap: 4 },
-  badge: { maxWidth: '100%', borderRadius: 8, paddingHorizontal: 8, paddingVertical: 3 },
-  badgeText: { fontSize: 12, fontWeight: '700' },
   small: { fontSize: 12.5 },
   shrink: { flexShrink: 1 },
   line: { fontSize: 13.5, lineHeight: 19, fontVariant: ['tabular-nums'] },
@@ -140,13 +110,5 @@ const styles = StyleSheet.create({
   old: { textDecorationLine: 'line-through' },
   why: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 4 },
-  button: {
-    minHeight: 44,
-    maxWidth: '100%',
-    borderRadius: 12,
-    paddingHorizontal: 16,
-    justifyContent: 'center',
-  },
-  buttonText: { fontSize: 14.5, fontWeight: '700', textAlign: 'center' },
-  faint: { opacity: 0.6 },
+  take: { borderWidth: 1.5 },
 });

@@ -6,15 +6,16 @@ import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
 import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { onayIste } from '@/panel/kit/dialogs';
 import { Announced } from '@/ui/accessibility/announced';
-import { Toggle } from '@/ui/controls/toggle';
+import { SwitchRow } from '@/ui/controls/switch-row';
 import { InSight } from '@/ui/sheet/sheet-scroll';
 import { useNow } from '@/ui/use-now';
+import { ToolButton } from '../kit/button';
 import { useFR } from '../kit/colors';
 import { afterSheetLeft, ToolSheet, ToolSheetHeader } from '../kit/sheet';
 import { useAltinAyar } from '../provider/context';
 import { duzenHasi, taslakGorunurTemiz } from '../state/derived';
 import type { DuzenlemeDurumu } from '../state/types';
-import { Kayit, RecordButton } from './record';
+import { Kayit } from './record';
 import { replaceDraftQuestion, undoQuestion } from './texts';
 import { usePages } from './use-pages';
 
@@ -28,12 +29,22 @@ export function GecmisSayfasi() {
   const open = acikSayfa === 'gecmis';
   const [tum, setTum] = useState(false);
   const { kayitlar, dahaVar, loading, error, reload, loadOlder } = usePages(api, open, tum);
+  /** The record whose button was pressed, until the answer. */
+  const [running, setRunning] = useState<string | null>(null);
   const close = () => setAcikSayfa(null);
 
+  async function run({ id }: AltinAyarGecmisKaydi, action: () => Promise<unknown>) {
+    setRunning(id);
+    await action();
+    setRunning(null);
+  }
+
   const askUndo = (kayit: AltinAyarGecmisKaydi) =>
-    onayIste('Bu değişiklik geri alınsın mı?', undoQuestion(kayit, durum), 'Geri al', async () => {
-      if (await geriAl(kayit.id, durum?.mod)) reload();
-    });
+    onayIste('Bu değişiklik geri alınsın mı?', undoQuestion(kayit, durum), 'Geri al', () =>
+      run(kayit, async () => {
+        if (await geriAl(kayit.id, durum?.mod)) reload();
+      }),
+    );
 
   function takeIntoDraft({ kural }: AltinAyarGecmisKaydi) {
     if (!st || !kuralBicimliMi(kural)) return;
@@ -46,12 +57,12 @@ export function GecmisSayfasi() {
     onayIste('Mevcut taslak silinsin mi?', replaceDraftQuestion(changed), 'Evet, taslağa al', take, true);
   }
 
-  const askRevert = () =>
+  const askRevert = (kayit: AltinAyarGecmisKaydi) =>
     onayIste(
       'Eski kurallara dönülsün mü?',
       'Yeni düzen kaldırılır, liste geçişten önceki kurallarla hesaplanır. Oda yayında olduğu için müşteri fiyatı değişmez. Yeniden geçiş yapılabilir.',
       'Eski kurallara dön',
-      () => gecisGeriAl().then(reload),
+      () => run(kayit, () => gecisGeriAl().then(reload)),
       true,
     );
 
@@ -59,8 +70,7 @@ export function GecmisSayfasi() {
     <>
       <ToolSheetHeader title={TITLE} onClose={close} />
       <View style={[styles.filter, { borderBottomColor: fr.cizgi }]}>
-        <Text style={[styles.filterText, { color: fr.yazi }]}>{SHOW_ALL}</Text>
-        <Toggle label={SHOW_ALL} value={tum} onChange={setTum} />
+        <SwitchRow label={SHOW_ALL} value={tum} onChange={setTum} />
       </View>
     </>
   );
@@ -96,13 +106,14 @@ export function GecmisSayfasi() {
           odaMod={durum?.mod === 'oda'}
           kuralVar={Boolean(durum?.kural)}
           gonderiliyor={st?.gonderiliyor === true}
+          busy={kayit.id === running}
           geriAl={askUndo}
           taslagaAl={takeIntoDraft}
           eskiyeDon={askRevert}
         />
       ))}
       {loading && <ActivityIndicator aria-label="Yükleniyor" color={fr.altin} style={styles.spinner} />}
-      {dahaVar && !loading && <RecordButton text="Daha eski" fr={fr} onPress={loadOlder} />}
+      {dahaVar && !loading && <ToolButton label="Daha eski" onPress={loadOlder} />}
     </ToolSheet>
   );
 }
@@ -114,16 +125,7 @@ const changedProducts = (st: DuzenlemeDurumu) =>
   ).length;
 
 const styles = StyleSheet.create({
-  filter: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    minHeight: 48,
-    paddingHorizontal: 16,
-    paddingBottom: 6,
-    borderBottomWidth: 1,
-  },
-  filterText: { flex: 1, fontSize: 15 },
+  filter: { paddingHorizontal: 16, paddingBottom: 6, borderBottomWidth: 1 },
   list: { paddingTop: 12 },
   error: { fontSize: 14, fontWeight: '600' },
   empty: { fontSize: 15, textAlign: 'center', paddingVertical: 32 },

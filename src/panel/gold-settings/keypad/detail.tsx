@@ -1,11 +1,12 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
+import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
+import { ToolButton } from '../kit/button';
 import { useFR } from '../kit/colors';
 import { BolumEt } from '../kit/marks';
 import { ToolSheetHeader, ToolSheetLayer } from '../kit/sheet';
 import { RAKAM } from '../kit/type';
 import { useAltinAyar } from '../provider/context';
-import { PanelDugme } from './panel-button';
 
 /** Over the keypad: the has that the product's milyem multiplies, what is published, and the ways back to it. */
 export function AyrintiSayfasi() {
@@ -23,10 +24,10 @@ export function AyrintiSayfasi() {
       <BolumEt fr={fr}>MİLYEM TABANI</BolumEt>
       <View role="radiogroup" aria-label="Milyem tabanı" style={styles.options}>
         {ay.tabanSecenekleri.map(({ t, ad, deger, basili }) => (
-          <Pressable
+          <Press
             key={t}
             role="radio"
-            aria-label={`${ad} ${deger}`}
+            spoken={`${ad} ${deger}`}
             aria-checked={basili === 'true'}
             onPress={() => d({ tur: 'tabanSec', t })}
             style={[
@@ -38,7 +39,7 @@ export function AyrintiSayfasi() {
           >
             <Text style={[styles.optionName, { color: fr.ad }]}>{ad}</Text>
             <FittingText style={[styles.optionValue, { color: fr.rakam }]}>{deger}</FittingText>
-          </Pressable>
+          </Press>
         ))}
       </View>
       {ay.tabanSonuc !== '' && <Text style={[styles.text, { color: fr.soluk }]}>{ay.tabanSonuc}</Text>}
@@ -49,24 +50,24 @@ export function AyrintiSayfasi() {
         <Text style={[styles.text, { color: fr.yazi }]}>{ay.yayindakiMetin}</Text>
       </View>
       {ay.ayri && (
-        <PanelDugme
-          roomy
-          fr={fr}
-          tur="cizgi"
-          yazi={ay.tekrarBaglaMetin}
+        <ToolButton
+          free
+          look="edged"
+          label={ay.tekrarBaglaMetin}
           onPress={() => d({ tur: 'bagla', id: st.secili })}
+          style={styles.button}
         />
       )}
       {ay.urunDegisti && (
-        <PanelDugme
-          roomy
-          fr={fr}
-          tur="ince"
-          yazi="Bu üründeki değişikliği geri al"
+        <ToolButton
+          free
+          look="thin"
+          label="Bu üründeki değişikliği geri al"
           onPress={() => d({ tur: 'urunuGeriAl' })}
+          style={styles.button}
         />
       )}
-      <PanelDugme roomy fr={fr} tur="ana" yazi="Tamam" onPress={close} />
+      <ToolButton free look="main" label="Tamam" onPress={close} style={styles.button} />
     </ToolSheetLayer>
   );
 }
@@ -87,5 +88,6 @@ const styles = StyleSheet.create({
   optionValue: { ...RAKAM, fontSize: 20 },
   text: { fontSize: 14, fontVariant: ['tabular-nums'] },
   apart: { marginTop: 6 },
+  button: { minHeight: 52 },
   box: { marginBottom: 4, padding: 12, borderRadius: 12, borderWidth: 1 },
 });

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { fixed } from '@/core/theme';
+import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
 import type { FrRenkleri } from '../kit/colors';
 import { Simge } from '../kit/icon';
@@ -62,7 +64,11 @@ export function TusIzgara({ fr, tus, virgulKapali, eksi, arti, sonraki, tamam }:
         {digit('3')}
         <Key
           label={sonraki.etiket}
-          look={{ backgroundColor: fr.kart, borderColor: fr.bordo, borderWidth: 1.5 }}
+          look={{
+            backgroundColor: fr.kart,
+            borderColor: fr.isDark ? fixed.bordoMid : fr.bordo,
+            borderWidth: 1.5,
+          }}
           pressedLook={chosen}
           onPress={sonraki.fn}
         >
@@ -79,7 +85,7 @@ export function TusIzgara({ fr, tus, virgulKapali, eksi, arti, sonraki, tamam }:
         </Key>
         <Key
           label={tamam.metin}
-          look={{ backgroundColor: fr.bordo, borderColor: fr.bordo }}
+          look={{ backgroundColor: fr.bordo, borderColor: fixed.bordoMid }}
           pressedLook={styles.faint}
           onPress={tamam.fn}
         >
@@ -101,26 +107,24 @@ interface KeyProps {
   children: ReactNode;
 }
 
-function Key({ label, look, pressedLook, off = false, onPress, children }: KeyProps) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      aria-label={label}
-      disabled={off}
-      onPress={() => onPress()}
-      style={({ pressed }) => [styles.key, look, pressed && pressedLook, off && styles.off]}
-    >
-      {children}
-    </Pressable>
-  );
-}
+const Key = ({ label, look, pressedLook, off, onPress, children }: KeyProps) => (
+  <Press
+    spoken={label}
+    disabled={off}
+    dim={{ pressed: 1, disabled: 0.35 }}
+    onPress={onPress}
+    style={styles.key}
+  >
+    {({ pressed }) => <View style={[styles.face, look, pressed && pressedLook]}>{children}</View>}
+  </Press>
+);
 
 const styles = StyleSheet.create({
   grid: { minHeight: 210, gap: 6 },
   row: { flexDirection: 'row', gap: 6 },
-  key: {
+  key: { flex: 1, minHeight: 48 },
+  face: {
     flex: 1,
-    minHeight: 48,
     borderRadius: 12,
     borderWidth: 1,
     paddingHorizontal: 4,
@@ -128,7 +132,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     userSelect: 'none',
   },
-  off: { opacity: 0.35 },
   faint: { opacity: 0.8 },
   digit: { ...RAKAM, fontSize: 22, fontWeight: '700' },
   step: { ...RAKAM, fontSize: 17 },

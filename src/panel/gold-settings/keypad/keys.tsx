@@ -1,8 +1,10 @@
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
 import type { FrRenkleri } from '../kit/colors';
 import { Simge } from '../kit/icon';
-import { OLCEK, RAKAM } from '../kit/type';
+import { OLCEK } from '../kit/type';
 import { useAltinAyar } from '../provider/context';
 import type { SayfaVerisi } from '../view/pages/keypad';
 import { TusIzgara } from './grid';
@@ -53,7 +55,7 @@ function Tabs({ fr, tabs, onSelect }: TabsProps) {
       style={[styles.tabs, { backgroundColor: fr.tusZemin }]}
     >
       {tabs.map(({ ad, alan, basili }) => (
-        <Pressable
+        <Press
           key={alan}
           role="radio"
           aria-checked={basili === 'true'}
@@ -66,7 +68,7 @@ function Tabs({ fr, tabs, onSelect }: TabsProps) {
           >
             {ad}
           </Text>
-        </Pressable>
+        </Press>
       ))}
     </View>
   );
@@ -101,27 +103,17 @@ function Chips({ fr, chips, onSelect }: ChipsProps) {
         </View>
       )}
       {chips.map(({ metin, etiket, basili, deger }) => (
-        <Pressable
+        <Chip
           key={deger}
           role="radio"
-          aria-label={etiket}
-          aria-checked={basili === 'true'}
+          even
+          look="soft"
+          label={metin}
+          spoken={etiket}
+          selected={basili === 'true'}
           onPress={() => onSelect(deger)}
-          style={styles.chipRoom}
-        >
-          <View
-            style={[
-              styles.chip,
-              basili === 'true'
-                ? { borderWidth: 2, borderColor: fr.altinKenar, backgroundColor: fr.secZemin }
-                : { borderColor: fr.cizgi, backgroundColor: fr.kart },
-            ]}
-          >
-            <Text maxFontSizeMultiplier={OLCEK} style={[styles.chipText, { color: fr.ad }]}>
-              {metin}
-            </Text>
-          </View>
-        </Pressable>
+          style={[styles.chip, basili === 'true' && { borderWidth: 2, borderColor: fr.altinKenar }]}
+        />
       ))}
     </View>
   );
@@ -134,15 +126,7 @@ const styles = StyleSheet.create({
   tabText: { fontSize: 14.5, fontWeight: '700' },
   chips: { flexDirection: 'row', alignItems: 'center' },
   caption: { fontWeight: '600' },
-  chipRoom: { flex: 1 },
-  chip: {
-    minHeight: CHIP,
-    borderRadius: CHIP / 2,
-    borderWidth: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  chipText: { ...RAKAM, fontSize: 14 },
+  chip: { minHeight: CHIP, borderRadius: CHIP / 2, paddingHorizontal: 4 },
   note: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -1,14 +1,14 @@
 // What stands in place of the keys: a bound coin's formula, or a question about the typed value.
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { Announced } from '@/ui/accessibility/announced';
 import { FittingText } from '@/ui/text/fitting-text';
+import { ToolButton } from '../kit/button';
 import type { FrRenkleri } from '../kit/colors';
 import { Simge } from '../kit/icon';
 import { OLCEK, RAKAM } from '../kit/type';
 import { useAltinAyar } from '../provider/context';
 import type { SayfaVerisi } from '../view/pages/keypad';
-import { PanelDugme } from './panel-button';
 
 interface Props {
   sy: SayfaVerisi;
@@ -29,14 +29,24 @@ export function BagliPanel({ sy, fr }: Props) {
         </FittingText>
       </View>
       <View style={styles.buttons}>
-        <PanelDugme fr={fr} tur="ana" yazi={sy.kaynagaGitMetin} onPress={() => d({ tur: 'kaynagaGit' })} />
-        <PanelDugme
-          fr={fr}
-          tur="cizgi"
-          yazi={sy.farkDegistirMetin}
-          onPress={() => d({ tur: 'sekmeSec', alan: 'fark' })}
+        <ToolButton
+          look="main"
+          label={sy.kaynagaGitMetin}
+          onPress={() => d({ tur: 'kaynagaGit' })}
+          style={styles.high}
         />
-        <PanelDugme fr={fr} tur="ince" yazi="Ayrı ayarla" onPress={() => d({ tur: 'ayir', id: sy.secili })} />
+        <ToolButton
+          look="edged"
+          label={sy.farkDegistirMetin}
+          onPress={() => d({ tur: 'sekmeSec', alan: 'fark' })}
+          style={styles.button}
+        />
+        <ToolButton
+          look="thin"
+          label="Ayrı ayarla"
+          onPress={() => d({ tur: 'ayir', id: sy.secili })}
+          style={styles.button}
+        />
       </View>
     </View>
   );
@@ -66,13 +76,12 @@ export function UyariPaneli({ sy, fr }: Props) {
       </View>
       {/* Side by side, so that a second tap on "Tamam" or "Sonraki" never lands on the confirmation. */}
       <View style={styles.answers}>
-        <Duzelt fr={fr} flex={1} />
-        <PanelDugme
-          fr={fr}
-          tur="kirmizi"
-          yazi={sy.uyariOnayMetin}
+        <Duzelt flex={1} />
+        <ToolButton
+          look="red"
+          label={sy.uyariOnayMetin}
           onPress={() => d({ tur: 'uyariOnay' })}
-          flex={1.7}
+          style={[styles.high, { flex: 1.7 }]}
         />
       </View>
     </Question>
@@ -95,24 +104,19 @@ export function AdimPaneli({ sy, fr }: Props) {
         </Text>
         <View style={styles.choices}>
           {sy.adimSecenekleri.map(({ metin, deger }) => (
-            <Pressable
+            <ToolButton
               key={deger}
-              accessibilityRole="button"
+              look="choice"
+              label={metin}
+              size={24}
+              oneLine
               onPress={() => d({ tur: 'adimSecenek', v: deger })}
-              style={({ pressed }) => [
-                styles.choice,
-                { borderColor: fr.altinKenar, backgroundColor: fr.secZemin },
-                pressed && styles.faint,
-              ]}
-            >
-              <FittingText maxFontSizeMultiplier={OLCEK} style={[styles.choiceText, { color: fr.rakam }]}>
-                {metin}
-              </FittingText>
-            </Pressable>
+              style={styles.choice}
+            />
           ))}
         </View>
       </View>
-      <Duzelt fr={fr} />
+      <Duzelt />
     </Question>
   );
 }
@@ -127,7 +131,7 @@ export function HataPaneli({ sy, fr }: Props) {
           {sy.hataMetin}
         </Text>
       </View>
-      <Duzelt fr={fr} />
+      <Duzelt />
     </Question>
   );
 }
@@ -155,9 +159,16 @@ function Title({ icon, color, text }: { icon: 'bag' | 'uyari'; color: string; te
   );
 }
 
-function Duzelt({ fr, flex }: { fr: FrRenkleri; flex?: number }) {
+function Duzelt({ flex }: { flex?: number }) {
   const { d } = useAltinAyar();
-  return <PanelDugme fr={fr} tur="ana" yazi="Düzelt" flex={flex} onPress={() => d({ tur: 'duzelt' })} />;
+  return (
+    <ToolButton
+      look="main"
+      label="Düzelt"
+      onPress={() => d({ tur: 'duzelt' })}
+      style={[styles.high, { flex }]}
+    />
+  );
 }
 
 const styles = StyleSheet.create({
@@ -181,15 +192,7 @@ const styles = StyleSheet.create({
   semibold: { fontWeight: '600' },
   reason: { fontSize: 17, fontWeight: '600' },
   choices: { flexDirection: 'row', gap: 8, marginTop: 12 },
-  choice: {
-    flex: 1,
-    minHeight: 64,
-    paddingHorizontal: 6,
-    borderRadius: 12,
-    borderWidth: 1.5,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
-  choiceText: { ...RAKAM, fontSize: 24 },
-  faint: { opacity: 0.75 },
+  choice: { flex: 1, minHeight: 64 },
+  button: { minHeight: 48 },
+  high: { minHeight: 52 },
 });

@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { KuralAlani } from '@/core/gold/types';
+import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
 import { OdaRozeti } from '../cards/daily/chamber-badge';
 import type { FrRenkleri } from '../kit/colors';
@@ -96,16 +97,16 @@ function Register({ fr, alan, value, look, selected, caret }: RegisterProps) {
   const { d } = useAltinAyar();
   const { caption, spoken, size } = FIELDS[alan];
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-label={`${spoken} ${value}`}
+    <Press
+      spoken={`${spoken} ${value}`}
       aria-selected={selected}
       disabled={look === 'locked'}
+      dim={{ disabled: 1 }}
       onPress={() => d({ tur: 'sekmeSec', alan })}
       style={[styles.register, frame(fr, look)]}
     >
       <Reading fr={fr} caption={caption} value={value} size={size} caret={caret} red={look === 'red'} />
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,8 +1,9 @@
-import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Announced } from '@/ui/accessibility/announced';
 import { FittingText } from '@/ui/text/fitting-text';
+import { TouchRest } from '@/ui/touch-rest';
+import { ToolButton } from '../kit/button';
 import { type FrRenkleri, useFR } from '../kit/colors';
-import { Simge } from '../kit/icon';
 import { ToolSheet, ToolSheetHeader } from '../kit/sheet';
 import { OLCEK } from '../kit/type';
 import { useAltinAyar, useTusSayfasi } from '../provider/context';
@@ -33,64 +34,26 @@ export function TusTakimiSayfasi() {
 
 function Header() {
   const { v, d } = useAltinAyar();
-  const fr = useFR();
   const { width, fontScale } = useWindowDimensions();
   if (!v) return null;
   const { baslik, secili, ayri, ayrintiVar } = v.sy;
   // Two buttons side by side would leave the title no room.
   const stacked = ayri && width / Math.min(fontScale, OLCEK) < 360;
+  const look = stacked ? { size: 11, style: styles.stacked } : { size: 13, style: styles.inline };
   return (
     <ToolSheetHeader title={baslik} onClose={() => d({ tur: 'sayfaKapat' })}>
       {ayri && (
-        <UstDugme
-          fr={fr}
-          ad="bag"
-          yazi="Tekrar bağla"
-          stacked={stacked}
+        <ToolButton
+          icon="bag"
+          label="Tekrar bağla"
+          {...look}
           onPress={() => d({ tur: 'bagla', id: secili })}
         />
       )}
       {ayrintiVar && (
-        <UstDugme
-          fr={fr}
-          ad="ayar"
-          yazi="Ayrıntı"
-          stacked={stacked}
-          onPress={() => d({ tur: 'ayrintiAc' })}
-        />
+        <ToolButton icon="ayar" label="Ayrıntı" {...look} onPress={() => d({ tur: 'ayrintiAc' })} />
       )}
     </ToolSheetHeader>
-  );
-}
-
-interface UstDugmeProps {
-  fr: FrRenkleri;
-  ad: 'bag' | 'ayar';
-  yazi: string;
-  /** The icon stands above the text. */
-  stacked: boolean;
-  onPress: () => void;
-}
-
-function UstDugme({ fr, ad, yazi, stacked, onPress }: UstDugmeProps) {
-  return (
-    <Pressable
-      accessibilityRole="button"
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.button,
-        stacked ? styles.stacked : styles.inline,
-        { backgroundColor: pressed ? fr.secZemin : fr.zemin, borderColor: fr.cizgi },
-      ]}
-    >
-      <Simge ad={ad} boyut={15} renk={fr.ad} />
-      <Text
-        maxFontSizeMultiplier={OLCEK}
-        style={[styles.buttonText, { color: fr.ad, fontSize: stacked ? 11 : 13 }]}
-      >
-        {yazi}
-      </Text>
-    </Pressable>
   );
 }
 
@@ -103,13 +66,17 @@ function Body() {
     <>
       <Notes fr={fr} ustYazi={sy.ustYazi} hamNotu={sy.hamNotu} />
       <Yazmaclar sy={sy} fr={fr} />
-      <View style={styles.lower}>
+      {/* A second tap on a key must not answer the question that it raised, nor one on an answer press a key. */}
+      <TouchRest
+        since={[sy.klavyeGoster, sy.bagliPanel, sy.uyariPanel, sy.adimPanel].join()}
+        style={styles.lower}
+      >
         {sy.klavyeGoster && <TusTakimi sy={sy} fr={fr} />}
         {sy.bagliPanel && <BagliPanel sy={sy} fr={fr} />}
         {sy.uyariPanel && <UyariPaneli sy={sy} fr={fr} />}
         {sy.adimPanel && <AdimPaneli sy={sy} fr={fr} />}
         {sy.hataPanel && <HataPaneli sy={sy} fr={fr} />}
-      </View>
+      </TouchRest>
     </>
   );
 }
@@ -137,10 +104,8 @@ function Notes({ fr, ustYazi, hamNotu }: { fr: FrRenkleri; ustYazi: string; hamN
 
 const styles = StyleSheet.create({
   content: { gap: 8 },
-  button: { minHeight: 44, borderRadius: 12, borderWidth: 1, alignItems: 'center', justifyContent: 'center' },
-  inline: { flexDirection: 'row', gap: 5, paddingHorizontal: 10 },
-  stacked: { gap: 1, paddingHorizontal: 6 },
-  buttonText: { fontWeight: '700' },
+  inline: { paddingHorizontal: 10 },
+  stacked: { flexDirection: 'column', gap: 1, paddingHorizontal: 6 },
   published: { fontSize: 13, fontVariant: ['tabular-nums'] },
   note: { marginTop: 3, fontSize: 12, fontWeight: '600', fontVariant: ['tabular-nums'] },
   // As high as the keys, whatever it holds: the sheet must not jump under a finger.

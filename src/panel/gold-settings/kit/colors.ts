@@ -1,5 +1,5 @@
 import { fixed, type Palette, palette } from '@/core/theme';
-import { useAppValue } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 
 function colorsOf(c: Palette, isDark: boolean) {
   const pick = (light: string, dark: string) => (isDark ? dark : light);
@@ -56,5 +56,5 @@ export type FrRenkleri = Readonly<ReturnType<typeof colorsOf>>;
 const LIGHT = colorsOf(palette.light, false);
 const DARK = colorsOf(palette.dark, true);
 
-/** The tool's colours. Only a change of the theme redraws their user. */
-export const useFR = (): FrRenkleri => (useAppValue((app) => app.isDark) ? DARK : LIGHT);
+/** The tool's colours. */
+export const useFR = (): FrRenkleri => (useTheme().isDark ? DARK : LIGHT);

@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
-import type { FrRenkleri } from './colors';
+import { type FrRenkleri, useFR } from './colors';
 
 interface DashProps {
   renk: string;
@@ -27,13 +27,25 @@ export function KesikCizgi({ renk, kalinlik = 1, parca = 4, bosluk = 3 }: DashPr
   );
 }
 
-export function TaslakRozet({ yazi, fr }: { yazi: string; fr: FrRenkleri }) {
+const badgeLooks = (fr: FrRenkleri) => ({
+  draft: { ground: fr.taslakZemin, color: fr.altin },
+  /** Equal to the chamber's prices, or different. */
+  same: { ground: fr.odaAyniZemin, color: fr.odaAyniYazi },
+  different: { ground: fr.odaFarkZemin, color: fr.odaFarkYazi },
+  plain: { ground: fr.tusZemin, color: fr.soluk },
+});
+
+/** A state in a few words. */
+export function ToolBadge({ text, look }: { text: string; look: keyof ReturnType<typeof badgeLooks> }) {
+  const { ground, color } = badgeLooks(useFR())[look];
   return (
-    <View style={[styles.badge, { backgroundColor: fr.taslakZemin }]}>
-      <Text style={[styles.badgeText, { color: fr.altin }]}>{yazi}</Text>
+    <View style={[styles.badge, { backgroundColor: ground }]}>
+      <Text style={[styles.badgeText, { color }]}>{text}</Text>
     </View>
   );
 }
+
+export const TaslakRozet = ({ yazi }: { yazi: string }) => <ToolBadge text={yazi} look="draft" />;
 
 interface LabelProps {
   children: ReactNode;

@@ -1,5 +1,6 @@
 import { type ReactNode, useEffect } from 'react';
-import { Keyboard, Pressable, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, StyleSheet, Text, View } from 'react-native';
+import { Press } from '@/ui/controls/press';
 import { SheetFrame, type SheetFrameProps, SheetLayer, type SheetLayerProps } from '@/ui/sheet/sheet-frame';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type FrRenkleri, useFR } from './colors';
@@ -55,19 +56,14 @@ interface CloseProps {
 function CloseButton({ onClose, locked = false }: CloseProps) {
   const fr = useFR();
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-label="Kapat"
+    <Press
+      spoken="Kapat"
       disabled={locked}
-      onPress={() => onClose()}
-      style={({ pressed }) => [
-        styles.close,
-        { backgroundColor: fr.tusZemin },
-        (pressed || locked) && styles.faint,
-      ]}
+      onPress={onClose}
+      style={[styles.close, { backgroundColor: fr.tusZemin }]}
     >
       <Simge ad="kapat" boyut={18} renk={fr.ad} />
-    </Pressable>
+    </Press>
   );
 }
 
@@ -103,5 +99,4 @@ const styles = StyleSheet.create({
   title: { fontFamily: SERIF, fontSize: 22, fontWeight: '700' },
   subtitle: { fontSize: 13.5 },
   close: { width: 44, height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-  faint: { opacity: 0.5 },
 });

@@ -1,11 +1,12 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Announced } from '@/ui/accessibility/announced';
 import { InSight } from '@/ui/sheet/sheet-scroll';
+import { ToolButton } from '../kit/button';
+import { Strip } from '../kit/card';
 import { type FrRenkleri, useFR } from '../kit/colors';
 import { Simge } from '../kit/icon';
 import { ToolSheet, ToolSheetHeader } from '../kit/sheet';
-import { MainButton, MainLabel, SheetFooter } from '../kit/sheet-footer';
-import { OLCEK } from '../kit/type';
+import { MainButton, SheetFooter } from '../kit/sheet-footer';
 import { useAltinAyar } from '../provider/context';
 import { canliDuzenHasi, duzenHasi } from '../state/derived';
 import type { DuzenlemeDurumu } from '../state/types';
@@ -59,7 +60,6 @@ function Body({ gg, st }: { gg: GozdenVerisi; st: DuzenlemeDurumu }) {
   const fr = useFR();
   const { d } = useAltinAyar();
   const { canliHam } = st;
-  const strip = [styles.strip, { backgroundColor: fr.taslakZemin, borderColor: fr.taslakKenar }];
   const line = [styles.line, { color: fr.yazi }];
   // Why the button is off stands under the table, which on a small screen is out of sight.
   const refusal = gg.kontroller[0]?.kalin ? gg.kontroller[0] : null;
@@ -67,23 +67,22 @@ function Body({ gg, st }: { gg: GozdenVerisi; st: DuzenlemeDurumu }) {
     <>
       {gg.seritMetin !== '' && (
         <InSight>
-          <Announced text={gg.seritMetin} style={strip}>
-            <Text style={[line, styles.semibold]}>{gg.seritMetin}</Text>
+          <Announced text={gg.seritMetin}>
+            <Strip look="draft">
+              <Text style={[line, styles.semibold]}>{gg.seritMetin}</Text>
+            </Strip>
           </Announced>
         </InSight>
       )}
       {gg.kaynakVar && (
-        <View style={strip}>
+        <Strip look="draft">
           <Text style={[line, styles.figures]}>{gg.kaynakYazi}</Text>
-        </View>
+        </Strip>
       )}
       {gg.hamNotu !== '' && (
-        <View style={strip}>
-          <View style={styles.icon}>
-            <Simge ad="bilgi" renk={fr.altin} />
-          </View>
+        <Strip look="draft" icon="bilgi">
           <Text style={line}>{gg.hamNotu}</Text>
-        </View>
+        </Strip>
       )}
       <ReviewTable satirlar={gg.satirlar} odaVar={gg.odaVar} />
       <View style={styles.checks}>
@@ -99,20 +98,14 @@ function Body({ gg, st }: { gg: GozdenVerisi; st: DuzenlemeDurumu }) {
         ))}
       </View>
       {canliHam && mayRecompute(gg, st) && (
-        <Pressable
-          role="button"
+        <ToolButton
+          label="Güncel has fiyatıyla yeniden hesapla"
           disabled={st.gonderiliyor}
           onPress={() =>
             d({ tur: 'hamGuncelle', ham: canliHam, zaman: st.canliHamZamani, kaynakHam: st.canliKaynakHam })
           }
-          style={({ pressed }) => [
-            styles.recompute,
-            { borderColor: fr.cizgi, backgroundColor: fr.zemin },
-            (pressed || st.gonderiliyor) && styles.faint,
-          ]}
-        >
-          <Text style={[styles.recomputeText, { color: fr.ad }]}>Güncel has fiyatıyla yeniden hesapla</Text>
-        </Pressable>
+          style={styles.recompute}
+        />
       )}
     </>
   );
@@ -133,40 +126,23 @@ function KontrolSatiri({ kontrol, fr }: { kontrol: GozdenKontrolu; fr: FrRenkler
 
 /** Big changes get no dialog: the button's own words are the question. */
 function PublishButton({ gg, busy, onPress }: { gg: GozdenVerisi; busy: boolean; onPress: () => void }) {
-  const fr = useFR();
   const { dugmeYazi, dugmeAlt, sorulacak, yayinKapali } = gg;
-  const color = yayinKapali ? fr.soluk : sorulacak ? '#ffffff' : fr.bordoYazi;
   return (
     <MainButton
+      label={dugmeYazi}
+      detail={dugmeAlt}
       spoken={dugmeAlt ? `${dugmeYazi}, ${dugmeAlt}` : dugmeYazi}
-      off={yayinKapali}
+      look={sorulacak ? 'warning' : 'main'}
+      disabled={yayinKapali}
       busy={busy}
-      fill={sorulacak ? fr.onayDugme : undefined}
+      telling
       onPress={onPress}
-    >
-      <View style={styles.label}>
-        {busy && <ActivityIndicator size="small" color={color} />}
-        <MainLabel color={color}>{dugmeYazi}</MainLabel>
-      </View>
-      {dugmeAlt !== '' && (
-        <Text maxFontSizeMultiplier={OLCEK} style={[styles.subLabel, { color }]}>
-          {dugmeAlt}
-        </Text>
-      )}
-    </MainButton>
+    />
   );
 }
 
 const styles = StyleSheet.create({
   content: { paddingVertical: 12 },
-  strip: {
-    flexDirection: 'row',
-    gap: 8,
-    borderWidth: 1,
-    borderRadius: 12,
-    paddingHorizontal: 12,
-    paddingVertical: 9,
-  },
   line: { flex: 1, fontSize: 13.5, lineHeight: 19 },
   figures: { fontVariant: ['tabular-nums'] },
   semibold: { fontWeight: '600' },
@@ -174,9 +150,5 @@ const styles = StyleSheet.create({
   icon: { paddingTop: 2 },
   checks: { gap: 7, paddingHorizontal: 2 },
   check: { flexDirection: 'row', gap: 8 },
-  recompute: { minHeight: 48, borderWidth: 1, borderRadius: 14, padding: 10, justifyContent: 'center' },
-  recomputeText: { fontSize: 15, fontWeight: '700', textAlign: 'center' },
-  faint: { opacity: 0.5 },
-  label: { flexDirection: 'row', alignItems: 'center', gap: 8, maxWidth: '100%' },
-  subLabel: { fontSize: 12, textAlign: 'center' },
+  recompute: { minHeight: 48 },
 });

@@ -1,10 +1,13 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Announced } from '@/ui/accessibility/announced';
 import { FittingText } from '@/ui/text/fitting-text';
-import { Dugme, Metin, Note, Press, parts } from '../cards/parts';
+import { TouchRest } from '@/ui/touch-rest';
+import { ToolButton } from '../kit/button';
 import { useFR } from '../kit/colors';
 import { Simge } from '../kit/icon';
+import { parts } from '../kit/parts';
 import { OLCEK } from '../kit/type';
+import { Metin, Note } from '../kit/words';
 import { useAltinAyar } from '../provider/context';
 import type { AltinAyarGorunumu } from '../view/main/view';
 
@@ -27,7 +30,8 @@ export function AltinAyarAltCubuk() {
     );
   if (!v || !st) return null;
   return (
-    <View style={frame}>
+    // The answers come where the review's button was, and go again: a second tap must not give one.
+    <TouchRest since={String(v.barSor)} style={frame}>
       {v.barDegisiklik && <Changed v={v} />}
       {v.barSor && <DiscardQuestion />}
       {v.barBildirim && <Notice v={v} gonderiliyor={st.gonderiliyor} />}
@@ -36,28 +40,22 @@ export function AltinAyarAltCubuk() {
           Değişiklik yok · liste yayındakiyle aynı
         </Metin>
       )}
-    </View>
+    </TouchRest>
   );
 }
 
 function Changed({ v }: { v: AltinAyarGorunumu }) {
   const { d } = useAltinAyar();
-  const fr = useFR();
   return (
     <>
-      <Dugme yazi="Vazgeç" onPress={() => d({ tur: 'vazgec' })} style={styles.button} />
-      <Press
+      <ToolButton label="Vazgeç" onPress={() => d({ tur: 'vazgec' })} style={styles.button} />
+      <ToolButton
+        look="main"
+        label={v.gozdenYazi}
+        arrow="ileri"
         onPress={() => d({ tur: 'gozdenAc' })}
-        style={[parts.button, parts.fill, styles.button, { backgroundColor: fr.bordo }]}
-      >
-        <FittingText
-          maxFontSizeMultiplier={OLCEK}
-          style={[parts.buttonText, styles.review, { color: fr.bordoYazi }]}
-        >
-          {v.gozdenYazi}
-        </FittingText>
-        <Simge ad="ileri" boyut={18} renk={fr.bordoYazi} />
-      </Press>
+        style={[parts.fill, styles.button]}
+      />
     </>
   );
 }
@@ -74,15 +72,19 @@ function DiscardQuestion() {
       >
         Tüm değişiklikler silinsin mi?
       </FittingText>
-      <Dugme yazi="Hayır" onPress={() => d({ tur: 'vazgecIptal' })} style={[styles.button, styles.answer]} />
-      <Press
+      <ToolButton
+        label="Hayır"
+        oneLine
+        onPress={() => d({ tur: 'vazgecIptal' })}
+        style={[styles.button, styles.answer]}
+      />
+      <ToolButton
+        look="discard"
+        label="Evet, sil"
+        oneLine
         onPress={() => d({ tur: 'vazgecOnay' })}
-        style={[parts.button, styles.button, styles.answer, styles.discard]}
-      >
-        <FittingText maxFontSizeMultiplier={OLCEK} style={[parts.buttonText, styles.discardText]}>
-          Evet, sil
-        </FittingText>
-      </Press>
+        style={[styles.button, styles.answer]}
+      />
     </>
   );
 }
@@ -99,16 +101,7 @@ function Notice({ v, gonderiliyor }: { v: AltinAyarGorunumu; gonderiliyor: boole
         </Metin>
       </Announced>
       {v.geriAlVar && (
-        <Dugme
-          yazi="Geri al"
-          aria-label="Geri al"
-          aria-busy={gonderiliyor}
-          disabled={gonderiliyor}
-          onPress={() => geriAl()}
-          style={[styles.button, styles.undo]}
-        >
-          {gonderiliyor ? <ActivityIndicator color={fr.ad} /> : null}
-        </Dugme>
+        <ToolButton label="Geri al" busy={gonderiliyor} onPress={() => geriAl()} style={styles.button} />
       )}
     </>
   );
@@ -120,10 +113,6 @@ const styles = StyleSheet.create({
   heavy: { fontWeight: '800' },
   idle: { fontSize: 13.5, textAlign: 'center' },
   button: { minHeight: 48, paddingHorizontal: 16 },
-  review: { fontSize: 16 },
   said: { fontSize: 14, fontWeight: '700' },
   answer: { maxWidth: '32%', paddingHorizontal: 12 },
-  discard: { backgroundColor: '#b03a2e' },
-  discardText: { color: '#fff' },
-  undo: { minWidth: 84 },
 });

@@ -1,14 +1,18 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { AD, KART_SIRA } from '@/core/gold/products';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { GunlukKart, GunlukKartBos } from '../cards/daily/card';
 import { GecisKarti } from '../cards/migration';
-import { Dugme, Kart, Metin, Note, parts } from '../cards/parts';
 import { SabitFarklarKarti } from '../cards/spreads/card';
 import { DurumKarti } from '../cards/status/card';
 import { GecmisSayfasi } from '../history/sheet';
 import { TusTakimiSayfasi } from '../keypad/sheet';
+import { ToolButton } from '../kit/button';
+import { Kart } from '../kit/card';
 import { useFR } from '../kit/colors';
 import { BolumEt } from '../kit/marks';
+import { parts } from '../kit/parts';
+import { Metin, Note } from '../kit/words';
 import { useAltinAyar } from '../provider/context';
 import { GozdenGecirSayfasi } from '../review/sheet';
 import { KaynakGecisSayfasi } from '../source/sheet';
@@ -59,6 +63,7 @@ function DailyCards() {
 function Waiting() {
   const { yukHata, yukleniyor, rol, tazele, setAcikSayfa } = useAltinAyar();
   const fr = useFR();
+  const { mesgul, calistir } = useIslemKilidi();
   if (!yukHata)
     return (
       <Kart style={parts.row}>
@@ -74,10 +79,16 @@ function Waiting() {
         {yukHata.metin}
       </Metin>
       <View style={parts.row}>
-        <Dugme yazi="Tekrar dene" onPress={() => tazele()} style={parts.fill} />
+        <ToolButton label="Tekrar dene" busy={mesgul} onPress={() => calistir(tazele)} style={parts.fill} />
         {/* When the chamber is in trouble is just when the source has to be switched. */}
         {rol === 'super' && (
-          <Dugme yazi="Kaynak" simge="kaynak" onPress={() => setAcikSayfa('kaynak')} style={parts.fill} />
+          <ToolButton
+            label="Kaynak"
+            icon="kaynak"
+            arrow="sag"
+            onPress={() => setAcikSayfa('kaynak')}
+            style={parts.fill}
+          />
         )}
       </View>
     </Kart>

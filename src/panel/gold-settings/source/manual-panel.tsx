@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Announced } from '@/ui/accessibility/announced';
+import { Press } from '@/ui/controls/press';
 import { InSight } from '@/ui/sheet/sheet-scroll';
 import { FittingText } from '@/ui/text/fitting-text';
 import { TusIzgara } from '../keypad/grid';
@@ -30,10 +31,9 @@ export function ManualPanel({ entry, error, locked, onChange }: Props) {
     <InSight style={styles.panel}>
       <View style={styles.boxes}>
         {BOXES.map(({ side, title, spoken }) => (
-          <Pressable
+          <Press
             key={side}
-            role="button"
-            aria-label={`${spoken} ${tamponGoster(tampon[side])}, tuş takımıyla düzenle`}
+            spoken={`${spoken} ${tamponGoster(tampon[side])}, tuş takımıyla düzenle`}
             aria-selected={side === yazmac}
             disabled={locked}
             onPress={() => change((old) => setYazmac(old, side))}
@@ -48,7 +48,7 @@ export function ManualPanel({ entry, error, locked, onChange }: Props) {
             <FittingText style={[styles.value, RAKAM, { color: fr.rakam }]}>
               {tamponGoster(tampon[side])}
             </FittingText>
-          </Pressable>
+          </Press>
         ))}
       </View>
       {note !== '' && <Text style={[styles.note, { color: fr.soluk }]}>{note}</Text>}

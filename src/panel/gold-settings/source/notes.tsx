@@ -1,7 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { Announced } from '@/ui/accessibility/announced';
+import { Strip } from '../kit/card';
 import { useFR } from '../kit/colors';
-import { Simge } from '../kit/icon';
 import { RAKAM } from '../kit/type';
 import { type GecisOzeti, gecisOzeti } from './rules/preview';
 import { equalisationLine, type Known, ownDataFresh, previewOf } from './rules/sources';
@@ -37,18 +37,15 @@ export function OwnSourceNotes({ known, now }: { known: Known; now: number }) {
 
 function Summary({ ozet: { ayni, baslik, esitlemeYazi, satirlar, hasNotu, neden } }: { ozet: GecisOzeti }) {
   const fr = useFR();
-  const [backgroundColor, borderColor, color] = ayni
-    ? [fr.odaAyniZemin, fr.odaAyniKenar, fr.odaAyniYazi]
-    : [fr.odaFarkZemin, fr.odaFarkKenar, fr.odaFarkYazi];
   return (
-    <View
+    <Strip
       accessible
       aria-label={[baslik, esitlemeYazi, ...satirlar, hasNotu, neden].filter(Boolean).join('. ')}
-      style={[styles.box, { backgroundColor, borderColor }]}
+      look={ayni ? 'same' : 'different'}
+      icon={ayni ? 'tamam' : 'uyari'}
     >
-      <Simge ad={ayni ? 'tamam' : 'uyari'} boyut={18} renk={color} />
       <View style={styles.texts}>
-        <Text style={[styles.title, { color }]}>{baslik}</Text>
+        <Text style={[styles.title, { color: ayni ? fr.odaAyniYazi : fr.odaFarkYazi }]}>{baslik}</Text>
         {esitlemeYazi !== '' && <Text style={[styles.line, { color: fr.yazi }]}>{esitlemeYazi}</Text>}
         {satirlar.map((satir) => (
           <Text key={satir} style={[styles.line, RAKAM, { color: fr.rakam }]}>
@@ -58,14 +55,13 @@ function Summary({ ozet: { ayni, baslik, esitlemeYazi, satirlar, hasNotu, neden 
         {hasNotu !== '' && <Text style={[styles.line, { color: fr.soluk }]}>{hasNotu}</Text>}
         {neden !== '' && <Text style={[styles.line, { color: ayni ? fr.soluk : fr.kirmizi }]}>{neden}</Text>}
       </View>
-    </View>
+    </Strip>
   );
 }
 
 const styles = StyleSheet.create({
   line: { fontSize: 13.5, lineHeight: 19 },
   strong: { fontWeight: '600' },
-  box: { flexDirection: 'row', gap: 10, borderWidth: 1, borderRadius: 14, padding: 12 },
   texts: { flex: 1, gap: 3 },
   title: { fontSize: 15, fontWeight: '700' },
 });

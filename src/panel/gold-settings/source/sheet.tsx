@@ -1,14 +1,12 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { manualError } from '@/core/gold/has';
 import { KAYNAK_MODLARI, type KaynakModu } from '@/core/gold/replies/parts';
 import { onayIste } from '@/panel/kit/dialogs';
 import { Field } from '@/ui/controls/field';
-
 import { useNow } from '@/ui/use-now';
-import { useFR } from '../kit/colors';
 import { ToolSheet, ToolSheetHeader } from '../kit/sheet';
-import { MainButton, MainLabel, SheetFooter } from '../kit/sheet-footer';
+import { MainButton, SheetFooter } from '../kit/sheet-footer';
 import { useAltinAyar } from '../provider/context';
 import { ComparisonTable } from './comparison';
 import { ManualPanel } from './manual-panel';
@@ -23,7 +21,6 @@ import { useSwitch } from './use-switch';
 
 /** The super admin switches whose prices are on air. It works without the tool's status too. */
 export function KaynakGecisSayfasi() {
-  const fr = useFR();
   const now = useNow();
   const { acikSayfa, api, rol } = useAltinAyar();
   const open = acikSayfa === 'kaynak' && rol === 'super' && api.kaynakGec !== undefined;
@@ -50,7 +47,7 @@ export function KaynakGecisSayfasi() {
   const target = chosen === current ? null : chosen;
   const has = enteredHas(entry);
   const hasError = chosen === 'manuel' ? manualError(has) : null;
-  const off = !target || sending || hasError !== null || (chosen === 'kendi' && !ownDataFresh(known));
+  const off = !target || hasError !== null || (chosen === 'kendi' && !ownDataFresh(known));
 
   function choose(mod: KaynakModu) {
     setChosen(mod);
@@ -88,13 +85,7 @@ export function KaynakGecisSayfasi() {
       contentStyle={styles.content}
       footer={
         <SheetFooter back="Vazgeç" locked={sending} onBack={close}>
-          <MainButton spoken={action} off={off} busy={sending} onPress={ask}>
-            {sending ? (
-              <ActivityIndicator color={fr.soluk} />
-            ) : (
-              <MainLabel color={off ? fr.soluk : fr.bordoYazi}>{action}</MainLabel>
-            )}
-          </MainButton>
+          <MainButton label={action} disabled={off} busy={sending} onPress={ask} />
         </SheetFooter>
       }
     >
@@ -118,18 +109,16 @@ export function KaynakGecisSayfasi() {
       {chosen !== null && <ComparisonTable target={chosen} known={known} typedHas={hasError ? null : has} />}
       {chosen === 'kendi' && <OwnSourceNotes known={known} now={now} />}
       {chosen !== null && (
-        <View style={styles.group}>
-          <Text style={[styles.label, { color: fr.soluk }]}>Gerekçe (isteğe bağlı)</Text>
-          <Field
-            aria-label="Gerekçe"
-            placeholder="örn. odanın servisi kesildi"
-            maxLength={GEREKCE_SINIRI}
-            returnKeyType="done"
-            editable={!sending}
-            value={reason}
-            onChangeText={setReason}
-          />
-        </View>
+        <Field
+          label="Gerekçe (isteğe bağlı)"
+          aria-label="Gerekçe"
+          placeholder="örn. odanın servisi kesildi"
+          maxLength={GEREKCE_SINIRI}
+          returnKeyType="done"
+          editable={!sending}
+          value={reason}
+          onChangeText={setReason}
+        />
       )}
     </ToolSheet>
   );
@@ -138,5 +127,4 @@ export function KaynakGecisSayfasi() {
 const styles = StyleSheet.create({
   content: { gap: 12, paddingVertical: 12 },
   group: { gap: 8 },
-  label: { fontSize: 13, fontWeight: '600' },
 });

@@ -1,6 +1,8 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { KaynakModu } from '@/core/gold/replies/parts';
+import { Press } from '@/ui/controls/press';
 import { useFR } from '../kit/colors';
+import { ToolBadge } from '../kit/marks';
 import { SERIF } from '../kit/type';
 import { currentSource, KAYNAKLAR, type Known, saglikYazi } from './rules/sources';
 
@@ -18,30 +20,26 @@ export function SourceCard({ mod, known, now, chosen, locked, onChoose }: Props)
   const onAir = mod === currentSource(known);
   const health = saglikYazi(mod, known, now);
   return (
-    <Pressable
+    <Press
       role="radio"
       aria-checked={chosen}
       disabled={onAir || locked}
+      dim={{ disabled: 1 }}
       onPress={() => onChoose(mod)}
-      style={({ pressed }) => [
+      style={[
         styles.card,
-        {
-          borderColor: chosen ? fr.altinKenar : fr.cizgi,
-          backgroundColor: chosen || pressed ? fr.secZemin : fr.kart,
-        },
+        chosen
+          ? { borderColor: fr.altinKenar, backgroundColor: fr.secZemin }
+          : { borderColor: fr.cizgi, backgroundColor: fr.kart },
       ]}
     >
       <View style={styles.head}>
         <Text style={[styles.name, { color: fr.ad }]}>{KAYNAKLAR[mod].ad}</Text>
-        {onAir && (
-          <View style={[styles.tag, { backgroundColor: fr.odaAyniZemin }]}>
-            <Text style={[styles.tagText, { color: fr.odaAyniYazi }]}>şu an yayında</Text>
-          </View>
-        )}
+        {onAir && <ToolBadge text="şu an yayında" look="same" />}
       </View>
       <Text style={[styles.about, { color: fr.soluk }]}>{KAYNAKLAR[mod].aciklama}</Text>
       <Text style={[styles.health, { color: health.good ? fr.yesil : fr.kirmizi }]}>● {health.text}</Text>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -55,8 +53,6 @@ const styles = StyleSheet.create({
     gap: 6,
   },
   name: { fontFamily: SERIF, fontSize: 17, fontWeight: '700' },
-  tag: { borderRadius: 8, paddingHorizontal: 8, paddingVertical: 3 },
-  tagText: { fontSize: 12, fontWeight: '700' },
   about: { fontSize: 13, lineHeight: 17 },
   health: { fontSize: 12.5, fontWeight: '600' },
 });

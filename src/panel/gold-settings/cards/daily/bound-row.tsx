@@ -1,10 +1,13 @@
 import { StyleSheet, View } from 'react-native';
+import { ToolButton } from '@/panel/gold-settings/kit/button';
 import { useFR } from '@/panel/gold-settings/kit/colors';
 import { Simge } from '@/panel/gold-settings/kit/icon';
 import { KesikCizgi } from '@/panel/gold-settings/kit/marks';
+import { parts } from '@/panel/gold-settings/kit/parts';
+import { Metin, Note, Tutar } from '@/panel/gold-settings/kit/words';
 import type { BagliUrunVerisi } from '@/panel/gold-settings/view/main/daily';
-import { FittingText } from '@/ui/text/fitting-text';
-import { Dugme, Metin, Note, Press, parts, Tutar } from '../parts';
+import { Press } from '@/ui/controls/press';
+import { TouchRest } from '@/ui/touch-rest';
 
 interface Props {
   b: BagliUrunVerisi;
@@ -25,7 +28,8 @@ export function BagliSatir({ b, ayir, bagla, duzenle }: Props) {
     </>
   );
   return (
-    <>
+    // "Tekrar bağla" comes where "Ayrı ayarla" was: a double tap must not take itself back.
+    <TouchRest since={String(b.bagliMi)} style={styles.row}>
       <KesikCizgi renk={fr.cizgi} />
       {b.bagliMi ? (
         <View style={parts.row}>
@@ -33,12 +37,12 @@ export function BagliSatir({ b, ayir, bagla, duzenle }: Props) {
           <View accessible style={parts.fill}>
             {price}
           </View>
-          <Dugme yazi="Ayrı ayarla" aria-label={b.ayirEtiket} onPress={ayir} style={styles.separate} />
+          <ToolButton label="Ayrı ayarla" spoken={b.ayirEtiket} onPress={ayir} style={styles.separate} />
         </View>
       ) : (
         <View style={parts.row}>
           <Press
-            aria-label={b.duzenleEtiket}
+            spoken={b.duzenleEtiket}
             onPress={duzenle}
             style={[
               parts.row,
@@ -53,18 +57,15 @@ export function BagliSatir({ b, ayir, bagla, duzenle }: Props) {
             </View>
             <Simge ad="sag" boyut={14} renk={fr.altin} />
           </Press>
-          <Dugme aria-label={b.baglaEtiket} onPress={bagla} style={styles.bind}>
-            <FittingText numberOfLines={2} style={[parts.buttonText, { color: fr.ad }]}>
-              Tekrar bağla
-            </FittingText>
-          </Dugme>
+          <ToolButton label="Tekrar bağla" spoken={b.baglaEtiket} onPress={bagla} style={styles.bind} />
         </View>
       )}
-    </>
+    </TouchRest>
   );
 }
 
 const styles = StyleSheet.create({
+  row: { gap: 8 },
   name: { fontSize: 14 },
   aside: { fontFamily: 'System', fontWeight: '400' },
   separate: { maxWidth: '42%' },

@@ -1,13 +1,17 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { ToolButton } from '@/panel/gold-settings/kit/button';
+import { Kart } from '@/panel/gold-settings/kit/card';
 import { useFR } from '@/panel/gold-settings/kit/colors';
 import { Simge } from '@/panel/gold-settings/kit/icon';
 import { TaslakRozet } from '@/panel/gold-settings/kit/marks';
+import { parts } from '@/panel/gold-settings/kit/parts';
 import { OLCEK, RAKAM } from '@/panel/gold-settings/kit/type';
+import { Metin, Note, Tutar } from '@/panel/gold-settings/kit/words';
 import { useAltinAyar } from '@/panel/gold-settings/provider/context';
 import type { GunlukKartVerisi } from '@/panel/gold-settings/view/main/daily';
+import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
-import { Dugme, Kart, Metin, Note, Press, parts, Tutar } from '../parts';
 import { BagliSatir } from './bound-row';
 import { OdaRozeti } from './chamber-badge';
 
@@ -30,16 +34,16 @@ export function GunlukKart({ k, steady = false }: Props) {
   const bagliId = k.bagliVar ? k.bagli.id : null;
 
   const step = (yon: 1 | -1) => (
-    <Dugme
-      aria-label={yon > 0 ? k.artiEtiket : k.eksiEtiket}
+    <ToolButton
+      look="step"
+      icon={yon > 0 ? 'arti' : 'eksi'}
+      label={k.adimYazi}
+      size={12}
+      oneLine
+      spoken={yon > 0 ? k.artiEtiket : k.eksiEtiket}
       onPress={() => d({ tur: 'adimAt', id, yon })}
-      style={[styles.step, { width: size.step, backgroundColor: fr.secZemin }]}
-    >
-      <Simge ad={yon > 0 ? 'arti' : 'eksi'} boyut={20} kalinlik={2.6} renk={fr.ad} />
-      <FittingText maxFontSizeMultiplier={OLCEK} style={[styles.stepText, { color: fr.soluk }]}>
-        {k.adimYazi}
-      </FittingText>
-    </Dugme>
+      style={[styles.step, { width: size.step }]}
+    />
   );
 
   return (
@@ -57,7 +61,7 @@ export function GunlukKart({ k, steady = false }: Props) {
       <View style={[styles.main, { gap: size.gap }]}>
         {step(-1)}
         <Press
-          aria-label={k.duzenleEtiket}
+          spoken={k.duzenleEtiket}
           onPress={() => d({ tur: 'sayfaAc', id, alan: 'alis' })}
           style={[parts.fill, styles.box, { backgroundColor: fr.duzenleZemin, borderColor: fr.duzenleKenar }]}
         >
@@ -70,7 +74,7 @@ export function GunlukKart({ k, steady = false }: Props) {
         </Press>
         {step(1)}
         <Press
-          aria-label={k.farkEtiket}
+          spoken={k.farkEtiket}
           onPress={() => d({ tur: 'sayfaAc', id, alan: 'fark' })}
           style={[styles.sell, { width: size.sell }]}
         >
@@ -90,7 +94,7 @@ export function GunlukKart({ k, steady = false }: Props) {
         </Note>
       )}
       {!!k.cakismaNotu && <Note renk="altin">{k.cakismaNotu}</Note>}
-      {k.taslak && <TaslakRozet yazi={k.taslakYazi} fr={fr} />}
+      {k.taslak && <TaslakRozet yazi={k.taslakYazi} />}
       {steady && k.odaVar && !k.odaSatisVar && (
         <Room>
           <Note style={parts.bold}>{BLANK}</Note>
@@ -98,7 +102,7 @@ export function GunlukKart({ k, steady = false }: Props) {
       )}
       {steady && !k.taslak && (
         <Room>
-          <TaslakRozet yazi={BLANK} fr={fr} />
+          <TaslakRozet yazi={BLANK} />
         </Room>
       )}
       {bagliId && (
@@ -161,7 +165,6 @@ const styles = StyleSheet.create({
   badge: { maxWidth: '52%' },
   main: { minHeight: 58, flexDirection: 'row' },
   step: { flexDirection: 'column', gap: 0, paddingHorizontal: 2 },
-  stepText: { fontSize: 12, fontWeight: '700' },
   box: { minHeight: 58, justifyContent: 'center', borderWidth: 1.5, borderRadius: 12, paddingHorizontal: 4 },
   dashed: { borderStyle: 'dashed' },
   corner: { position: 'absolute', top: 3, right: 3 },

@@ -1,13 +1,14 @@
-import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Ayrac, Kart, KatlamaOku } from '@/panel/gold-settings/kit/card';
 import { useFR } from '@/panel/gold-settings/kit/colors';
 import { Simge } from '@/panel/gold-settings/kit/icon';
 import { BolumEt, TaslakRozet } from '@/panel/gold-settings/kit/marks';
+import { parts } from '@/panel/gold-settings/kit/parts';
+import { Metin, Note } from '@/panel/gold-settings/kit/words';
 import { useAltinAyar } from '@/panel/gold-settings/provider/context';
 import type { SabitVerisi } from '@/panel/gold-settings/view/main/spreads';
 import { Field } from '@/ui/controls/field';
-
-import { Ayrac, Kart, KatlamaOku, Metin, Note, Press, parts } from '../parts';
+import { Press } from '@/ui/controls/press';
 import { MakasSatiri, SabitSatiri, YuvarlamaKutusu } from './rows';
 
 /** The rules that seldom change, folded away: spreads, the 14-karat text and rounding steps. */
@@ -31,7 +32,7 @@ export function SabitFarklarKarti() {
         </View>
         {/* Over the arrow, in room kept for it: the rows below must not move when it comes. */}
         <View style={styles.end}>
-          {v.sabitTaslak && <TaslakRozet yazi="TASLAK" fr={fr} />}
+          {v.sabitTaslak && <TaslakRozet yazi="TASLAK" />}
           <KatlamaOku acik={v.sabitAcik} />
         </View>
       </Press>
@@ -43,7 +44,6 @@ export function SabitFarklarKarti() {
 function Sections({ v }: { v: SabitVerisi }) {
   const { d } = useAltinAyar();
   const fr = useFR();
-  const labelId = useId();
   return (
     <>
       <Ayrac />
@@ -58,20 +58,15 @@ function Sections({ v }: { v: SabitVerisi }) {
           degis={(yon) => d({ tur: 'sabitDegis', k: row.k, yon })}
         />
       ))}
-      <View style={styles.field}>
-        <Note nativeID={labelId} style={parts.bold}>
-          14 Ayar alış yazısı
-        </Note>
-        <Field
-          aria-label="14 Ayar alış yazısı"
-          aria-labelledby={labelId}
-          value={v.not14}
-          maxLength={120}
-          autoCorrect={false}
-          returnKeyType="done"
-          onChangeText={(metin) => d({ tur: 'notDegisti', metin })}
-        />
-      </View>
+      <Field
+        label="14 Ayar alış yazısı"
+        value={v.not14}
+        maxLength={120}
+        autoCorrect={false}
+        returnKeyType="done"
+        onChangeText={(metin) => d({ tur: 'notDegisti', metin })}
+        style={styles.field}
+      />
       <BolumEt fr={fr} style={styles.label}>
         SATIŞ FARKI · SATIŞ = ALIŞ + FARK
       </BolumEt>
@@ -107,7 +102,7 @@ const styles = StyleSheet.create({
   summary: { fontSize: 12 },
   end: { minWidth: 72, alignItems: 'flex-end', gap: 4 },
   label: { paddingHorizontal: 14, paddingTop: 14, paddingBottom: 4 },
-  field: { gap: 6, paddingHorizontal: 14, paddingTop: 8, paddingBottom: 4 },
+  field: { paddingHorizontal: 14, paddingTop: 8, paddingBottom: 4 },
   tiles: {
     flexDirection: 'row',
     flexWrap: 'wrap',

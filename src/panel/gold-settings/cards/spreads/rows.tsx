@@ -1,11 +1,14 @@
 // The three kinds of row in the open spreads card.
 import { StyleSheet, View } from 'react-native';
+import { ToolButton } from '@/panel/gold-settings/kit/button';
 import { type FrRenkleri, useFR } from '@/panel/gold-settings/kit/colors';
 import { Simge, type SimgeAdi } from '@/panel/gold-settings/kit/icon';
+import { parts } from '@/panel/gold-settings/kit/parts';
 import { OLCEK } from '@/panel/gold-settings/kit/type';
+import { Metin, Note, Tutar } from '@/panel/gold-settings/kit/words';
 import type { SabitVerisi } from '@/panel/gold-settings/view/main/spreads';
+import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
-import { Dugme, Metin, Note, Press, parts, Tutar } from '../parts';
 
 const rowLook = (fr: FrRenkleri, degisti: boolean, first: boolean) => [
   parts.row,
@@ -43,14 +46,9 @@ export function SabitSatiri({ row, first, degis }: SabitProps) {
   );
 }
 
-function KucukDugme({ ad, etiket, onPress }: { ad: SimgeAdi; etiket: string; onPress: () => void }) {
-  const fr = useFR();
-  return (
-    <Dugme aria-label={etiket} onPress={onPress} style={[styles.small, { backgroundColor: fr.secZemin }]}>
-      <Simge ad={ad} boyut={18} kalinlik={2.6} renk={fr.ad} />
-    </Dugme>
-  );
-}
+const KucukDugme = ({ ad, etiket, onPress }: { ad: SimgeAdi; etiket: string; onPress: () => void }) => (
+  <ToolButton look="step" icon={ad} spoken={etiket} onPress={onPress} style={styles.small} />
+);
 
 interface MakasProps {
   row: SabitVerisi['makasSatirlari'][number];
@@ -61,7 +59,7 @@ interface MakasProps {
 export function MakasSatiri({ row, first, onPress }: MakasProps) {
   const fr = useFR();
   return (
-    <Press aria-label={row.aria} onPress={onPress} style={rowLook(fr, row.degisti, first)}>
+    <Press spoken={row.aria} onPress={onPress} style={rowLook(fr, row.degisti, first)}>
       <Metin renk="ad" style={[parts.name, parts.fill, styles.coin]}>
         {row.etiket}
       </Metin>
@@ -90,7 +88,7 @@ export function YuvarlamaKutusu({
     );
   return (
     <Press
-      aria-label={row.etiket}
+      spoken={row.etiket}
       onPress={onPress}
       style={[styles.tile, { backgroundColor: fr.zemin, borderColor: fr.cizgi }]}
     >

@@ -2,13 +2,16 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { saatYaz, yasYaz } from '@/core/gold/texts';
+import { ToolButton } from '@/panel/gold-settings/kit/button';
+import { Ayrac, Kart, Strip } from '@/panel/gold-settings/kit/card';
 import { useFR } from '@/panel/gold-settings/kit/colors';
 import { Simge } from '@/panel/gold-settings/kit/icon';
+import { parts } from '@/panel/gold-settings/kit/parts';
+import { Metin, Note } from '@/panel/gold-settings/kit/words';
 import { useAltinAyar } from '@/panel/gold-settings/provider/context';
 import { durumBasligi, hasEtiketi, yalinHasBlogu } from '@/panel/gold-settings/view/main/status';
 import type { AltinAyarGorunumu } from '@/panel/gold-settings/view/main/view';
 import { useNow } from '@/ui/use-now';
-import { Ayrac, Dugme, Kart, Metin, Note, parts } from '../parts';
 import { HasBlok } from './has';
 import { YuvarlamaGrubu } from './rounding';
 
@@ -112,39 +115,33 @@ function Warning({ renk, text }: { renk: 'kirmizi' | 'altin'; text: string | nul
   );
 }
 
-function YayinDurdu({ metin = 'Fiyat yayını durduruldu' }: { metin?: string }) {
-  const fr = useFR();
-  return (
-    <View
-      accessible
-      role="alert"
-      style={[parts.row, styles.banner, { backgroundColor: fr.kirmiziZemin, borderColor: fr.kirmizi }]}
-    >
-      <Simge ad="uyari" renk={fr.kirmizi} />
-      <Note renk="kirmizi" style={[parts.fill, parts.bold]}>
-        {metin}
-      </Note>
-    </View>
-  );
-}
+const YayinDurdu = ({ metin = 'Fiyat yayını durduruldu' }: { metin?: string }) => (
+  <Strip accessible role="alert" look="alarm" icon="uyari" style={styles.banner}>
+    <Note renk="kirmizi" style={[parts.fill, parts.bold]}>
+      {metin}
+    </Note>
+  </Strip>
+);
 
 function AltDugmeler() {
   const { rol, durum, setAcikSayfa } = useAltinAyar();
   const kaynak = durum?.mod === 'kendi' ? 'kendi kaynağımız' : durum?.mod === 'manuel' ? 'manuel' : 'oda';
   return (
     <View style={parts.row}>
-      <Dugme
-        yazi="Geçmiş"
-        simge="gecmis"
-        aria-label="Fiyat ayarı geçmişi"
+      <ToolButton
+        label="Geçmiş"
+        icon="gecmis"
+        arrow="sag"
+        spoken="Fiyat ayarı geçmişi"
         onPress={() => setAcikSayfa('gecmis')}
         style={parts.fill}
       />
       {rol === 'super' && (
-        <Dugme
-          yazi="Kaynak"
-          simge="kaynak"
-          aria-label={`Fiyat kaynağı: ${kaynak}, değiştir`}
+        <ToolButton
+          label="Kaynak"
+          icon="kaynak"
+          arrow="sag"
+          spoken={`Fiyat kaynağı: ${kaynak}, değiştir`}
           onPress={() => setAcikSayfa('kaynak')}
           style={parts.fill}
         />
@@ -160,5 +157,5 @@ const styles = StyleSheet.create({
   underTitle: { marginLeft: 18 },
   checked: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   said: { fontWeight: '600' },
-  banner: { borderWidth: 1, borderRadius: 10, paddingHorizontal: 10, paddingVertical: 8, marginVertical: 3 },
+  banner: { marginVertical: 3 },
 });

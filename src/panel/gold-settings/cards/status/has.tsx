@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useFR } from '@/panel/gold-settings/kit/colors';
+import { parts } from '@/panel/gold-settings/kit/parts';
+import { Note, Tutar } from '@/panel/gold-settings/kit/words';
 import type { HasBlogu } from '@/panel/gold-settings/view/main/status';
 import { FittingText } from '@/ui/text/fitting-text';
-import { Note, parts, Tutar } from '../parts';
 
 export function HasBlok({
   etiket,

@@ -2,20 +2,22 @@
 
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { KatlamaOku } from '@/panel/gold-settings/kit/card';
 import { useFR } from '@/panel/gold-settings/kit/colors';
 import { TaslakRozet } from '@/panel/gold-settings/kit/marks';
+import { parts } from '@/panel/gold-settings/kit/parts';
+import { Metin, Note } from '@/panel/gold-settings/kit/words';
 import { useAltinAyar } from '@/panel/gold-settings/provider/context';
 import { yuvarlaSatiri } from '@/panel/gold-settings/view/main/status';
 import { type EsikSatiri, esikSatiri } from '@/panel/gold-settings/view/main/threshold';
 import type { AltinAyarGorunumu } from '@/panel/gold-settings/view/main/view';
-import { FittingText } from '@/ui/text/fitting-text';
-import { KatlamaOku, Metin, Note, Press, parts } from '../parts';
+import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 
 export function YuvarlamaGrubu({ v }: { v: AltinAyarGorunumu }) {
   const { d, st, durum, kilit, esikCipli, esikBekleyen, esikSec } = useAltinAyar();
-  const fr = useFR();
   const [acik, setAcik] = useState(false);
-  const satir = yuvarlaSatiri(v.yuvarlaErisim, !!kilit, acik);
+  const row = yuvarlaSatiri(v.yuvarlaErisim, !!kilit, acik);
   const es =
     st &&
     esikSatiri(durum?.kaynak?.esikOrani, st.yayin.kaynakAdim, {
@@ -26,11 +28,11 @@ export function YuvarlamaGrubu({ v }: { v: AltinAyarGorunumu }) {
 
   return (
     <View style={styles.group}>
-      {satir.acilir ? (
+      {row.acilir ? (
         <Press
-          aria-label={satir.etiket}
+          spoken={row.etiket}
           aria-expanded={acik}
-          accessibilityHint={satir.ipucu}
+          hint={row.ipucu}
           onPress={() => setAcik(!acik)}
           style={[parts.row, styles.toggle]}
         >
@@ -39,13 +41,13 @@ export function YuvarlamaGrubu({ v }: { v: AltinAyarGorunumu }) {
         </Press>
       ) : (
         <View style={styles.lines}>
-          <Metin aria-label={satir.etiket} style={styles.title}>
+          <Metin aria-label={row.etiket} style={styles.title}>
             {v.yuvarlaYazi}
           </Metin>
           {es && <Note aria-label={es.erisim}>{es.yazi}</Note>}
         </View>
       )}
-      {satir.acilir && acik && (
+      {row.acilir && acik && (
         <>
           <Note>Has alış ve has satış bu adıma yuvarlanır; bütün ürünler bundan hesaplanır.</Note>
           <Cipler
@@ -56,7 +58,7 @@ export function YuvarlamaGrubu({ v }: { v: AltinAyarGorunumu }) {
           {es && <EsikGrubu es={es} sec={esikSec} />}
         </>
       )}
-      {v.kaynakTaslak && <TaslakRozet yazi={v.kaynakTaslakYazi} fr={fr} />}
+      {v.kaynakTaslak && <TaslakRozet yazi={v.kaynakTaslakYazi} />}
     </View>
   );
 }
@@ -97,32 +99,21 @@ function Cipler({ etiket, cipler, sec, gonderiliyor = false }: CiplerProps) {
   return (
     <View role="radiogroup" aria-label={etiket} style={parts.row}>
       {cipler.map((cip) => (
-        <Press
+        <Chip
           key={cip.deger}
           role="radio"
-          aria-label={cip.etiket}
-          aria-checked={cip.secili}
-          aria-busy={gonderiliyor && cip.secili}
-          disabled={gonderiliyor}
+          even
+          look="bordo"
+          label={cip.yazi}
+          spoken={cip.etiket}
+          selected={cip.secili}
+          busy={gonderiliyor && cip.secili}
+          disabled={gonderiliyor && !cip.secili}
+          // The choice that is on its way stands out among those that wait.
+          dim={gonderiliyor ? { pressed: 1, disabled: 0.5 } : undefined}
           onPress={() => sec(cip.deger)}
-          style={[
-            parts.button,
-            parts.fill,
-            cip.secili
-              ? { backgroundColor: fr.bordo, borderColor: fr.altinKenar, borderWidth: 2 }
-              : { backgroundColor: fr.zemin, borderColor: fr.cizgi, borderWidth: 1 },
-            gonderiliyor && !cip.secili && styles.waiting,
-          ]}
-        >
-          <FittingText
-            style={[
-              parts.buttonText,
-              cip.secili ? { color: fr.bordoYazi, fontWeight: '800' } : { color: fr.ad, fontWeight: '600' },
-            ]}
-          >
-            {cip.yazi}
-          </FittingText>
-        </Press>
+          style={[styles.chip, cip.secili && { borderWidth: 2, borderColor: fr.altinKenar }]}
+        />
       ))}
     </View>
   );
@@ -135,5 +126,5 @@ const styles = StyleSheet.create({
   title: { fontSize: 14.5, fontWeight: '700' },
   lines: { gap: 2 },
   threshold: { marginTop: 4 },
-  waiting: { opacity: 0.5 },
+  chip: { minHeight: 44, borderRadius: 12 },
 });
