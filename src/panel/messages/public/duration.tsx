@@ -31,6 +31,7 @@ export function SureSecimi({ taslak, now, disabled, degis }: Props) {
       tone="accent"
       spoken={`${Math.abs(days)} gün ${days < 0 ? 'geri' : 'ileri'}`}
       disabled={disabled || ozelGun === (days < 0 ? 1 : EN_COK_GUN)}
+      style={styles.step}
       onPress={() => degis({ ozelGun: Math.min(EN_COK_GUN, Math.max(1, ozelGun + days)) })}
     />
   );
@@ -76,6 +77,8 @@ export function SureSecimi({ taslak, now, disabled, degis }: Props) {
 
 const styles = StyleSheet.create({
   stepper: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  /** Narrow, for the day between them. */
+  step: { minWidth: 34, paddingHorizontal: 7 },
   day: { fontSize: 13, fontWeight: '700', textAlign: 'center' },
   count: { fontSize: 11.5, textAlign: 'center' },
 });

@@ -36,6 +36,8 @@ export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
       after={detail !== undefined && <Muted tone="inkFaint">{detail}</Muted>}
       selected={hedef?.yol === yol}
       disabled={disabled}
+      // On a narrow phone the detail goes under the name.
+      style={styles.target}
       onPress={() => hedefSec({ yol, ad: hedefAdi(yol, products, kuyumcular) })}
     />
   );
@@ -90,6 +92,7 @@ export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
+  target: { flexWrap: 'wrap', rowGap: 0 },
   selector: { minHeight: 48, borderWidth: 1, borderRadius: 12, paddingHorizontal: 14, paddingVertical: 6 },
   picker: { gap: 10, borderWidth: 1, borderRadius: 12, padding: 10 },
 });
