@@ -6,7 +6,7 @@ import type { RehberKuyumcusu } from '@/core/members/types';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { useApp } from '@/shell/state/use-app';
 import { SearchField } from '@/ui/controls/search-field';
-import { MINUTE_MS, useDakika } from '@/ui/use-minute';
+import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { OneCikanlar } from './featured/slideshow';
 import { useTakipciSayilari, useTakipler } from './follows/use-follows';
 import { NoRows } from './list/no-rows';

@@ -1,4 +1,4 @@
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 
 /**
  * The phone's clock at this drawing, and a drawing on each new day: the invite store stays silent while its state stays

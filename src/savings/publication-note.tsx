@@ -3,7 +3,7 @@ import { type YayinEtiketi, yayinEtiketi } from '@/core/text/times';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 
 const AMBER = '#f5c27a';
 

@@ -166,7 +166,7 @@ describe('the savings', () => {
     await open(<Portfoy />);
     expect(screen.getByText('▲ 800,00 ₺ · %25,00 bugün')).toBeTruthy();
     jest.setSystemTime(new Date(2026, 3, 9, 0, 1));
-    await wait(30_000);
+    await wait(61_000);
     await wait();
     expect(screen.getByText('Düne göre değişim yok')).toBeTruthy();
     expect(screen.getByText('1 gün önce')).toBeTruthy();

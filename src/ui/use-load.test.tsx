@@ -61,13 +61,16 @@ test('nothing of a former key shows: not its value, its late answer or its late 
   expect([calls[2]!.key, result.current.value]).toEqual(['b', 'of b']);
 });
 
-test('a load begun before a change does not undo it', async () => {
-  const { result, answer, reload } = mount();
+test('a load begun before a change does not undo it, but is made again', async () => {
+  const { result, answer, calls } = mount();
   await answer(0, 'one');
-  await reload();
+  let reloaded: string | null | undefined;
+  await act(async () => void result.current.reload().then((value) => (reloaded = value)));
   act(() => result.current.set((value) => `${value}, marked`));
   await answer(1, 'one');
-  expect(result.current).toMatchObject({ value: 'one, marked', loading: false });
+  expect([result.current.value, reloaded, calls.length]).toEqual(['one, marked', undefined, 3]);
+  await answer(2, 'one, marked, and a new one');
+  expect([result.current.value, reloaded]).toEqual(Array(2).fill('one, marked, and a new one'));
 });
 
 test('nothing loads without a key, or after unmounting', async () => {

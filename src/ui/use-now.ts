@@ -1,19 +1,41 @@
 import { useEffect, useState } from 'react';
+import { dayAtNoon, yerelIso } from '@/core/base/calendar';
 import { onReturn } from '@/platform/lifecycle/app-state';
 
-const MINUTE_MS = 60_000;
+export const MINUTE_MS = 60_000;
+/** A timer that fires a moment early would still find the old minute. */
+const MARGIN_MS = 50;
 
-/** The present moment, renewed when the minute turns and when the app comes back. */
-export function useNow(): number {
-  const [now, setNow] = useState(Date.now);
+/** The one clock of the screens. It looks when the minute turns and when the app comes back, and redraws for a change. */
+function useClock(read: () => number, active = true): number {
+  const [value, setValue] = useState(read);
   useEffect(() => {
-    const renew = () => setNow(Date.now());
-    const timer = setTimeout(renew, MINUTE_MS - (now % MINUTE_MS));
-    const stop = onReturn(renew);
+    if (!active) return;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    // Aimed anew each time: an interval drifts off the whole minute, above all after the phone has slept.
+    const look = () => {
+      clearTimeout(timer);
+      setValue(read);
+      timer = setTimeout(look, MINUTE_MS - (Date.now() % MINUTE_MS) + MARGIN_MS);
+    };
+    look();
+    const stop = onReturn(look);
     return () => {
       clearTimeout(timer);
       stop();
     };
-  }, [now]);
-  return now;
+  }, [active]);
+  return value;
 }
+
+/** The present moment, as of the last full minute. */
+export const useNow = (): number => useClock(now);
+const now = () => Date.now();
+
+/** The number of the current minute; times `MINUTE_MS` it is a moment. It stands still while not `active`. */
+export const useDakika = (active = true): number => useClock(minute, active);
+const minute = () => Math.floor(Date.now() / MINUTE_MS);
+
+/** Noon of today on the phone's calendar: a screen that stays open over midnight does not go on calling yesterday "today". */
+export const useToday = (): number => useClock(today);
+const today = () => dayAtNoon(yerelIso(Date.now()))?.getTime() ?? Date.now();

@@ -68,11 +68,21 @@ const saysOneOf = (error: unknown, ...texts: string[]) =>
 const gatewayGaveUp = (status: number, body: PlainRecord) =>
   (status === 502 || status === 504) && body.status !== false;
 
+/** A reply with a good status that says neither yes nor no: a web page of a hotspot, an empty body. */
+const saysNothing = (status: number, body: PlainRecord) =>
+  status >= 200 && status < 300 && body.status !== false;
+
+const answeredBy = (error: unknown, test: (status: number, body: PlainRecord) => boolean) =>
+  (error instanceof ApiHatasi && test(error.durum, error.govde)) ||
+  (error instanceof ApiHata && test(error.durum, error.veri));
+
+/** True when the server, or what stands before it, took too long: it may still be at work. */
+export const zamanAsimiMi = (error: unknown): boolean =>
+  saysOneOf(error, TIMEOUT_TEXT) || answeredBy(error, gatewayGaveUp);
+
 /** True when no answer came from the server, so that the server may have done the work all the same. */
 export const yanitBelirsizMi = (error: unknown): boolean =>
-  saysOneOf(error, TIMEOUT_TEXT, OFFLINE_TEXT) ||
-  (error instanceof ApiHatasi && gatewayGaveUp(error.durum, error.govde)) ||
-  (error instanceof ApiHata && gatewayGaveUp(error.durum, error.veri));
+  saysOneOf(error, OFFLINE_TEXT) || zamanAsimiMi(error) || answeredBy(error, saysNothing);
 
 /** True when the server doesn't offer this feature (yet). */
 export const ucYokMu = (error: unknown): boolean => error instanceof ApiHatasi && error.durum === 404;

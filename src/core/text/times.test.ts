@@ -10,6 +10,7 @@ import {
   istanbulSaati,
   istanbulTarihi,
   sonFiyatZamani,
+  tahtaEtiketi,
   vitrinPaylasimZamani,
   yayinEtiketi,
 } from './times';
@@ -74,6 +75,23 @@ test('a stopped publication names its last price', () => {
   expect(yayinEtiketi(durdu, '', simdi)).toMatchObject({ metin: 'Son fiyat', zaman: null });
   expect(fiyatNiteleyici(yayinEtiketi(durdu, '', simdi))).toBe('son');
   expect(yayinEtiketi(acik, an(5, 14, 7), simdi)).toBeNull();
+});
+
+test.each<[string, { fiyatEski?: boolean; priceError?: string; fiyatTeyidi?: number }, string | undefined]>([
+  ['confirmed a moment ago', { fiyatTeyidi: simdi.getTime() - 300_000 }, undefined],
+  ['slept over night', { fiyatTeyidi: simdi.getTime() - 36_000_000 }, 'Son fiyat · Salı 23:50'],
+  ['remembered from another day', { fiyatTeyidi: 0 }, 'Son fiyat · Salı 23:50'],
+  ['marked old by the chamber', { fiyatEski: true }, 'Son fiyat · Salı 23:50'],
+  ['out of reach', { priceError: 'Bağlantı yok' }, 'Son fiyat · Salı 23:50'],
+])('a board that is %s: %j', (_, found, label) => {
+  const board = {
+    yayin: acik,
+    updatedAtIso: an(4, 23, 50),
+    degisimAtIso: null,
+    fiyatEski: false,
+    priceError: null,
+  };
+  expect(tahtaEtiketi({ ...board, ...found }, simdi)?.metin).toBe(label);
 });
 
 test('the header tells the last change, unless publication is stopped', () => {

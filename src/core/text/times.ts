@@ -150,21 +150,30 @@ export function yayinEtiketi(
   return { tur: 'kapanis', kisa, ad, metin: ad, zaman: null, gun, bugun };
 }
 
+/** Longer than between two looks at the chamber's heartbeat. */
+const TEYIT_SURESI_MS = 600_000;
+
+/** Whether the board was the newest one a short while ago. A phone that slept over night wakes up with an old one. */
+export const tahtaTeyitli = ({ fiyatTeyidi }: Pick<TahtaDurumu, 'fiyatTeyidi'>, simdi: Simdi): boolean =>
+  fiyatTeyidi == null || Math.abs(toMs(simdi) - fiyatTeyidi) <= TEYIT_SURESI_MS;
+
 interface TahtaDurumu {
   yayin: Yayin;
   updatedAtIso: Iso;
   degisimAtIso: Iso;
   fiyatEski: boolean;
+  fiyatTeyidi?: number | null;
   priceError: string | null;
 }
 
-/** For a price shown away from the header and its warnings: a stale board, or one out of reach, is not current either. */
-export function tahtaEtiketi(
-  { yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError }: TahtaDurumu,
-  simdi: Simdi = Date.now(),
-): YayinEtiketi | null {
+/**
+ * Whether the board's prices are current, and since when they are not; null while they are. A stale board, one out of
+ * reach and one that nobody has confirmed for a while are not current either.
+ */
+export function tahtaEtiketi(board: TahtaDurumu, simdi: Simdi = Date.now()): YayinEtiketi | null {
+  const { yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError } = board;
   const etiket = yayinEtiketi(yayin, updatedAtIso, simdi);
-  if (etiket || (!fiyatEski && priceError === null)) return etiket;
+  if (etiket || (!fiyatEski && priceError === null && tahtaTeyitli(board, simdi))) return etiket;
   return sonFiyatEtiketi(fiyatAniIso(yayin, updatedAtIso, degisimAtIso), simdi);
 }
 

@@ -8,7 +8,7 @@ import { Chip } from '@/ui/controls/chip';
 import { Icon } from '@/ui/icon';
 import { useAyril } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
-import { MINUTE_MS, useDakika } from '@/ui/use-minute';
+import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { useProfilPaylas } from '../business-card/use-share';
 import { Vitrin } from '../showcase/showcase';
 import { Kapak } from './cover';

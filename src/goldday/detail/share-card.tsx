@@ -9,7 +9,7 @@ import { trBuyuk } from '@/core/text/turkish';
 import { fixed, serif } from '@/core/theme';
 import { HiddenCard } from '@/ui/picture/hidden-card';
 import { FittingYazi, Yazi } from '@/ui/picture/text';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 
 /** The calendar as a picture: the same in both looks, without prices and without who has not brought. */
 export function PaylasimKarti({ g, ref }: { g: AltinGunuGrubu; ref: Ref<View> }) {

@@ -12,7 +12,7 @@ import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { useTheme } from '@/ui/theme';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 
 interface Props {
   gunler: AltinGunuGrubu[];

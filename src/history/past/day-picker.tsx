@@ -5,7 +5,7 @@ import { gunAdi, kisaTarih, tamTarih } from '@/history/days';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { BottomSheet } from '@/ui/sheet/bottom-sheet';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 import { CHIP_DAYS } from './closings';
 import { TimeChip } from './time-chip';
 

@@ -11,7 +11,7 @@ import { ClassicCard, FootBand } from '@/prices/cards/classic-frame';
 import { ClassicHead } from '@/prices/cards/classic-head';
 import { UYARI } from '@/prices/cards/rules';
 import { Yazi } from '@/ui/picture/text';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 import { degisimMetni } from './rules';
 
 interface Props {

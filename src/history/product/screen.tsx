@@ -20,7 +20,7 @@ import { fiyatZamani } from '@/prices/cards/rules';
 import { useApp } from '@/shell/state/use-app';
 import { HiddenCard } from '@/ui/picture/hidden-card';
 import { useLoad } from '@/ui/use-load';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 import { AlarmKarti } from '../alarm-card/alarm-card';
 import type { AlarmCardProps } from '../alarm-card/use-alarm-card';
 import { UrunKarti } from './card';

@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { adminKampanyalar } from '@/core/api/invites';
 import type { Kimlik } from '@/core/api/records';
 import { sameId } from '@/core/invites/campaigns/display';
@@ -9,19 +8,9 @@ export type WinnersChange = (kazananlar: KampanyaKazanani[]) => KampanyaKazanani
 
 /** The campaign list. What a write answered is put into it, and stands until a list arrives that was asked for later. */
 export function useCampaigns(token: string | null) {
-  const underWay = useRef(0);
-  const { value, error, reload, set } = useLoad(token, (key): Promise<KampanyaListesi | undefined> => {
-    underWay.current += 1;
-    return adminKampanyalar(key).finally(() => {
-      underWay.current -= 1;
-    });
-  });
+  const { value, error, reload, set } = useLoad<string, KampanyaListesi | undefined>(token, adminKampanyalar);
 
-  function putSystem(davetSistemi: DavetSistemiDurumu) {
-    set((list) => list && { ...list, davetSistemi });
-    // A load under way no longer counts, but it was begun for a reason.
-    if (underWay.current > 0) reload();
-  }
+  const putSystem = (davetSistemi: DavetSistemiDurumu) => set((list) => list && { ...list, davetSistemi });
 
   const putWinners = (id: Kimlik, change: WinnersChange) =>
     set(

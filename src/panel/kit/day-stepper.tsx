@@ -3,7 +3,7 @@ import { tarihYaz, trGun } from '@/core/text/days';
 import { useApp } from '@/shell/state/use-app';
 import { Step } from '@/ui/controls/step';
 import { FittingText } from '@/ui/text/fitting-text';
-import { MINUTE_MS, useDakika } from '@/ui/use-minute';
+import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { MAX_FONT_SCALE } from './styles';
 import { PanelText } from './text';
 

@@ -2,7 +2,7 @@ import type { FiyatUrunu } from '@/core/feed/types';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { gunluSaat, tarihliZaman } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 import { kimlik } from './rules';
 
 export type SablonKimligi = 'orijinal' | 'mermer' | 'damga' | 'sertifika' | 'katalog';

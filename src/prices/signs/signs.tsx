@@ -5,7 +5,7 @@ import { fixed, type Palette } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Icon, type IconName } from '@/ui/icon';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 import { AsiliTabela } from './hanging-sign';
 import { acilisSatiri, durmaMetni, kapanisEtiketi, sonDogruFiyat, tabelaUstYazi } from './texts';
 

@@ -8,7 +8,7 @@ import { dunkuKapanislar, useDunkuKapanis } from '@/shell/live/yesterday-closing
 import { WhileFocused } from '@/shell/state/while-focused';
 import { Button } from '@/ui/controls/button';
 import { Caption } from '@/ui/text/caption';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 import { BirikimHedefi } from '../goal/card';
 import { ReadFailed } from '../kit/read-failed';
 import { layout, Words } from '../kit/texts';

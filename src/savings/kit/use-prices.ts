@@ -2,7 +2,7 @@ import { hesapKurlari } from '@/core/rates/currencies';
 import { yayinEtiketi } from '@/core/text/times';
 import { useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 import type { Fiyatlar } from '../rates';
 
 /** The live board and rates. Manual rates are judged at `now`, so that none drops out in the middle of a calculation. */

@@ -7,7 +7,7 @@ export interface Saved<T> {
   /** It could not be read, which is not the same as empty. */
   failed: boolean;
   loading: boolean;
-  reload(): Promise<void>;
+  reload(): Promise<T | null>;
   /** Shows what `write` says is stored then. When it fails, the user is told and the screen stays as it was. */
   save(write: () => Promise<T>): Promise<boolean>;
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { artiSayi } from '@/core/base/readers';
 import { fiyatNiteleyici } from '@/core/text/times';
 import { useApp } from '@/shell/state/use-app';
-import { useToday } from '@/ui/use-today';
+import { useToday } from '@/ui/use-now';
 import { layout, Words } from '../kit/texts';
 import { ToolPage } from '../kit/tool-page';
 import { useFiyatlar, useYayinEtiketi } from '../kit/use-prices';

@@ -54,9 +54,12 @@ export function priceBoard(store: AppStore) {
       const degisti = gelenPano === 0 || SAKLANANLAR.some((alan) => !Object.is(yeni[alan], eski[alan]));
       gelenPano++;
       store.patch({ ...yeni, fiyatKaynagi: pano.kaynak, fiyatEski: pano.eski, priceError: null });
+      this.teyitEt();
       if (degisti && yeni.products.length > 0) onbellek.yaz(yeni);
       quietly(alarmAyikla(pano));
     },
+    /** Nothing newer is there. */
+    teyitEt: () => store.patch({ fiyatTeyidi: Date.now() }),
     /** How many boards have arrived so far. */
     gelenPano: () => gelenPano,
     bitir: onbellek.bitir,
@@ -77,6 +80,7 @@ function onbellektenOku(kayit: unknown): Partial<AppDegerleri> {
     updatedAtIso: readText(kayit.updatedAtIso),
     degisimAtIso: onbellekDegisimi(kayit),
     modeText: readText(kayit.modeText),
+    fiyatTeyidi: 0,
     ...(mode && { mode }),
     ...(yayin.durum === 'durduruldu' && { yayin }),
   };

@@ -4,6 +4,7 @@ import { fetchPrices, fiyatBelgesiMi, hataMetni, parseFeed } from '@/core/feed/f
 import { NABIZ_YOKLAMA_MS, NABIZ_YOL, nabizIsle, nabizMs, yedekYoneticisi } from '@/core/feed/heartbeat';
 import type { FiyatAkisi } from '@/core/feed/types';
 import { YEREL_TEST } from '@/core/settings';
+import { tahtaTeyitli } from '@/core/text/times';
 import { type Documents, documents } from '@/platform/documents/documents';
 import { inBackground, onReturn } from '@/platform/lifecycle/app-state';
 import type { AppPart } from '@/shell/state/app-part';
@@ -82,8 +83,13 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
         () => ({ hata: true as const }),
       );
       if (bitti) return;
+      const karar = nabizIsle(yedek, sonuc, Date.now());
+      if (karar === 'hata' || karar === 'bayat') return;
+      // After a night in the pocket the live document may not have caught up yet: only a new board tells.
+      if (tahtaTeyitli(store.get(), Date.now())) board.teyitEt();
+      else if (board.gelenPano() > 0) return sessizCek();
       // A fresh heartbeat ends the polling, which would otherwise have cleared the error.
-      if (nabizIsle(yedek, sonuc, Date.now()) === 'taze') hataVarsaCek();
+      if (karar === 'taze') hataVarsaCek();
     }
 
     const dinlemeyiBirak = belgeler.listen(

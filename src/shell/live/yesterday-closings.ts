@@ -3,8 +3,8 @@ import { getDunkuKapanis } from '@/core/api/public';
 import { quietly } from '@/core/base/async';
 import { ayniGun } from '@/core/base/clock';
 import { createStore } from '@/core/base/store';
+import { useToday } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
-import { useToday } from '@/ui/use-today';
 
 /** Closing sell prices by product code. */
 type Kapanislar = Readonly<Record<string, number>>;

@@ -29,6 +29,8 @@ export interface AppDegerleri {
   modeText: string;
   fiyatKaynagi: FiyatKaynagi | null;
   fiyatEski: boolean;
+  /** When this board was last known to be the newest, in ms: 0 for one that the phone remembers, null for none. */
+  fiyatTeyidi: number | null;
   yayin: YayinDurumu;
   priceError: string | null;
   refreshing: boolean;
@@ -91,6 +93,7 @@ export const ILK_DEGERLER: AppDegerleri = {
   modeText: '',
   fiyatKaynagi: null,
   fiyatEski: false,
+  fiyatTeyidi: null,
   yayin: YAYIN_ACIK,
   priceError: null,
   refreshing: false,

@@ -61,7 +61,7 @@ test('a chip changes with the newest list only, and asks before it gives prices 
 test.each([
   ['no answer', new TypeError('x'), 200, 'Sunucuya ulaşılamadı', 3],
   ['a refusal', { message: 'Sınır doldu' }, 409, 'Sınır doldu', 2],
-  ['half the credentials', { credentials: { username: 'a' } }, 200, 'Kullanıcı eklenemedi', 2],
+  ['half the credentials', { credentials: { username: 'a' } }, 200, 'Kullanıcı eklenemedi', 3],
 ])('a create that gets %s', async (_, reply, status, text, count) => {
   open(card);
   await answer(LIST, list({}));

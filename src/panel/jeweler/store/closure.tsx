@@ -9,7 +9,7 @@ import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { MINUTE_MS, useDakika } from '@/ui/use-minute';
+import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { ClosureForm } from './closure-form';
 import { type KapanisFormu, kapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
 import { Wide } from './pieces';

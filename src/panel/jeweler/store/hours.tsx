@@ -8,7 +8,7 @@ import { onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
-import { MINUTE_MS, useDakika } from '@/ui/use-minute';
+import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import type { MagazaTaslagi } from './draft';
 import { SaatSatiri } from './hours-row';
 

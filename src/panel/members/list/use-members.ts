@@ -12,19 +12,9 @@ import type { TakipciVerisi } from '../order/followers';
 
 const LOG_LINES = 10;
 
-/** Of the lists on screen now. A change may outlive the list it began in, and the next one may have read too early. */
-const reloads = new Set<() => Promise<void>>();
-let latestRead: Promise<unknown> | null = null;
-
-/** Ends when a list is on screen that was asked for after now: a read that is overtaken shows nothing. */
-async function reread() {
-  let read: Promise<unknown> | null = null;
-  latestRead = Promise.all([...reloads].map((reload) => reload()));
-  while (read !== latestRead) {
-    read = latestRead;
-    await read;
-  }
-}
+/** Of the lists on screen now. A change may outlive the list it began in. */
+const reloads = new Set<() => Promise<unknown>>();
+const reread = () => Promise.all([...reloads].map((reload) => reload()));
 
 /** The members as the chamber holds them, and the one way to change them. */
 export function useMembers() {

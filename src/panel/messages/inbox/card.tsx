@@ -12,7 +12,7 @@ import { Choices } from '@/ui/controls/chip';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { TouchRest } from '@/ui/touch-rest';
 import { useLoad } from '@/ui/use-load';
-import { MINUTE_MS, useDakika } from '@/ui/use-minute';
+import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { SILME_SURESI_GUN, silmeTalebiMi } from './deletion';
 import { Amber } from './record-block';
 import { MesajSatiri } from './row';

@@ -17,7 +17,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { TouchRest } from '@/ui/touch-rest';
-import { MINUTE_MS, useDakika } from '@/ui/use-minute';
+import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { ListeBasligi, ListeDurumu, Satir, SonucSatiri } from '../pieces';
 import { TvDuyuruFormu } from './form';
 import { tvDurumYazisi } from './rules';

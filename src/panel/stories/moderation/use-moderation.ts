@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { adminHikayeler, adminHikayeOzet } from '@/core/api/admin/messages';
 import { yanitBelirsizMi } from '@/core/api/client';
 import type { OzetDegisikligi } from '@/core/stories/lists';
@@ -9,18 +8,7 @@ import { tellFailure } from '../dialogs';
 
 /** The admin's story list, and what follows a change of it. */
 export function useModeration(token: string | null) {
-  const loadsUnderWay = useRef(0);
-  const {
-    value: list,
-    error,
-    reload,
-    set,
-  } = useLoad(token, (key) => {
-    loadsUnderWay.current += 1;
-    return adminHikayeler(key).finally(() => {
-      loadsUnderWay.current -= 1;
-    });
-  });
+  const { value: list, error, reload, set } = useLoad(token, adminHikayeler);
   const summary = useIslemKilidi();
 
   function refresh() {
@@ -48,8 +36,6 @@ export function useModeration(token: string | null) {
     summary.calistir(() =>
       adminHikayeOzet(token ?? '', body).then((ozet) => {
         set((current) => ({ hikayeler: current?.hikayeler ?? [], ozet }));
-        // That has dropped any load under way, which may be the one that takes a removed story off the card.
-        if (loadsUnderWay.current > 0) reload();
       }, tellFailure),
     );
 

@@ -1,0 +1,35 @@
+import { yanitBelirsizMi, zamanAsimiMi } from './client';
+
+/** How a write ended, as far as anybody can know. `now` is what stands on the server, where it was read. */
+export type Outcome<Reply, Now> =
+  /** In force. `reply` is null when the answer was lost, and reading showed that it went through. */
+  | { kind: 'done'; reply: Reply | null; now: Now | null }
+  /** Not in force: the server said no, or what was sent isn't there. */
+  | { kind: 'refused'; error: unknown; now: Now | null }
+  /** No answer, and nothing that could be read. The words for the user say what may have happened. */
+  | { kind: 'unknown'; error: unknown; now: Now | null };
+
+interface Write<Reply, Now> {
+  send(): Promise<Reply>;
+  /** Reads what stands now. Left out where reading can't tell, as with a password. */
+  read?(): Promise<Now | null>;
+  /** Whether what stands now is what was sent. */
+  holds?(now: Now): boolean;
+}
+
+/**
+ * Sends a write. An answer that is lost is no failure: then what stands now is read and compared. Never fails; show what
+ * stands, and tell of a failure only what is known.
+ */
+export async function certain<Reply, Now = never>(write: Write<Reply, Now>): Promise<Outcome<Reply, Now>> {
+  try {
+    return { kind: 'done', reply: await write.send(), now: null };
+  } catch (error) {
+    if (!yanitBelirsizMi(error)) return { kind: 'refused', error, now: null };
+    const now = (await write.read?.().catch(() => null)) ?? null;
+    if (now === null || !write.holds) return { kind: 'unknown', error, now };
+    if (write.holds(now)) return { kind: 'done', reply: null, now };
+    // A server that took too long may still be at it.
+    return { kind: zamanAsimiMi(error) ? 'unknown' : 'refused', error, now };
+  }
+}

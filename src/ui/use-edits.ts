@@ -1,0 +1,27 @@
+import { useState } from 'react';
+import { esit } from '@/core/base/equal';
+
+type Fields<T> = Partial<T>;
+
+const without = <T extends object>(edits: Fields<T>, same: Fields<T>): Fields<T> =>
+  Object.fromEntries(
+    Object.entries(edits).filter(([key, value]) => !(key in same && esit(value, same[key as keyof T]))),
+  ) as Fields<T>;
+
+/**
+ * What the user has changed, kept apart from what the server said: a field that nobody touched follows the server, also
+ * when somebody else changes it meanwhile. Send `{ ...readAnew, ...edits }` where a whole record must go out.
+ */
+export function useEdits<T extends object>(server: T | undefined) {
+  const [edits, setEdits] = useState<Fields<T>>({});
+  return {
+    value: server && { ...server, ...edits },
+    edits,
+    dirty: Object.keys(edits).length > 0,
+    /** A field that says again what the server says counts as untouched. */
+    change: (fields: Fields<T>) => setEdits((current) => without({ ...current, ...fields }, server ?? {})),
+    /** After a save: what was typed meanwhile stays. */
+    saved: (sent: Fields<T>) => setEdits((current) => without(current, sent)),
+    discard: () => setEdits({}),
+  };
+}
