@@ -3,7 +3,7 @@ import { useTheme } from '@/ui/theme';
 import { Press, type PressProps } from './press';
 
 interface Props extends Omit<PressProps, 'children' | 'spoken'> {
-  sign: '−' | '+' | '‹' | '›';
+  sign: '−' | '+' | '‹' | '›' | '↑' | '↓';
   /** A screen reader can't say the sign. */
   spoken: string;
 }

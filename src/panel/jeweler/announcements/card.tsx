@@ -1,12 +1,16 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getJewelerAnnouncements } from '@/core/api/jeweler';
 import { duzMetin } from '@/core/text/server-text';
+import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
 import type { DuyuruKaydi } from '@/core/tv/band';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Badge } from '@/ui/badge';
+import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { useLoad } from '@/ui/use-load';
 import { duyuruTarihi, kuyumcuDuyurulari } from './rules';
@@ -31,22 +35,13 @@ export function KuyumcuDuyurulari() {
   }
 
   return (
-    <View
-      style={[
-        styles.card,
-        { backgroundColor: colors.card, borderColor: unread.length > 0 ? fixed.gold : colors.hair },
-      ]}
-    >
+    <Card look={unread.length > 0 ? 'gold' : 'plain'} style={styles.card}>
       <View style={styles.line}>
         <Icon name="megaphone-outline" size={18} color={colors.accent} />
         <PanelText role="heading" tone="accent" style={[panelStyles.cardTitle, panelStyles.grow]}>
           Duyurular
         </PanelText>
-        {unread.length > 0 && (
-          <View style={styles.badge}>
-            <PanelText style={styles.badgeText}>{`${unread.length} yeni`}</PanelText>
-          </View>
-        )}
+        {unread.length > 0 && <Badge solid label={`${unread.length} yeni`} />}
       </View>
       {duyurular.map((duyuru, i) => (
         <Row
@@ -58,7 +53,7 @@ export function KuyumcuDuyurulari() {
           onPress={() => press(duyuru)}
         />
       ))}
-    </View>
+    </Card>
   );
 }
 
@@ -74,15 +69,10 @@ function Row({ duyuru, ruled, unread, expanded, onPress }: RowProps) {
   const { colors } = useApp();
   const content = duzMetin(duyuru.content).trim();
   return (
-    <Pressable
-      role="button"
+    <Press
       aria-expanded={expanded}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.row,
-        ruled && { borderTopWidth: 1, borderTopColor: colors.hair },
-        pressed && panelStyles.dimmed,
-      ]}
+      style={[styles.row, ruled && { borderTopWidth: 1, borderTopColor: colors.hair }]}
     >
       <View style={styles.line}>
         {unread && <View style={styles.dot} />}
@@ -93,7 +83,7 @@ function Row({ duyuru, ruled, unread, expanded, onPress }: RowProps) {
           {duzMetin(duyuru.title).trim() || 'Duyuru'}
         </PanelText>
         <PanelText tone="inkFaint" style={panelStyles.rowDetail}>
-          {duyuruTarihi(duyuru)}
+          {tied(duyuruTarihi(duyuru))}
         </PanelText>
       </View>
       {duyuru.annType === 'uyari' && (
@@ -102,15 +92,13 @@ function Row({ duyuru, ruled, unread, expanded, onPress }: RowProps) {
         </PanelText>
       )}
       {content !== '' && <Muted numberOfLines={expanded ? undefined : 2}>{content}</Muted>}
-    </Pressable>
+    </Press>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { marginTop: 4, borderWidth: 1, borderRadius: 18, padding: 16, paddingBottom: 5 },
+  card: { marginTop: 4, gap: 0, paddingBottom: 5 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  badge: { borderRadius: 999, paddingHorizontal: 9, paddingVertical: 3, backgroundColor: fixed.goldBright },
-  badgeText: { fontSize: 11, fontWeight: '800', color: fixed.bordo },
   row: { gap: 3, paddingVertical: 11 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: fixed.gold },
   title: { flex: 1, fontSize: 14.5 },

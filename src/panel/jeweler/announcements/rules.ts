@@ -1,7 +1,7 @@
 import { yerelIso } from '@/core/base/calendar';
 import { cihazAni } from '@/core/base/clock';
 import { readCount } from '@/core/base/readers';
-import { KISA_AYLAR } from '@/core/text/turkish';
+import { gunAy } from '@/core/text/days';
 import type { DuyuruKaydi } from '@/core/tv/band';
 
 const numberOf = ({ id }: DuyuruKaydi) => readCount(id);
@@ -24,6 +24,6 @@ export function kuyumcuDuyurulari(list: readonly (DuyuruKaydi | null)[], now = D
 export function duyuruTarihi(duyuru: DuyuruKaydi, now = Date.now()): string {
   const moment = new Date(duyuru.createdAt || numberOf(duyuru)).getTime();
   if (!(moment > 0)) return '';
-  const { gun, ay, yil } = cihazAni(moment);
-  return `${gun} ${KISA_AYLAR[ay]}${yil === cihazAni(now).yil ? '' : ` ${yil}`}`;
+  const day = cihazAni(moment);
+  return `${gunAy(day, true)}${day.yil === cihazAni(now).yil ? '' : ` ${day.yil}`}`;
 }

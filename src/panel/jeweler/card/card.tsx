@@ -1,8 +1,10 @@
 import { useState } from 'react';
-import { Image, type LayoutChangeEvent, Pressable, Text, useWindowDimensions, View } from 'react-native';
+import { Image, type LayoutChangeEvent, Text, useWindowDimensions, View } from 'react-native';
 import { UYGULAMA_ADI } from '@/core/settings';
+import { muhurHarfi } from '@/core/text/initials';
 import { trBuyuk } from '@/core/text/turkish';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
+import { Press } from '@/ui/controls/press';
 import { useKartFontlari } from '@/ui/picture/fonts';
 import { Yazi } from '@/ui/picture/text';
 import { FittingText } from '@/ui/text/fitting-text';
@@ -75,7 +77,7 @@ export function UyeKarti({ veri, genislik, olcek = 1, onPress, erisimEki }: Prop
               <Image source={{ uri: logo }} resizeMode="contain" style={styles.logo} />
             ) : (
               <Text {...font} style={styles.letter}>
-                {trBuyuk([...ad.trim()][0] ?? '')}
+                {muhurHarfi(ad)}
               </Text>
             )}
           </View>
@@ -110,14 +112,14 @@ export function UyeKarti({ veri, genislik, olcek = 1, onPress, erisimEki }: Prop
   const label = uyeKartiErisim(veri);
   const wrapper = [styles.shadow, { width: genislik }];
   return onPress ? (
-    <Pressable
-      role="button"
-      aria-label={erisimEki ? `${label}. ${erisimEki}` : label}
+    <Press
+      spoken={erisimEki ? `${label}. ${erisimEki}` : label}
+      dim={{ pressed: 0.9 }}
       onPress={onPress}
-      style={({ pressed }) => [wrapper, pressed && { opacity: 0.9 }]}
+      style={wrapper}
     >
       {face}
-    </Pressable>
+    </Press>
   ) : (
     <View accessible role="img" aria-label={label} style={wrapper}>
       {face}

@@ -1,9 +1,12 @@
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
-import { Modal, Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { fixed } from '@/core/theme';
+import { Close } from '@/ui/controls/close';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
+import { Window } from '@/ui/sheet/window';
 import type { UyeKartiVerisi } from '../membership/status';
 import { UyeKarti } from './card';
 import { fullScreenLayout } from './size';
@@ -26,15 +29,7 @@ export function UyeKartiTamEkran({ gorunur, veri, kapat }: Props) {
     yan,
   );
   return (
-    <Modal
-      visible={gorunur}
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType="fade"
-      supportedOrientations={['portrait', 'landscape']}
-      onRequestClose={kapat}
-    >
+    <Window open={gorunur} onClose={kapat} supportedOrientations={['portrait', 'landscape']}>
       {gorunur && <StatusBar style="light" />}
       <View accessibilityViewIsModal style={styles.screen}>
         <Pressable
@@ -49,22 +44,20 @@ export function UyeKartiTamEkran({ gorunur, veri, kapat }: Props) {
             <UyeKarti veri={veri} genislik={width} olcek={scale} />
           </View>
         </View>
-        <Pressable
-          role="button"
-          aria-label="Kartı kapat"
+        <Close
+          spoken="Kartı kapat"
+          color={fixed.cream}
           hitSlop={8}
           onPress={kapat}
-          style={({ pressed }) => [styles.cross, { top: insets.top + 12 }, pressed && { opacity: 0.7 }]}
-        >
-          <Icon name="close" size={22} color={fixed.cream} />
-        </Pressable>
+          style={[styles.cross, { top: insets.top + 12 }]}
+        />
         <View pointerEvents="box-none" style={[styles.buttons, { bottom: insets.bottom + 20 }]}>
           {!landscape && (
-            <Pressable
-              role="button"
-              aria-label={turned ? 'Kartı düz çevir' : 'Kartı yan çevir, telefonu yan tutarak göster'}
+            <Press
+              spoken={turned ? 'Kartı düz çevir' : 'Kartı yan çevir, telefonu yan tutarak göster'}
+              dim={{ pressed: 0.75 }}
               onPress={() => setYan(!yan)}
-              style={({ pressed }) => [styles.button, pressed && { opacity: 0.75 }]}
+              style={styles.button}
             >
               <Icon
                 name={turned ? 'phone-portrait-outline' : 'phone-landscape-outline'}
@@ -74,21 +67,16 @@ export function UyeKartiTamEkran({ gorunur, veri, kapat }: Props) {
               <Text maxFontSizeMultiplier={BUTTON_FONT_SCALE} style={styles.label}>
                 {turned ? 'Düz çevir' : 'Yan çevir'}
               </Text>
-            </Pressable>
+            </Press>
           )}
-          <Pressable
-            role="button"
-            aria-label="Kapat"
-            onPress={kapat}
-            style={({ pressed }) => [styles.button, styles.filled, pressed && { opacity: 0.8 }]}
-          >
+          <Press dim={{ pressed: 0.8 }} onPress={kapat} style={[styles.button, styles.filled]}>
             <Text maxFontSizeMultiplier={BUTTON_FONT_SCALE} style={[styles.label, { color: fixed.bordo }]}>
               Kapat
             </Text>
-          </Pressable>
+          </Press>
         </View>
       </View>
-    </Modal>
+    </Window>
   );
 }
 
@@ -99,11 +87,7 @@ const styles = StyleSheet.create({
   cross: {
     position: 'absolute',
     right: 16,
-    width: 40,
-    height: 40,
     borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
     backgroundColor: 'rgba(247,236,221,0.12)',
   },
   buttons: {

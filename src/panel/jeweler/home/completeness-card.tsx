@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getMe, getMyProducts } from '@/core/api/jeweler';
 import { fixed, serif } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
+import { Press } from '@/ui/controls/press';
 import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 import { type ProfilKapsami, type ProfilMaddesi, profilMaddeleri } from './completeness';
@@ -30,14 +31,14 @@ export function ProfilTamamlamaKarti({
   const eksikler = maddeler.filter(({ tamam }) => !tamam);
   if (eksikler.length === 0)
     return (
-      <View style={[panelStyles.row, styles.whole, { backgroundColor: colors.card, borderColor: colors.up }]}>
+      <Card style={[panelStyles.row, { borderColor: colors.up }]}>
         <PanelText aria-hidden tone="up" style={styles.sign}>
           ✓
         </PanelText>
         <Muted style={panelStyles.grow}>
           Profilin eksiksiz — müşteri sana ulaşmak için gereken her şeyi görüyor.
         </Muted>
-      </View>
+      </Card>
     );
 
   const biten = maddeler.length - eksikler.length;
@@ -57,16 +58,10 @@ export function ProfilTamamlamaKarti({
       </View>
       <Muted>{eksikler.length === 1 ? 'Bir adım kaldı:' : `${eksikler.length} eksik var:`}</Muted>
       {eksikler.map(({ k, l, ipucu, hedef }) => (
-        <Pressable
+        <Press
           key={k}
-          role="button"
           onPress={() => git(hedef)}
-          style={({ pressed }) => [
-            panelStyles.row,
-            panelStyles.ruled,
-            { borderTopColor: colors.hair },
-            pressed && panelStyles.dimmed,
-          ]}
+          style={[panelStyles.row, panelStyles.ruled, { borderTopColor: colors.hair }]}
         >
           <View style={[styles.box, { borderColor: colors.inkFaint }]} />
           <View style={panelStyles.grow}>
@@ -78,14 +73,13 @@ export function ProfilTamamlamaKarti({
           <PanelText aria-hidden tone="inkFaint" style={styles.sign}>
             ›
           </PanelText>
-        </Pressable>
+        </Press>
       ))}
     </Card>
   );
 }
 
 const styles = StyleSheet.create({
-  whole: { borderWidth: 1, borderRadius: 16, padding: 14 },
   sign: { fontSize: 20, fontWeight: '700' },
   head: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   percent: { fontFamily: serif, fontSize: 24, fontWeight: '700' },

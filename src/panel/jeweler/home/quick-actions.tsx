@@ -1,9 +1,10 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useProfilPaylas } from '@/directory/business-card/use-share';
 import { magazayiAc } from '@/directory/open-store';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { Icon, type IconName } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
 
@@ -33,15 +34,11 @@ export function HizliIsler({ vitrinVar, vitrinAc }: { vitrinVar: boolean; vitrin
   return (
     <View style={styles.row}>
       {isler.map(({ k, ad, alt, ikon, git }) => (
-        <Pressable
+        <Press
           key={k}
-          role="button"
-          aria-label={`${ad}, ${alt}`}
+          spoken={`${ad}, ${alt}`}
           onPress={git}
-          style={({ pressed }) => [
-            styles.tile,
-            { backgroundColor: pressed ? colors.seciliZemin : colors.card, borderColor: colors.hair },
-          ]}
+          style={[styles.tile, { backgroundColor: colors.card, borderColor: colors.hair }]}
         >
           <Icon name={ikon} size={22} color={colors.accent} />
           <FittingText maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.title, { color: colors.ink }]}>
@@ -50,7 +47,7 @@ export function HizliIsler({ vitrinVar, vitrinAc }: { vitrinVar: boolean; vitrin
           <PanelText tone="inkFaint" style={styles.detail}>
             {alt}
           </PanelText>
-        </Pressable>
+        </Press>
       ))}
       {kart}
     </View>

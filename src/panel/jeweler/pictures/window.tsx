@@ -1,10 +1,12 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { Modal, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import { fixed } from '@/core/theme';
-import { PanelText } from '@/panel/kit/text';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { palette } from '@/core/theme';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
+import { Button } from '@/ui/controls/button';
 import { type ImageShare, type ShareResult, shareImage } from '@/ui/picture/share-image';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
+import { Window } from '@/ui/sheet/window';
+import { Theme } from '@/ui/theme';
 
 interface Props {
   /** How much black lies over the panel, from 0 to 1. */
@@ -23,36 +25,28 @@ export function PictureWindow({ veil, kapat, ready, refusal, spoken, onShare, ch
   const { top, bottom } = useWindowInsets();
   const still = useHareketAzalt();
   return (
-    <Modal
-      transparent
-      statusBarTranslucent
-      navigationBarTranslucent
-      animationType={still ? 'none' : 'fade'}
-      onRequestClose={kapat}
-    >
+    <Window open onClose={kapat} animationType={still ? 'none' : 'fade'}>
       <ScrollView
         style={{ backgroundColor: `rgba(0,0,0,${veil})` }}
         contentContainerStyle={[styles.content, { paddingTop: top + 12, paddingBottom: bottom + 12 }]}
       >
         {children}
-        <View style={styles.buttons}>
-          <Pressable role="button" onPress={kapat} style={styles.button}>
-            <PanelText style={styles.label}>Vazgeç</PanelText>
-          </Pressable>
-          <Pressable
-            role="button"
-            aria-label={spoken}
-            disabled={!ready}
-            onPress={onShare}
-            style={[styles.button, styles.share, !ready && styles.waiting]}
-          >
-            <PanelText style={[styles.label, styles.shareLabel]}>
-              {refusal ?? (ready ? '📤 Paylaş' : 'Görsel hazırlanıyor…')}
-            </PanelText>
-          </Pressable>
-        </View>
+        <Theme colors={palette.dark}>
+          <View style={styles.buttons}>
+            <Button look="outlined" tone="ink" label="Vazgeç" onPress={kapat} style={styles.pill} />
+            <Button
+              look="gold"
+              label={refusal ?? (ready ? '📤 Paylaş' : 'Görsel hazırlanıyor…')}
+              spoken={spoken}
+              disabled={!ready}
+              dim={{ disabled: 0.5 }}
+              onPress={onShare}
+              style={[styles.pill, styles.share]}
+            />
+          </View>
+        </Theme>
       </ScrollView>
-    </Modal>
+    </Window>
   );
 }
 
@@ -79,18 +73,6 @@ export function useWindowShare() {
 const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 14, paddingHorizontal: 16 },
   buttons: { flexDirection: 'row', maxWidth: '100%', gap: 10 },
-  button: {
-    minHeight: 48,
-    justifyContent: 'center',
-    paddingHorizontal: 20,
-    borderRadius: 24,
-    borderWidth: 1,
-    borderColor: 'rgba(247,236,221,0.4)',
-    // The panel's own texts show through the veil, and would through the button.
-    backgroundColor: '#1a1a1a',
-  },
-  share: { flexShrink: 1, minWidth: 150, borderColor: fixed.goldBright, backgroundColor: fixed.goldBright },
-  waiting: { opacity: 0.5 },
-  label: { fontSize: 15, fontWeight: '700', textAlign: 'center', color: fixed.cream },
-  shareLabel: { color: fixed.bordo },
+  pill: { borderRadius: 24, paddingHorizontal: 20 },
+  share: { flexShrink: 1, minWidth: 150 },
 });

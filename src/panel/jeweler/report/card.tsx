@@ -4,6 +4,7 @@ import { kuyumcuHikayeleri } from '@/core/api/jeweler';
 import { raporSayi } from '@/core/members/monthly-report';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import type { MagazaIstatistigi } from '@/core/members/statistics';
+import { Heading } from '@/panel/kit/pieces';
 import { StatBox } from '@/panel/kit/stat-box';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
@@ -14,7 +15,7 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { useLoad } from '@/ui/use-load';
 import { strong } from '../statistics/lines';
-import { Caption, Place, RowName, Sentence } from '../statistics/pieces';
+import { Place, RowName, Sentence } from '../statistics/pieces';
 import { ReminderRow } from './reminder-row';
 import { PaylasModal } from './share-dialog';
 import { type AylikRapor, aylikRaporOzeti, raporKutulari } from './summary';
@@ -51,9 +52,10 @@ export function AylikRaporKarti({ stats, urunler, anaHesap }: Props) {
         <>
           <Figures ozet={ozet} />
           <Button
-            label={hikayeler.loading ? 'Hazırlanıyor…' : '📤 Görsel olarak paylaş'}
+            label="📤 Görsel olarak paylaş"
             spoken="Aylık raporu görsel olarak paylaş"
-            disabled={hikayeler.loading}
+            busy={hikayeler.loading}
+            busyLabel="Hazırlanıyor…"
             onPress={() => setSharing(true)}
           />
         </>
@@ -93,7 +95,7 @@ function Figures({ ozet }: { ozet: AylikRapor }) {
       </View>
       {enYogunGun && (
         <View style={[styles.row, styles.apart]}>
-          <Caption text="EN YOĞUN GÜN" />
+          <Heading>EN YOĞUN GÜN</Heading>
           <PanelText tone="accent" style={panelStyles.rowTitle}>
             {enYogunGun}
           </PanelText>
@@ -101,7 +103,7 @@ function Figures({ ozet }: { ozet: AylikRapor }) {
       )}
       {enCokBakilan.length > 0 && (
         <View style={styles.products}>
-          <Caption text="EN ÇOK BAKILAN ÜRÜNLER" />
+          <Heading>EN ÇOK BAKILAN ÜRÜNLER</Heading>
           {enCokBakilan.map(({ id, ad, n, gizli }, i) => (
             <View key={id} accessible style={styles.row}>
               <Place n={i + 1} />

@@ -1,13 +1,12 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { panelStyles } from '@/panel/kit/styles';
-import { PanelText } from '@/panel/kit/text';
 import type { NotificationPermission } from '@/platform/notifications/notifications';
 import { bildirimIzniOku } from '@/shell/notifications/permission';
 import { aylikRaporHatirlatmaAcik, aylikRaporHatirlatmaAyarla } from '@/shell/notifications/reminders';
 import { useApp } from '@/shell/state/use-app';
-import { Toggle } from '@/ui/controls/toggle';
+import { SwitchRow } from '@/ui/controls/switch-row';
 
 /** It says when notifications are not allowed, but never asks for them. */
 export function ReminderRow() {
@@ -28,18 +27,18 @@ export function ReminderRow() {
   }
 
   return (
-    <View style={[panelStyles.row, panelStyles.ruled, { borderTopColor: colors.hair }]}>
-      <View style={panelStyles.grow}>
-        <PanelText style={styles.title}>Her ayın 1'inde hatırlat</PanelText>
-        <PanelText tone="inkDim" style={panelStyles.rowDetail}>
-          {on && izin !== null && izin !== 'acik'
+    <View style={[panelStyles.ruled, { borderTopColor: colors.hair }]}>
+      <SwitchRow
+        title="Her ayın 1'inde hatırlat"
+        label="Aylık raporu her ayın 1'inde hatırlat"
+        detail={
+          on && izin !== null && izin !== 'acik'
             ? 'Bildirim izni kapalı; hatırlatma gelmez. Ayarlar › Bildirimler’den açabilirsin.'
-            : 'Saat 10:00’da “aylık raporun hazır” bildirimi'}
-        </PanelText>
-      </View>
-      <Toggle label="Aylık raporu her ayın 1'inde hatırlat" value={on} onChange={turn} />
+            : 'Saat 10:00’da “aylık raporun hazır” bildirimi'
+        }
+        value={on}
+        onChange={turn}
+      />
     </View>
   );
 }
-
-const styles = StyleSheet.create({ title: { fontSize: 14, fontWeight: '700' } });

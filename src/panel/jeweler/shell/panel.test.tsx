@@ -111,7 +111,7 @@ test.each([
     await press(/^Bu hafta: 3 kişi gördü/);
     await answer('/stats', STATS);
     screen.getByRole('button', { name: 'Aylık raporu görsel olarak paylaş' });
-    expect(screen.queryAllByText("Her ayın 1'inde hatırlat")).toHaveLength(count);
+    expect(screen.queryAllByLabelText("Aylık raporu her ayın 1'inde hatırlat")).toHaveLength(count);
   },
 );
 

@@ -14,6 +14,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { useKeyboard, useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { TouchRest } from '@/ui/touch-rest';
 import { useHaftaOzeti } from '../membership/use-week';
 import { TabCards } from './tab-cards';
 import { panelGorunumu, sekmeListesi } from './tabs';
@@ -81,18 +82,20 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
             >
               <VekaletSeridi />
               {gorunum ? (
-                <TabCards
-                  sekme={sekme}
-                  gorunum={gorunum}
-                  hafta={hafta}
-                  sec={sec}
-                  basaDon={basaDon}
-                  tamEkran={tamEkran}
-                  setTamEkran={setTamEkran}
-                  hesapSeridi={hesapSeridi}
-                  hesapEkle={hesapEkle}
-                  sozlesmeOnaylandi={() => change({ sozlesmeNeden: null })}
-                />
+                <TouchRest since={sekme} style={styles.cards}>
+                  <TabCards
+                    sekme={sekme}
+                    gorunum={gorunum}
+                    hafta={hafta}
+                    sec={sec}
+                    basaDon={basaDon}
+                    tamEkran={tamEkran}
+                    setTamEkran={setTamEkran}
+                    hesapSeridi={hesapSeridi}
+                    hesapEkle={hesapEkle}
+                    sozlesmeOnaylandi={() => change({ sozlesmeNeden: null })}
+                  />
+                </TouchRest>
               ) : (
                 <Waiting error={error} retry={retry} />
               )}
@@ -121,4 +124,8 @@ function Waiting({ error, retry }: { error: string | null; retry: () => void }) 
   );
 }
 
-const styles = StyleSheet.create({ face: { flex: 1 }, content: { paddingTop: 6, paddingBottom: 28 } });
+const styles = StyleSheet.create({
+  face: { flex: 1 },
+  content: { paddingTop: 6, paddingBottom: 28 },
+  cards: { gap: panelStyles.content.gap },
+});

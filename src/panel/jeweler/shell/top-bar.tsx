@@ -1,12 +1,14 @@
 import { useIsFocused } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
-import { PanelText, type Tone } from '@/panel/kit/text';
+import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
-import { Icon, type IconName } from '@/ui/icon';
+import { Chip } from '@/ui/controls/chip';
+import { Close } from '@/ui/controls/close';
+import { Icon } from '@/ui/icon';
 
 interface Props {
   baslik?: string;
@@ -37,67 +39,30 @@ export function PanelUstCubuk({ baslik, altBaslik, kartGoster, hesapDegistir, ka
           )}
         </View>
         {kartGoster && (
-          <Pill
-            icon="expand-outline"
+          <Chip
+            oneLine
             label="Kartı göster"
             spoken="Dijital üye kartını tam ekran göster"
             tone="goldDim"
-            frame={fixed.gold}
+            before={<Icon name="expand-outline" size={15} color={colors.goldDim} />}
             onPress={kartGoster}
+            style={[styles.pill, { borderColor: fixed.gold }]}
           />
         )}
         {hesapDegistir && (
-          <Pill
-            icon="swap-horizontal"
+          <Chip
+            oneLine
             label="Hesap"
             spoken="Hesap değiştir: bu telefondaki öbür hesaba şifresiz geç"
             tone="accent"
-            frame={colors.accent}
+            before={<Icon name="swap-horizontal" size={15} color={colors.accent} />}
             onPress={hesapDegistir}
+            style={styles.pill}
           />
         )}
-        <Pressable
-          role="button"
-          aria-label="Paneli kapat"
-          hitSlop={6}
-          onPress={kapat}
-          style={({ pressed }) => [
-            styles.close,
-            { backgroundColor: colors.card, borderColor: colors.hair },
-            pressed && panelStyles.dimmed,
-          ]}
-        >
-          <Icon name="close" size={20} color={colors.inkDim} />
-        </Pressable>
+        <Close framed spoken="Paneli kapat" onPress={kapat} />
       </View>
     </View>
-  );
-}
-
-interface PillProps {
-  icon: IconName;
-  label: string;
-  spoken: string;
-  tone: Tone;
-  frame: string;
-  onPress: () => void;
-}
-
-function Pill({ icon, label, spoken, tone, frame, onPress }: PillProps) {
-  const { colors } = useApp();
-  return (
-    <Pressable
-      role="button"
-      aria-label={spoken}
-      hitSlop={4}
-      onPress={onPress}
-      style={({ pressed }) => [styles.pill, { borderColor: frame }, pressed && panelStyles.dimmed]}
-    >
-      <Icon name={icon} size={15} color={colors[tone]} />
-      <PanelText tone={tone} numberOfLines={1} style={styles.pillLabel}>
-        {label}
-      </PanelText>
-    </Pressable>
   );
 }
 
@@ -112,23 +77,5 @@ const styles = StyleSheet.create({
   },
   titles: { flex: 1 },
   subtitle: { fontSize: 11.5, marginBottom: 4 },
-  pill: {
-    flexShrink: 1,
-    minHeight: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
-    borderWidth: 1,
-    borderRadius: 18,
-    paddingHorizontal: 11,
-  },
-  pillLabel: { flexShrink: 1, fontSize: 12.5, fontWeight: '700' },
-  close: {
-    width: 36,
-    height: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 18,
-  },
+  pill: { flexShrink: 1 },
 });

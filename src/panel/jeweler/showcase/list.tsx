@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { MagazaIstatistigi } from '@/core/members/statistics';
 import { magazayiAc } from '@/directory/open-store';
 import { panelStyles } from '@/panel/kit/styles';
@@ -7,6 +7,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Badge } from '@/ui/badge';
 import { Card } from '@/ui/card';
 import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 import type { VitrinDurumu } from './keeper';
 import { ProductRow, type UrunIslemleri } from './row';
 import type { UrunDurumu } from './rules';
@@ -48,15 +49,7 @@ export function ProductList({ cevap, okunamadi, durumlar, bakilma, yukle, isleml
       )}
       {!cevap && !okunamadi && <Muted tone="inkFaint">Yükleniyor…</Muted>}
       {cevap && products.length === 0 && (
-        <Pressable
-          role="button"
-          onPress={() => islemler.formAc(null)}
-          style={({ pressed }) => [
-            styles.empty,
-            { borderColor: colors.goldDim },
-            pressed && panelStyles.dimmed,
-          ]}
-        >
+        <Press onPress={() => islemler.formAc(null)} style={[styles.empty, { borderColor: colors.goldDim }]}>
           <PanelText aria-hidden style={styles.ring}>
             💍
           </PanelText>
@@ -65,7 +58,7 @@ export function ProductList({ cevap, okunamadi, durumlar, bakilma, yukle, isleml
             İlk ürününü ekle: fotoğraf, gram ve ayar seçersen fiyatı canlı hesaplanır; mağaza sayfanda hemen
             görünür.
           </Muted>
-        </Pressable>
+        </Press>
       )}
       {products.map((urun, index) => (
         <ProductRow

@@ -1,13 +1,16 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { urunCanliFiyat } from '@/core/api/public';
 import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { formatTL } from '@/core/text/numbers';
+import { tied } from '@/core/text/tied';
 import { tahtaEtiketi } from '@/core/text/times';
 import { trKucuk } from '@/core/text/turkish';
 import { panelStyles } from '@/panel/kit/styles';
-import { PanelText, type Tone } from '@/panel/kit/text';
+import { PanelText, TextLink } from '@/panel/kit/text';
 import { useApp, useAppValue } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
+import { Step } from '@/ui/controls/step';
 import type { Adim } from './keeper';
 import { gramYaz, type UrunDurumu } from './rules';
 
@@ -46,8 +49,8 @@ export function ProductRow({ urun, durum, index, count, bakilma, islemler }: Pro
       testID={`urun-${urun.id}`}
       style={[panelStyles.ruled, styles.product, { borderTopColor: colors.hair }]}
     >
-      <View style={[styles.head, { opacity }]}>
-        <View aria-hidden style={[styles.cover, { backgroundColor: colors.appBg2 }]}>
+      <View style={styles.head}>
+        <View aria-hidden style={[styles.cover, { opacity, backgroundColor: colors.appBg2 }]}>
           {cover ? (
             <Image source={{ uri: gorsel(cover, 300) }} style={StyleSheet.absoluteFill} />
           ) : (
@@ -55,52 +58,66 @@ export function ProductRow({ urun, durum, index, count, bakilma, islemler }: Pro
           )}
         </View>
         <View style={panelStyles.grow}>
-          <PanelText numberOfLines={1} style={styles.name}>
-            {name}
-          </PanelText>
-          <InfoLine urun={urun} />
-          {durum === 'sinirDisi' && (
-            <PanelText tone="goldDim" style={[panelStyles.rowDetail, panelStyles.bold]}>
-              Yayında değil · vitrin sınırı — “Öne al” ile yayına girer
+          <View style={[styles.words, { opacity }]}>
+            <PanelText numberOfLines={1} style={styles.name}>
+              {name}
             </PanelText>
-          )}
-        </View>
-        <View style={styles.counts}>
-          <PanelText tone="inkDim" style={panelStyles.rowDetail}>{`❤\uFE0F ${urun.likes ?? 0}`}</PanelText>
-          {bakilma !== null && (
-            <PanelText tone="inkDim" style={panelStyles.rowDetail}>{`👁 ${bakilma}`}</PanelText>
-          )}
+            <InfoLine urun={urun} />
+            {durum === 'sinirDisi' && (
+              <PanelText tone="goldDim" style={[panelStyles.rowDetail, panelStyles.bold]}>
+                Yayında değil · vitrin sınırı — “Öne al” ile yayına girer
+              </PanelText>
+            )}
+          </View>
+          <View style={styles.line}>
+            <PanelText
+              tone="inkDim"
+              style={[panelStyles.rowDetail, { opacity }]}
+            >{`❤\uFE0F ${urun.likes ?? 0}`}</PanelText>
+            {bakilma !== null && (
+              <PanelText
+                tone="inkDim"
+                style={[panelStyles.rowDetail, { opacity }]}
+              >{`👁 ${bakilma}`}</PanelText>
+            )}
+            <Chip
+              label={label}
+              spoken={`${name} ${spoken}`}
+              tone={tone}
+              onPress={() => (durum === 'sinirDisi' ? siraDegistir(index, 'ust') : yayinDegistir(urun))}
+              style={[styles.chip, styles.atEnd]}
+            />
+          </View>
         </View>
       </View>
-      <View style={styles.controls}>
-        <Control
-          label={label}
-          spoken={`${name} ${spoken}`}
-          tone={tone}
-          onPress={() => (durum === 'sinirDisi' ? siraDegistir(index, 'ust') : yayinDegistir(urun))}
-        />
+      <View style={styles.line}>
         {count > 1 && (
           <>
-            <Control
-              label="↑"
+            <Step
+              sign="↑"
               spoken={`${name} yukarı taşı`}
               disabled={index === 0}
               onPress={() => siraDegistir(index, -1)}
+              style={styles.step}
             />
-            <Control
-              label="↓"
+            <Step
+              sign="↓"
               spoken={`${name} aşağı taşı`}
               disabled={index === count - 1}
               onPress={() => siraDegistir(index, 1)}
+              style={styles.step}
             />
           </>
         )}
-        {index >= 2 && <Control label="En üste" onPress={() => siraDegistir(index, 'ust')} />}
-      </View>
-      <View style={styles.controls}>
-        <Control label="📤" spoken={`${name} ürününü paylaş`} onPress={() => paylasimAc(urun)} />
-        <Control label="Düzenle" tone="accent" onPress={() => formAc(urun)} />
-        <Control label="Sil" tone="down" onPress={() => sil(urun)} />
+        {index >= 2 && <TextLink label="En üste" tone="inkDim" onPress={() => siraDegistir(index, 'ust')} />}
+        <TextLink
+          label="📤"
+          spoken={`${name} ürününü paylaş`}
+          onPress={() => paylasimAc(urun)}
+          style={styles.atEnd}
+        />
+        <Chip label="Düzenle" tone="accent" onPress={() => formAc(urun)} style={styles.chip} />
+        <TextLink label="Sil" tone="down" onPress={() => sil(urun)} />
       </View>
     </View>
   );
@@ -117,67 +134,27 @@ function InfoLine({ urun }: { urun: VitrinUrunu }) {
   if (!line) return null;
   return (
     <PanelText tone="inkDim" style={panelStyles.rowDetail}>
-      {line}
+      {tied(line)}
     </PanelText>
   );
 }
 
-interface ControlProps {
-  label: string;
-  onPress: () => void;
-  spoken?: string;
-  tone?: Tone;
-  disabled?: boolean;
-}
-
-/** Those of a line share its width. */
-function Control({ label, onPress, spoken, tone = 'inkDim', disabled }: ControlProps) {
-  const { colors } = useApp();
-  return (
-    <Pressable
-      role="button"
-      aria-label={spoken}
-      disabled={disabled}
-      hitSlop={2}
-      onPress={onPress}
-      style={({ pressed }) => [
-        styles.control,
-        { borderColor: colors.hair },
-        (pressed || disabled) && styles.faded,
-      ]}
-    >
-      <PanelText tone={tone} style={styles.controlLabel}>
-        {label}
-      </PanelText>
-    </Pressable>
-  );
-}
-
 const styles = StyleSheet.create({
-  product: { gap: 6 },
-  head: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },
+  product: { gap: 4 },
+  head: { flexDirection: 'row', gap: 12 },
   cover: {
-    width: 56,
-    height: 56,
+    width: 68,
+    height: 68,
     alignItems: 'center',
     justifyContent: 'center',
     borderRadius: 12,
     overflow: 'hidden',
   },
-  ring: { fontSize: 24 },
+  ring: { fontSize: 28 },
+  words: { gap: 2 },
   name: { fontSize: 14.5, fontWeight: '700' },
-  counts: { alignItems: 'flex-end', gap: 3 },
-  controls: { flexDirection: 'row', gap: 6 },
-  control: {
-    flexGrow: 1,
-    minWidth: 34,
-    minHeight: 36,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 10,
-    paddingHorizontal: 5,
-  },
-  faded: { opacity: 0.35 },
-  controlLabel: { fontSize: 12.5, fontWeight: '700' },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  atEnd: { marginLeft: 'auto' },
+  chip: { minHeight: 32, paddingHorizontal: 11 },
+  step: { width: 32, borderColor: 'transparent' },
 });

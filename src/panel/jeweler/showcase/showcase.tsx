@@ -2,9 +2,11 @@ import { useEffect, useMemo, useState } from 'react';
 import { getJewelerStats } from '@/core/api/jeweler';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import { olmadi, onayIste } from '@/panel/kit/dialogs';
+import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { uploadImage } from '@/platform/media/upload';
 import { useApp } from '@/shell/state/use-app';
+import { TouchRest } from '@/ui/touch-rest';
 import { useLoad } from '@/ui/use-load';
 import { useStore } from '@/ui/use-store';
 import { useBizeYaz, YENILEME_MESAJI } from '../offers/contact';
@@ -45,16 +47,6 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
     if (jewelerToken) return keeper.izle();
   }, [keeper]);
 
-  if (form)
-    return (
-      <ProductForm
-        start={form}
-        kayitBaslat={keeper.kayitBaslat}
-        // A slow save may end when another form is open.
-        onClose={() => setForm((open) => (open === form ? null : open))}
-      />
-    );
-
   const islemler: UrunIslemleri = {
     formAc(urun) {
       setForm(urunFormu(urun));
@@ -78,32 +70,43 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
   const yayinda = durumlar.filter((durum) => durum === 'yayinda').length;
 
   return (
-    <>
-      <VitrinOzeti
-        urun={cevap && { sayi: cevap.products.length, sinir: cevap.limit, sinirsiz, yayinda }}
-        hikayeAcik={hikayeAcik}
-        hak={hikayeler.hak}
-        urunEkle={() => islemler.formAc(null)}
-        urunEkleKapali={dolu || !cevap || okunamadi}
-      >
-        {dolu && (
-          <Muted tone="down">{`Vitrin sınırına ulaştın (${cevap.limit} ürün). Yeni ürün için birini silebilirsin.`}</Muted>
-        )}
-        {paketAdi === 'standart' && !sinirsiz && (dolu || durumlar.includes('sinirDisi')) && (
-          <PremiumLink doldu={doldu} />
-        )}
-      </VitrinOzeti>
-      <HikayeSirasi acik={hikayeAcik} veri={hikayeler} />
-      <ProductList
-        cevap={cevap}
-        okunamadi={okunamadi}
-        durumlar={durumlar}
-        bakilma={bakilma}
-        yukle={keeper.yukle}
-        islemler={islemler}
-      />
-      {paylasilan && <ShareDialog urun={paylasilan} onClose={() => setPaylasilan(null)} />}
-    </>
+    <TouchRest since={form ? 'form' : 'list'} style={{ gap: panelStyles.content.gap }}>
+      {form ? (
+        <ProductForm
+          start={form}
+          kayitBaslat={keeper.kayitBaslat}
+          // A slow save may end when another form is open.
+          onClose={() => setForm((open) => (open === form ? null : open))}
+        />
+      ) : (
+        <>
+          <VitrinOzeti
+            urun={cevap && { sayi: cevap.products.length, sinir: cevap.limit, sinirsiz, yayinda }}
+            hikayeAcik={hikayeAcik}
+            hak={hikayeler.hak}
+            urunEkle={() => islemler.formAc(null)}
+            urunEkleKapali={dolu || !cevap || okunamadi}
+          >
+            {dolu && (
+              <Muted tone="down">{`Vitrin sınırına ulaştın (${cevap.limit} ürün). Yeni ürün için birini silebilirsin.`}</Muted>
+            )}
+            {paketAdi === 'standart' && !sinirsiz && (dolu || durumlar.includes('sinirDisi')) && (
+              <PremiumLink doldu={doldu} />
+            )}
+          </VitrinOzeti>
+          <HikayeSirasi acik={hikayeAcik} veri={hikayeler} />
+          <ProductList
+            cevap={cevap}
+            okunamadi={okunamadi}
+            durumlar={durumlar}
+            bakilma={bakilma}
+            yukle={keeper.yukle}
+            islemler={islemler}
+          />
+          {paylasilan && <ShareDialog urun={paylasilan} onClose={() => setPaylasilan(null)} />}
+        </>
+      )}
+    </TouchRest>
   );
 }
 

@@ -1,16 +1,17 @@
 import { router } from 'expo-router';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { sayiYaz } from '@/core/text/numbers';
 import { fixed, serif } from '@/core/theme';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
-import { Icon } from '@/ui/icon';
+import { Button } from '@/ui/controls/button';
+import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
+import { hikayeHakKisa } from '../stories/quota';
 import type { HikayeHakki } from '../stories/use-stories';
-import { hikayeHakKisa } from './rules';
 
 interface VitrinSayilari {
   sayi: number;
@@ -39,19 +40,9 @@ function vitrinKutusu(urun: VitrinSayilari | null) {
 }
 
 export function VitrinOzeti({ urun, hikayeAcik, hak, urunEkle, urunEkleKapali, children }: Props) {
-  const { colors } = useApp();
   const narrow = useWindowDimensions().width < 360;
   const kisa = hikayeHakKisa(hak);
-  const label = (text: string, color: string) => (
-    <View style={styles.labelRoom}>
-      <FittingText
-        maxFontSizeMultiplier={MAX_FONT_SCALE}
-        style={[panelStyles.bold, { color, fontSize: narrow ? 12.5 : 14 }]}
-      >
-        {text}
-      </FittingText>
-    </View>
-  );
+  const button = [styles.button, narrow && styles.tight];
   return (
     <Card title="Vitrinim">
       <View style={styles.row}>
@@ -66,29 +57,25 @@ export function VitrinOzeti({ urun, hikayeAcik, hak, urunEkle, urunEkleKapali, c
         )}
       </View>
       <View style={styles.row}>
-        <Pressable
-          role="button"
+        <Button
+          oneLine
+          icon="add"
+          label="Ürün ekle"
           disabled={urunEkleKapali}
+          dim={{ disabled: 0.5 }}
           onPress={urunEkle}
-          style={({ pressed }) => [styles.button, styles.filled, (pressed || urunEkleKapali) && styles.half]}
-        >
-          <Icon name="add" size={narrow ? 15 : 17} color={fixed.cream} />
-          {label('Ürün ekle', fixed.cream)}
-        </Pressable>
+          style={button}
+        />
         {hikayeAcik && (
-          <Pressable
-            role="button"
+          <Button
+            oneLine
+            look="outlined"
+            tone="goldDim"
+            icon="aperture-outline"
+            label="Hikâye paylaş"
             onPress={() => router.navigate('/hikaye-paylas')}
-            style={({ pressed }) => [
-              styles.button,
-              styles.outlined,
-              narrow && styles.tight,
-              pressed && styles.half,
-            ]}
-          >
-            <Icon name="aperture-outline" size={narrow ? 14 : 16} color={colors.goldDim} />
-            {label('Hikâye paylaş', colors.goldDim)}
-          </Pressable>
+            style={[button, styles.gold]}
+          />
         )}
       </View>
       {children}
@@ -102,9 +89,9 @@ export function HakKutusu(props: { etiket: string; deger: string; alt: string; u
   const isCount = /^[\d.,/ ]+$/.test(deger);
   return (
     <View accessible style={[styles.box, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>
-      <PanelText tone="inkFaint" numberOfLines={1} style={styles.boxLabel}>
+      <Caption tone="inkFaint" numberOfLines={1}>
         {etiket}
-      </PanelText>
+      </Caption>
       <View style={styles.figureRoom}>
         <FittingText
           maxFontSizeMultiplier={MAX_FONT_SCALE}
@@ -122,24 +109,10 @@ export function HakKutusu(props: { etiket: string; deger: string; alt: string; u
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
-  button: {
-    flex: 1,
-    minHeight: 46,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 6,
-    borderWidth: 1,
-    borderRadius: 14,
-    paddingHorizontal: 8,
-  },
-  filled: { backgroundColor: fixed.bordo, borderColor: fixed.bordo },
-  outlined: { borderColor: fixed.gold },
-  tight: { gap: 4 },
-  half: { opacity: 0.5 },
-  labelRoom: { flexShrink: 1 },
+  button: { flex: 1, gap: 6, paddingHorizontal: 8 },
+  tight: { gap: 4, paddingHorizontal: 5 },
+  gold: { borderColor: fixed.gold },
   box: { flex: 1, borderWidth: 1, borderRadius: 14, paddingHorizontal: 12, paddingVertical: 10 },
-  boxLabel: { fontSize: 10.5, fontWeight: '700', letterSpacing: 1 },
   figureRoom: { minHeight: 40, justifyContent: 'center' },
   figure: { fontFamily: serif, fontWeight: '700', fontVariant: ['tabular-nums'] },
 });

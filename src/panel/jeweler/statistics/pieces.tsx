@@ -1,8 +1,6 @@
-import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { unbroken } from '@/core/text/unbroken';
 import { fixed, serif } from '@/core/theme';
-import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import type { Line } from './lines';
@@ -20,22 +18,6 @@ export function Sentence({ line }: { line: Line }) {
         ),
       )}
     </PanelText>
-  );
-}
-
-export const Caption = ({ text }: { text: string }) => (
-  <PanelText role="heading" tone="inkDim" style={styles.caption}>
-    {text}
-  </PanelText>
-);
-
-export function Section({ title, children }: { title: string; children: ReactNode }) {
-  const { colors } = useApp();
-  return (
-    <View style={[panelStyles.ruled, styles.section, { borderTopColor: colors.hair }]}>
-      <Caption text={title} />
-      {children}
-    </View>
   );
 }
 
@@ -95,8 +77,6 @@ export function BarRow({ name, figure, share, place, color = fixed.gold, bold, h
 const styles = StyleSheet.create({
   sentence: { fontSize: 14, lineHeight: 20 },
   bold: { fontWeight: '800' },
-  section: { gap: 9 },
-  caption: { fontSize: 10.5, fontWeight: '800', letterSpacing: 0.8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   place: { minWidth: 14, fontFamily: serif, fontSize: 16, fontWeight: '700' },
   measure: { flex: 1, gap: 4 },

@@ -7,9 +7,10 @@ import {
   urunBakilmasi,
 } from '@/core/members/statistics';
 import { fixed } from '@/core/theme';
+import { Section } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
-import { BarRow, Section, Sentence } from './pieces';
+import { BarRow, Sentence } from './pieces';
 import { weekdayHint, yogunGunler } from './weekdays';
 
 interface Props {

@@ -55,6 +55,7 @@ export function ClosureForm({ form, now, hazir, mesgul, onChange, onSave }: Prop
         ))}
       </View>
       <Field
+        label="NOT"
         placeholder="Not (isteğe bağlı) — örn. Bayram tatili"
         maxLength={GECICI_NOT_UZUNLUK}
         value={form.not}
@@ -71,12 +72,14 @@ export function ClosureForm({ form, now, hazir, mesgul, onChange, onSave }: Prop
       <View style={panelStyles.row}>
         <View style={panelStyles.grow}>
           <Button
-            label={mesgul ? 'Kaydediliyor…' : 'Kapanışı Kaydet'}
-            disabled={!hazir || mesgul}
+            label="Kapanışı Kaydet"
+            busy={mesgul}
+            busyLabel="Kaydediliyor…"
+            disabled={!hazir}
             onPress={onSave}
           />
         </View>
-        <Chip label="Vazgeç" disabled={mesgul} onPress={() => onChange(null)} />
+        <Button look="text" label="Vazgeç" disabled={mesgul} onPress={() => onChange(null)} />
       </View>
     </>
   );

@@ -12,7 +12,6 @@ import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { ClosureForm } from './closure-form';
 import { type KapanisFormu, kapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
-import { Wide } from './pieces';
 
 interface Props {
   token: string;
@@ -89,16 +88,15 @@ export function GeciciKapanis({ token, deger, hazir, onChange }: Props) {
           değişmez; kapanış bitince kendiliğinden normale dönersin.
         </Muted>
         <View style={panelStyles.wrap}>
-          <Wide>
-            <Chip
-              label={mesgul ? 'Kaydediliyor…' : 'Bugün kapalıyım'}
-              disabled={disabled}
-              onPress={bugunKapat}
-            />
-          </Wide>
-          <Wide>
-            <Chip label="Tarih seç" disabled={disabled} onPress={formuAc} />
-          </Wide>
+          <Chip
+            label="Bugün kapalıyım"
+            busy={mesgul}
+            busyLabel="Kaydediliyor…"
+            disabled={!hazir}
+            onPress={bugunKapat}
+            style={styles.wide}
+          />
+          <Chip label="Tarih seç" disabled={disabled} onPress={formuAc} style={styles.wide} />
         </View>
       </>
     );
@@ -126,10 +124,20 @@ export function GeciciKapanis({ token, deger, hazir, onChange }: Props) {
       <View style={panelStyles.wrap}>
         {!notu.bugun && <Chip label="Bugün kapalıyım" disabled={disabled} onPress={bugunKapat} />}
         <Chip label="Değiştir" disabled={disabled} onPress={formuAc} />
-        <Chip label={mesgul ? 'Kaldırılıyor…' : 'Kaldır'} tone="down" disabled={disabled} onPress={kaldir} />
+        <Chip
+          label="Kaldır"
+          tone="down"
+          busy={mesgul}
+          busyLabel="Kaldırılıyor…"
+          disabled={!hazir}
+          onPress={kaldir}
+        />
       </View>
     </>
   );
 }
 
-const styles = StyleSheet.create({ box: { gap: 4, borderWidth: 1, borderRadius: 12, padding: 12 } });
+const styles = StyleSheet.create({
+  wide: { flexGrow: 1 },
+  box: { gap: 4, borderWidth: 1, borderRadius: 12, padding: 12 },
+});

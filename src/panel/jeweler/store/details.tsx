@@ -3,6 +3,7 @@ import { getMe } from '@/core/api/jeweler';
 import type { PanelHesapBilgisi } from '@/core/api/records';
 import { TEL_ORNEK, telCepMi, telGecerliMi, telMaske } from '@/core/text/phone';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { Section } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
@@ -15,7 +16,6 @@ import { GeciciKapanis } from './closure';
 import { kayitHazirla, type MagazaTaslagi, taslakOku, telefonlar } from './draft';
 import { HoursEditor } from './hours';
 import { LogoPicker } from './logo';
-import { Section } from './pieces';
 import { PositionPicker } from './position';
 import { useProfileWrite } from './use-write';
 
@@ -59,8 +59,9 @@ export function MagazaBilgileri() {
   return (
     <Card title="İşletme Bilgilerim">
       <LogoPicker stored={taslak.logo} />
-      <Section label="İLETİŞİM">
+      <Section title="İLETİŞİM">
         <Field
+          label="TELEFON"
           placeholder={`Telefon (örn. ${TEL_ORNEK})`}
           keyboardType="phone-pad"
           autoComplete="tel"
@@ -68,6 +69,7 @@ export function MagazaBilgileri() {
           onChangeText={(text) => change({ phone: telMaske(text) })}
         />
         <Field
+          label="WHATSAPP"
           placeholder="WhatsApp cep numarası (boşsa telefon kullanılır)"
           keyboardType="phone-pad"
           value={taslak.whatsapp}
@@ -79,18 +81,19 @@ export function MagazaBilgileri() {
           </Muted>
         )}
         <Field
+          label="ADRES"
           placeholder="Adres (örn. Gazi Cad. No:12)"
           value={taslak.address}
           onChangeText={(address) => change({ address })}
         />
       </Section>
-      <Section label="KONUM">
+      <Section title="KONUM">
         <PositionPicker stored={taslak.konum} />
       </Section>
-      <Section label="ÇALIŞMA SAATLERİ">
+      <Section title="ÇALIŞMA SAATLERİ">
         <HoursEditor hafta={taslak.hafta} gunGun={taslak.gunGun} kapanis={taslak.kapanis} onChange={change} />
       </Section>
-      <Section label="GEÇİCİ KAPANIŞ">
+      <Section title="GEÇİCİ KAPANIŞ">
         <GeciciKapanis
           token={jewelerToken ?? ''}
           deger={taslak.kapanis}
@@ -99,8 +102,9 @@ export function MagazaBilgileri() {
         />
       </Section>
       {taslak.webInstagram && (
-        <Section label="İNTERNET">
+        <Section title="İNTERNET">
           <Field
+            label="WEB SİTESİ"
             placeholder="Web sitesi (örn. www.ornek.com)"
             autoCapitalize="none"
             keyboardType="url"
@@ -108,6 +112,7 @@ export function MagazaBilgileri() {
             onChangeText={(website) => change({ website })}
           />
           <Field
+            label="INSTAGRAM"
             placeholder="Instagram kullanıcı adı (örn. ornek)"
             autoCapitalize="none"
             autoCorrect={false}
@@ -117,11 +122,12 @@ export function MagazaBilgileri() {
         </Section>
       )}
       {me ? (
-        <Button label={mesgul ? 'Kaydediliyor…' : 'Bilgileri Kaydet'} disabled={mesgul} onPress={kaydet} />
+        <Button label="Bilgileri Kaydet" busy={mesgul} busyLabel="Kaydediliyor…" onPress={kaydet} />
       ) : (
         <Button
-          label={loading ? 'Bilgiler yükleniyor…' : 'Bilgiler okunamadı — tekrar dene'}
-          disabled={loading}
+          label="Bilgiler okunamadı — tekrar dene"
+          busy={loading}
+          busyLabel="Bilgiler yükleniyor…"
           onPress={reload}
         />
       )}

@@ -1,10 +1,11 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { saatDuzelt } from '@/core/hours/editing';
 import type { SaatAraligi } from '@/core/hours/week';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 
 const OLAGAN: SaatAraligi = { ac: '09:00', kp: '19:00' };
@@ -36,22 +37,13 @@ export function SaatSatiri({ etiket, deger, onChange }: Props) {
     <View style={styles.day}>
       <View style={panelStyles.row}>
         <PanelText style={[panelStyles.grow, styles.label]}>{etiket}</PanelText>
-        <Pressable
-          role="button"
-          aria-label={`${etiket}: ${durum}`}
-          hitSlop={6}
+        <Chip
+          label={durum}
+          spoken={`${etiket}: ${durum}`}
+          tone={deger ? undefined : 'down'}
           onPress={() => onChange(deger ? null : { ...OLAGAN })}
-          style={[
-            styles.chip,
-            deger
-              ? { borderColor: colors.hair }
-              : { borderColor: colors.down, backgroundColor: `${colors.down}1a` },
-          ]}
-        >
-          <PanelText tone={deger ? 'inkDim' : 'down'} style={[styles.state, !deger && panelStyles.bold]}>
-            {durum}
-          </PanelText>
-        </Pressable>
+          style={[styles.chip, !deger && { backgroundColor: `${colors.down}1a` }]}
+        />
       </View>
       {deger && (
         <View style={panelStyles.row}>
@@ -69,13 +61,5 @@ export function SaatSatiri({ etiket, deger, onChange }: Props) {
 const styles = StyleSheet.create({
   day: { gap: 6 },
   label: { fontSize: 14, fontWeight: '600' },
-  chip: {
-    minWidth: 76,
-    minHeight: 34,
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 17,
-    paddingHorizontal: 12,
-  },
-  state: { fontSize: 13, fontWeight: '500', textAlign: 'center' },
+  chip: { minWidth: 76 },
 });

@@ -49,8 +49,9 @@ export function LogoPicker({ stored }: { stored: string }) {
       </View>
       <View style={styles.action}>
         <Chip
-          label={mesgul ? 'Yükleniyor…' : logo ? '🖼\uFE0F Logoyu Değiştir' : '🖼\uFE0F Logo Yükle'}
-          disabled={mesgul}
+          label={logo ? '🖼\uFE0F Logoyu Değiştir' : '🖼\uFE0F Logo Yükle'}
+          busy={mesgul}
+          busyLabel="Yükleniyor…"
           onPress={pick}
         />
       </View>

@@ -6,8 +6,8 @@ import { Muted, TextLink } from '@/panel/kit/text';
 import { appAddress, browseUntil } from '@/platform/links/browser-trip';
 import { yolTarifiAc } from '@/platform/links/links';
 import { Chip } from '@/ui/controls/chip';
+import { useRunning } from '@/ui/controls/use-action-lock';
 import { type Konum, konumOku, konumSayfasi } from './draft';
-import { Wide } from './pieces';
 import { useProfileWrite } from './use-write';
 
 export function PositionPicker({ stored }: { stored: Konum | null }) {
@@ -15,6 +15,7 @@ export function PositionPicker({ stored }: { stored: Konum | null }) {
   // Held apart: a slow read of the profile may still bring the former position.
   const [saved, setSaved] = useState<Konum | null>();
   const konum = saved === undefined ? stored : saved;
+  const { running, run } = useRunning<'pick' | 'remove'>();
 
   async function pick() {
     const returnAddress = appAddress('konum');
@@ -30,7 +31,7 @@ export function PositionPicker({ stored }: { stored: Konum | null }) {
       'Konumu kaldır?',
       'Yol tarifi yeniden işletme adına göre aranır.',
       'Kaldır',
-      () => write({ mapLat: 0, mapLng: 0 }).then(() => setSaved(null), olmadi),
+      () => run('remove', () => write({ mapLat: 0, mapLng: 0 }).then(() => setSaved(null), olmadi)),
       true,
     );
 
@@ -41,13 +42,21 @@ export function PositionPicker({ stored }: { stored: Konum | null }) {
         adını arar — yanlış yere düşebilir.
       </Muted>
       <View style={panelStyles.wrap}>
-        <Wide>
+        <Chip
+          label={konum ? '🗺\uFE0F Konumu Güncelle' : '🗺\uFE0F Haritadan Konum Seç'}
+          busy={running.includes('pick')}
+          onPress={() => run('pick', () => pick().catch(olmadi))}
+          style={{ flexGrow: 1 }}
+        />
+        {konum && (
           <Chip
-            label={konum ? '🗺\uFE0F Konumu Güncelle' : '🗺\uFE0F Haritadan Konum Seç'}
-            onPress={() => pick().catch(olmadi)}
+            label="Kaldır"
+            spoken="Konumu kaldır"
+            tone="down"
+            busy={running.includes('remove')}
+            onPress={remove}
           />
-        </Wide>
-        {konum && <Chip label="Kaldır" spoken="Konumu kaldır" tone="down" onPress={remove} />}
+        )}
       </View>
       {konum ? (
         <TextLink

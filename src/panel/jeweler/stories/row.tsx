@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { hikayeHakYazi } from '@/core/members/packages';
 import type { Hikaye } from '@/core/stories/feed';
 import { sayiYaz } from '@/core/text/numbers';
+import { Heading } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { HikayeGorselPaylas } from './share-dialog';
@@ -67,9 +68,7 @@ function Head({ veri: { hak, sayac }, hakSatiri }: { veri: HikayelerimVerisi; ha
   ];
   return (
     <View style={panelStyles.row}>
-      <PanelText role="heading" tone="inkDim" style={styles.label}>
-        HİKÂYELERİM
-      </PanelText>
+      <Heading>HİKÂYELERİM</Heading>
       <PanelText
         tone={quota?.dolu ? 'down' : quota?.sinirsiz ? 'goldDim' : 'inkDim'}
         numberOfLines={quota ? 2 : 1}
@@ -89,7 +88,6 @@ export function VitrinHikayeleri() {
 
 const styles = StyleSheet.create({
   block: { gap: 10 },
-  label: { fontSize: 11, fontWeight: '800', letterSpacing: 1.2 },
   aside: { flex: 1, fontSize: 12, textAlign: 'right' },
   tiles: { gap: 10 },
   hint: { width: 180, alignSelf: 'center' },

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import type { ListedStory } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
@@ -7,6 +7,8 @@ import { fixed } from '@/core/theme';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Chip } from '@/ui/controls/chip';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
 
@@ -27,12 +29,7 @@ export function StoryTile({ h, onShare }: { h: ListedStory; onShare: () => void 
   ];
   return (
     <View style={styles.tile}>
-      <Pressable
-        role="button"
-        aria-label={spoken.filter(Boolean).join(', ')}
-        onPress={openPublishing}
-        style={styles.tile}
-      >
+      <Press spoken={spoken.filter(Boolean).join(', ')} onPress={openPublishing} style={styles.tile}>
         <View style={[styles.cover, styles.dark, { borderColor: live ? fixed.gold : colors.hair }]}>
           {photo && <Image source={{ uri: photo }} resizeMode="cover" style={StyleSheet.absoluteFill} />}
           <View style={styles.veil} />
@@ -49,24 +46,16 @@ export function StoryTile({ h, onShare }: { h: ListedStory; onShare: () => void 
         >
           {`♥ ${sayiYaz(begen)} · ✆ ${sayiYaz(ulasan)}`}
         </FittingText>
-      </Pressable>
+      </Press>
       {photo && (
-        <Pressable
-          role="button"
-          aria-label={`${h.baslik} hikâyesini görsel olarak paylaş`}
-          hitSlop={5}
+        <Chip
+          oneLine
+          label="Paylaş"
+          spoken={`${h.baslik} hikâyesini görsel olarak paylaş`}
+          before={<Icon name="share-outline" size={14} color={colors.accent} />}
           onPress={onShare}
-          style={({ pressed }) => [
-            styles.chip,
-            { borderColor: colors.hair, backgroundColor: colors.card },
-            pressed && panelStyles.dimmed,
-          ]}
-        >
-          <Icon name="share-outline" size={13} color={colors.accent} />
-          <PanelText tone="accent" style={styles.chipLabel}>
-            Paylaş
-          </PanelText>
-        </Pressable>
+          style={styles.chip}
+        />
       )}
     </View>
   );
@@ -75,16 +64,16 @@ export function StoryTile({ h, onShare }: { h: ListedStory; onShare: () => void 
 export function NewStoryTile() {
   const { colors } = useApp();
   return (
-    <Pressable role="button" aria-label="Yeni paylaş" onPress={openPublishing} style={styles.tile}>
+    <Press spoken="Yeni paylaş" onPress={openPublishing} style={styles.tile}>
       <View style={[styles.cover, styles.blank, { backgroundColor: colors.card }]}>
         <PanelText tone="goldDim" style={styles.plus}>
           +
         </PanelText>
       </View>
-      <PanelText tone="accent" style={[styles.caption, styles.chipLabel]}>
+      <PanelText tone="accent" style={[styles.caption, panelStyles.bold]}>
         Yeni paylaş
       </PanelText>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -92,14 +81,12 @@ export function NewStoryTile() {
 export function InviteCard({ title, text, dashed }: { title: string; text: string; dashed?: boolean }) {
   const { colors } = useApp();
   return (
-    <Pressable
-      role="button"
+    <Press
       onPress={openPublishing}
-      style={({ pressed }) => [
+      style={[
         panelStyles.row,
         styles.invite,
         { backgroundColor: colors.card, borderStyle: dashed ? 'dashed' : 'solid' },
-        pressed && panelStyles.dimmed,
       ]}
     >
       <View aria-hidden style={styles.ring}>
@@ -113,7 +100,7 @@ export function InviteCard({ title, text, dashed }: { title: string; text: strin
           {text}
         </PanelText>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 
@@ -135,18 +122,9 @@ const styles = StyleSheet.create({
   liveText: { fontSize: 8.5, fontWeight: '800', letterSpacing: 0.4, color: fixed.bordo },
   views: { margin: 5, fontSize: 12, fontWeight: '800', color: '#fff' },
   caption: { fontSize: 11.5, textAlign: 'center' },
-  chip: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 4,
-    minHeight: 32,
-    borderWidth: 1,
-    borderRadius: 16,
-  },
-  chipLabel: { fontSize: 11.5, fontWeight: '700' },
+  chip: { minHeight: 32, gap: 4, paddingHorizontal: 6 },
   plus: { fontSize: 28, fontWeight: '300' },
-  invite: { borderWidth: 1, borderColor: fixed.gold, borderRadius: 18, padding: 14 },
+  invite: { borderWidth: 1, borderColor: fixed.gold, borderRadius: 16, padding: 14 },
   ring: {
     width: 48,
     height: 48,

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 
 interface Props {
   spoken: string;
@@ -15,14 +16,9 @@ export function Pane({ spoken, link, style, children }: Props) {
   const { colors } = useApp();
   const frame = [{ borderWidth: 1, borderColor: colors.hair, backgroundColor: colors.card }, style];
   return link ? (
-    <Pressable
-      role="button"
-      aria-label={`${spoken}. ${link.spoken}`}
-      onPress={link.open}
-      style={({ pressed }) => [frame, pressed && { opacity: 0.7 }]}
-    >
+    <Press spoken={`${spoken}. ${link.spoken}`} onPress={link.open} style={frame}>
       {children}
-    </Pressable>
+    </Press>
   ) : (
     <View accessible aria-label={spoken} style={frame}>
       {children}

@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { PaketBilgisi } from '@/core/members/packages';
 import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
 import { fixed } from '@/core/theme';
@@ -6,6 +6,7 @@ import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { type UyelikDurumu, yenileMetni } from '../status';
 
@@ -25,15 +26,10 @@ export function RenewalStrip({
   const kind = durum.tur === 'premium' ? 'premium ' : '';
   const message = `Merhaba, ${jeweler?.name ?? ''} olarak ${UYGULAMA_ADI} ${kind}üyeliğimi yenilemek istiyorum.`;
   return (
-    <Pressable
-      role="button"
-      aria-label={`${baslik}. ${alt}. Yenilemek için WhatsApp'tan yaz`}
+    <Press
+      spoken={`${baslik}. ${alt}. Yenilemek için WhatsApp'tan yaz`}
       onPress={() => whatsappAc(GELISTIRICI_TEL, GELISTIRICI_TEL, message)}
-      style={({ pressed }) => [
-        styles.strip,
-        { borderColor: edge, backgroundColor: `${edge}14` },
-        pressed && panelStyles.dimmed,
-      ]}
+      style={[styles.strip, { borderColor: edge, backgroundColor: `${edge}14` }]}
     >
       <Icon name="time-outline" size={22} color={colors[tone]} />
       <View style={panelStyles.grow}>
@@ -46,7 +42,7 @@ export function RenewalStrip({
         <Icon name="logo-whatsapp" size={15} color="#fff" />
         <PanelText style={styles.action}>Yenile</PanelText>
       </View>
-    </Pressable>
+    </Press>
   );
 }
 

@@ -1,11 +1,14 @@
 import { useState } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { davetMaddeleri } from '@/core/members/packages';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Badge } from '@/ui/badge';
+import { Button } from '@/ui/controls/button';
+import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { useBizeYaz } from '../../offers/contact';
 
@@ -15,12 +18,11 @@ export function UpgradeStrip({ uye }: { uye: boolean }) {
   const [open, setOpen] = useState(false);
   return (
     <View style={[styles.strip, { backgroundColor: colors.card }]}>
-      <Pressable
-        role="button"
-        aria-label="Premium üyeliğe geç: İstatistik sekmesi ve aylık rapor. Premium paketinde neler var"
+      <Press
+        spoken="Premium üyeliğe geç: İstatistik sekmesi ve aylık rapor. Premium paketinde neler var"
         aria-expanded={open}
         onPress={() => setOpen(!open)}
-        style={({ pressed }) => [styles.head, pressed && panelStyles.dimmed]}
+        style={styles.head}
       >
         <Icon name="stats-chart" size={18} color={colors.goldDim} />
         <View style={panelStyles.grow}>
@@ -29,13 +31,11 @@ export function UpgradeStrip({ uye }: { uye: boolean }) {
             İstatistik sekmesi ve aylık rapor
           </PanelText>
         </View>
-        <View style={styles.badge}>
-          <PanelText style={styles.badgeText}>★ PREMIUM</PanelText>
-        </View>
+        <Badge solid label="★ PREMIUM" />
         <View style={open && styles.turned}>
           <Icon name="chevron-forward" size={16} color={colors.inkFaint} />
         </View>
-      </Pressable>
+      </Press>
       {open && <Offer uye={uye} />}
     </View>
   );
@@ -61,15 +61,14 @@ function Offer({ uye }: { uye: boolean }) {
           </Text>
         </View>
       ))}
-      <Pressable
-        role="button"
-        aria-label="Premium üyeliğe geçmek için WhatsApp'tan bize yaz"
+      <Button
+        look="whatsapp"
+        icon="logo-whatsapp"
+        label="Premium’a geçmek için bize yaz"
+        spoken="Premium üyeliğe geçmek için WhatsApp'tan bize yaz"
         onPress={() => yaz(message)}
-        style={({ pressed }) => [styles.button, pressed && panelStyles.dimmed]}
-      >
-        <Icon name="logo-whatsapp" size={17} color="#fff" />
-        <Text style={styles.buttonLabel}>Premium’a geçmek için bize yaz</Text>
-      </Pressable>
+        style={styles.button}
+      />
     </View>
   );
 }
@@ -78,24 +77,10 @@ const styles = StyleSheet.create({
   strip: { borderWidth: 1, borderColor: fixed.gold, borderRadius: 16 },
   head: { flexDirection: 'row', alignItems: 'center', gap: 8, padding: 12, paddingRight: 8 },
   title: { fontSize: 14, fontWeight: '700' },
-  badge: { borderRadius: 5, paddingHorizontal: 6, paddingVertical: 2, backgroundColor: fixed.starGold },
-  badgeText: { fontSize: 9.5, fontWeight: '800', letterSpacing: 0.5, color: fixed.bordo },
   turned: { transform: [{ rotate: '90deg' }] },
   body: { gap: 7, marginHorizontal: 12, paddingBottom: 12 },
   bullet: { flexDirection: 'row', gap: 8 },
   text: { fontSize: 13, lineHeight: 19 },
   bold: { fontWeight: '700' },
-  button: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 8,
-    minHeight: 46,
-    marginTop: 6,
-    borderRadius: 14,
-    paddingHorizontal: 12,
-    paddingVertical: 8,
-    backgroundColor: fixed.whatsapp,
-  },
-  buttonLabel: { flexShrink: 1, fontSize: 14, fontWeight: '700', textAlign: 'center', color: '#fff' },
+  button: { marginTop: 6 },
 });

@@ -4,7 +4,7 @@ import { type GramliUrun, urunCanliFiyat } from '@/core/api/public';
 import { formatTL } from '@/core/text/numbers';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
-import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { Muted, PanelText } from '@/panel/kit/text';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp, useAppValue } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
@@ -12,7 +12,6 @@ import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { Caption } from '@/ui/text/caption';
 import { Photos } from './photos';
 import { type UrunFormu, urunGovdesi } from './values';
 
@@ -41,6 +40,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         onChange={(next) => setForm((current) => ({ ...current, images: next(current.images) }))}
       />
       <Field
+        label="ÜRÜN ADI"
         placeholder="Ürün adı (örn. 22 Ayar Burma Bilezik)"
         value={form.name}
         onChangeText={(name) => change({ name })}
@@ -50,24 +50,23 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         eklenir/düşülür (örn. 22 Ayar 6.100 ₺ iken -200 yazarsan 5.900 ₺'den hesaplanır). Mağazanda her zaman
         güncel fiyatla görünür.
       </Muted>
-      <Caption>GRAM</Caption>
       <Field
+        label="GRAM"
         placeholder="Gram (örn. 8,5)"
         keyboardType="decimal-pad"
         value={form.gram}
         onChangeText={(gram) => change({ gram })}
       />
       <BaseChips code={form.baseCode} onChange={(baseCode) => change({ baseCode })} />
-      <Caption>İŞÇİLİK</Caption>
       <View style={styles.workmanship}>
-        <View style={panelStyles.grow}>
-          <Field
-            placeholder="İşçilik (örn. 250 veya -100)"
-            keyboardType={DIGITS_AND_DOTS}
-            value={form.iscilik}
-            onChangeText={(iscilik) => change({ iscilik })}
-          />
-        </View>
+        <Field
+          label="İŞÇİLİK"
+          placeholder="İşçilik (örn. 250 veya -100)"
+          keyboardType={DIGITS_AND_DOTS}
+          value={form.iscilik}
+          onChangeText={(iscilik) => change({ iscilik })}
+          style={panelStyles.grow}
+        />
         <Chip
           label="₺"
           spoken="İşçilik lira olarak"
@@ -83,21 +82,24 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
       </View>
       <LivePrice urun={urunGovdesi(form)} />
       <Field
+        label="FİYAT NOTU"
         placeholder="Fiyat notu (örn. Günlük fiyat) — isteğe bağlı"
         value={form.price}
         onChangeText={(price) => change({ price })}
       />
       <Field
+        label="AÇIKLAMA"
         placeholder="Kısa açıklama — isteğe bağlı"
         value={form.description}
         onChangeText={(description) => change({ description })}
       />
       <Button
-        label={mesgul ? 'Kaydediliyor…' : yeni ? 'Ürünü Ekle' : 'Değişiklikleri Kaydet'}
-        disabled={mesgul}
+        label={yeni ? 'Ürünü Ekle' : 'Değişiklikleri Kaydet'}
+        busy={mesgul}
+        busyLabel="Kaydediliyor…"
         onPress={kaydet}
       />
-      <TextLink label="Vazgeç" tone="inkDim" onPress={onClose} style={styles.cancel} />
+      <Button low look="text" label="Vazgeç" onPress={onClose} />
     </Card>
   );
 }
@@ -128,6 +130,5 @@ function LivePrice({ urun }: { urun: GramliUrun }) {
 }
 
 const styles = StyleSheet.create({
-  workmanship: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  cancel: { alignSelf: 'center' },
+  workmanship: { flexDirection: 'row', alignItems: 'flex-end', gap: 8 },
 });

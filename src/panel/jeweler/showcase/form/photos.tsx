@@ -1,10 +1,12 @@
-import { Image, Pressable, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { URUN_FOTO_EN_COK } from '@/core/members/showcase';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
-import { Muted, PanelText, type Tone } from '@/panel/kit/text';
+import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Press } from '@/ui/controls/press';
+import { Step } from '@/ui/controls/step';
 import { Caption } from '@/ui/text/caption';
 import { pickSquare } from '../../pick-square';
 
@@ -41,34 +43,30 @@ export function Photos({ images, onChange }: Props) {
               {index === 0 && <PanelText style={styles.cover}>KAPAK</PanelText>}
             </View>
             <View style={styles.tools}>
-              <Tool
-                label="‹"
+              <Step
+                sign="‹"
                 spoken="Fotoğrafı sola al"
                 disabled={index === 0}
                 onPress={() => fotoKaydir(index, -1)}
+                style={styles.step}
               />
-              <Tool label="Sil" spoken="Fotoğrafı sil" tone="down" onPress={() => fotoSil(index)} />
-              <Tool
-                label="›"
+              <TextLink label="Sil" spoken="Fotoğrafı sil" tone="down" onPress={() => fotoSil(index)} />
+              <Step
+                sign="›"
                 spoken="Fotoğrafı sağa al"
                 disabled={index === images.length - 1}
                 onPress={() => fotoKaydir(index, 1)}
+                style={styles.step}
               />
             </View>
           </View>
         ))}
         {images.length < URUN_FOTO_EN_COK && (
           <View style={styles.place}>
-            <Pressable
-              role="button"
-              aria-label="Fotoğraf ekle"
+            <Press
+              spoken="Fotoğraf ekle"
               onPress={gorselSec}
-              style={({ pressed }) => [
-                styles.tile,
-                styles.add,
-                { borderColor: colors.goldDim },
-                pressed && panelStyles.dimmed,
-              ]}
+              style={[styles.tile, styles.add, { borderColor: colors.goldDim }]}
             >
               <PanelText tone="goldDim" style={styles.plus}>
                 +
@@ -76,35 +74,11 @@ export function Photos({ images, onChange }: Props) {
               <PanelText tone="inkDim" style={panelStyles.rowDetail}>
                 Fotoğraf
               </PanelText>
-            </Pressable>
+            </Press>
           </View>
         )}
       </View>
     </>
-  );
-}
-
-interface ToolProps {
-  label: string;
-  spoken: string;
-  onPress: () => void;
-  tone?: Tone;
-  disabled?: boolean;
-}
-
-function Tool({ label, spoken, onPress, tone = 'accent', disabled }: ToolProps) {
-  return (
-    <Pressable
-      role="button"
-      aria-label={spoken}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.tool, (pressed || disabled) && styles.faded]}
-    >
-      <PanelText tone={tone} style={[panelStyles.bold, { fontSize: label.length > 1 ? 13 : 22 }]}>
-        {label}
-      </PanelText>
-    </Pressable>
   );
 }
 
@@ -124,7 +98,7 @@ const styles = StyleSheet.create({
     color: fixed.cream,
     backgroundColor: fixed.bordo,
   },
-  tools: { flexDirection: 'row' },
-  tool: { flex: 1, minHeight: 40, alignItems: 'center', justifyContent: 'center' },
-  faded: { opacity: 0.3 },
+  tools: { flexDirection: 'row', alignItems: 'center' },
+  // Not framed, and as wide as the photo leaves room for.
+  step: { flex: 1, width: undefined, borderColor: 'transparent' },
 });
