@@ -116,7 +116,7 @@ function Chart({ gunler }: Pick<HikayeIstatistigi, 'gunler'>) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 0 },
+  card: { gap: 0, padding: 14 },
   header: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   label: { fontSize: 10, fontWeight: '800', letterSpacing: 1.2 },
   periods: { flexDirection: 'row', padding: 3, borderRadius: 11 },
