@@ -22,9 +22,10 @@ const LONG_PRESS_MS = 1000;
 
 const fits = (name: Name, text: unknown) =>
   typeof text === 'string' && (typeof name === 'string' ? text.trim() === name : name.test(text));
+/** A space that no line may break at reads like any other. */
 const textsOf = (view: View): string[] =>
   [
-    view.name === 'RCTText' && textOf(view),
+    view.name === 'RCTText' && textOf(view).replaceAll('\u00a0', ' '),
     view.props.accessibilityLabel,
     isInput(view) && view.props.text,
   ].filter(Boolean);

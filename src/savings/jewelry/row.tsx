@@ -53,5 +53,5 @@ export function JewelryRow({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 5 },
   controls: { flexDirection: 'row', alignItems: 'center', gap: 5 },
-  count: { width: 62 },
+  count: { width: 60 },
 });
