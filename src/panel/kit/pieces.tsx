@@ -30,7 +30,12 @@ export const Bold = ({ children, color }: { children: ReactNode; color?: string 
   <Text style={[panelStyles.bold, color !== undefined && { color }]}>{children}</Text>
 );
 
-export const Heading = ({ children }: { children: string }) => <Caption role="heading">{children}</Caption>;
+/** Over a group. A field's own caption is dimmer, and may stand right below. */
+export const Heading = ({ children }: { children: string }) => (
+  <Caption role="heading" tone="accent">
+    {children}
+  </Caption>
+);
 
 /** Begins under a thin rule. */
 export function Section({ title, children }: { title?: string; children: ReactNode }) {

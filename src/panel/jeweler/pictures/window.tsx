@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { palette } from '@/core/theme';
+import { fixed, palette } from '@/core/theme';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { Button } from '@/ui/controls/button';
 import { type ImageShare, type ShareResult, shareImage } from '@/ui/picture/share-image';
@@ -33,7 +33,13 @@ export function PictureWindow({ veil, kapat, ready, refusal, spoken, onShare, ch
         {children}
         <Theme colors={palette.dark}>
           <View style={styles.buttons}>
-            <Button look="outlined" tone="ink" label="Vazgeç" onPress={kapat} style={styles.pill} />
+            <Button
+              look="outlined"
+              tone="ink"
+              label="Vazgeç"
+              onPress={kapat}
+              style={[styles.pill, styles.edge]}
+            />
             <Button
               look="gold"
               label={refusal ?? (ready ? '📤 Paylaş' : 'Görsel hazırlanıyor…')}
@@ -74,5 +80,7 @@ const styles = StyleSheet.create({
   content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 14, paddingHorizontal: 16 },
   buttons: { flexDirection: 'row', maxWidth: '100%', gap: 10 },
   pill: { borderRadius: 24, paddingHorizontal: 20 },
+  // Seen on the dimmed panel too.
+  edge: { borderColor: `${fixed.cream}66` },
   share: { flexShrink: 1, minWidth: 150 },
 });

@@ -116,7 +116,12 @@ export function ProductRow({ urun, durum, index, count, bakilma, islemler }: Pro
           onPress={() => paylasimAc(urun)}
           style={styles.atEnd}
         />
-        <Chip label="Düzenle" tone="accent" onPress={() => formAc(urun)} style={styles.chip} />
+        <Chip
+          label="Düzenle"
+          tone="accent"
+          onPress={() => formAc(urun)}
+          style={[styles.chip, { borderColor: colors.hair }]}
+        />
         <TextLink label="Sil" tone="down" onPress={() => sil(urun)} />
       </View>
     </View>
@@ -140,7 +145,7 @@ function InfoLine({ urun }: { urun: VitrinUrunu }) {
 }
 
 const styles = StyleSheet.create({
-  product: { gap: 4 },
+  product: { gap: 8 },
   head: { flexDirection: 'row', gap: 12 },
   cover: {
     width: 68,

@@ -89,7 +89,7 @@ export function HakKutusu(props: { etiket: string; deger: string; alt: string; u
   const isCount = /^[\d.,/ ]+$/.test(deger);
   return (
     <View accessible style={[styles.box, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>
-      <Caption tone="inkFaint" numberOfLines={1}>
+      <Caption tone="inkFaint" numberOfLines={1} style={styles.boxLabel}>
         {etiket}
       </Caption>
       <View style={styles.figureRoom}>
@@ -112,6 +112,8 @@ const styles = StyleSheet.create({
   button: { flex: 1, gap: 6, paddingHorizontal: 8 },
   tight: { gap: 4, paddingHorizontal: 5 },
   gold: { borderColor: fixed.gold },
+  // Room for the hat of an Â, which a single line would cut off.
+  boxLabel: { lineHeight: 17 },
   box: { flex: 1, borderWidth: 1, borderRadius: 14, paddingHorizontal: 12, paddingVertical: 10 },
   figureRoom: { minHeight: 40, justifyContent: 'center' },
   figure: { fontFamily: serif, fontWeight: '700', fontVariant: ['tabular-nums'] },
