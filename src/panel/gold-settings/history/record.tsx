@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
+import { tied } from '@/core/text/tied';
 import { ToolButton } from '../kit/button';
 import { Kart } from '../kit/card';
 import type { FrRenkleri } from '../kit/colors';
@@ -56,7 +57,7 @@ export function Kayit({
       <View style={styles.head}>
         <ToolBadge text={badgeText(kayit)} look={BADGES[gecmisRozet(kayit.tur)]} />
         <Text numberOfLines={2} style={[dim, styles.shrink]}>
-          {caption(kayit, rol, now)}
+          {tied(caption(kayit, rol, now))}
         </Text>
       </View>
       {kayit.mod !== undefined && <Text style={dim}>{modeLine(kayit.mod)}</Text>}

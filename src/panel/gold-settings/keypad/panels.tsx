@@ -1,6 +1,7 @@
 // What stands in place of the keys: a bound coin's formula, or a question about the typed value.
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { tied } from '@/core/text/tied';
 import { Announced } from '@/ui/accessibility/announced';
 import { FittingText } from '@/ui/text/fitting-text';
 import { ToolButton } from '../kit/button';
@@ -71,7 +72,7 @@ export function UyariPaneli({ sy, fr }: Props) {
           maxFontSizeMultiplier={OLCEK}
           style={[styles.small, styles.semibold, { color: fr.kirmizi }]}
         >
-          {sy.uyariSatir2}
+          {tied(sy.uyariSatir2)}
         </FittingText>
       </View>
       {/* Side by side, so that a second tap on "Tamam" or "Sonraki" never lands on the confirmation. */}

@@ -1,4 +1,5 @@
 import { Text, type TextProps } from 'react-native';
+import { tied } from '@/core/text/tied';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type FrRenkleri, useFR } from './colors';
 import { parts } from './parts';
@@ -6,9 +7,13 @@ import { RAKAM } from './type';
 
 type Renk = Exclude<keyof FrRenkleri, 'c' | 'isDark'>;
 
-export function Metin({ renk = 'yazi', style, ...props }: TextProps & { renk?: Renk }) {
+export function Metin({ renk = 'yazi', style, children, ...props }: TextProps & { renk?: Renk }) {
   const fr = useFR();
-  return <Text {...props} style={[{ color: fr[renk] }, style]} />;
+  return (
+    <Text {...props} style={[{ color: fr[renk] }, style]}>
+      {typeof children === 'string' ? tied(children) : children}
+    </Text>
+  );
 }
 
 /** A small line under or beside the main thing. */

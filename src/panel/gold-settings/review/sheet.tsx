@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { tied } from '@/core/text/tied';
 import { Announced } from '@/ui/accessibility/announced';
 import { InSight } from '@/ui/sheet/sheet-scroll';
 import { ToolButton } from '../kit/button';
@@ -119,7 +120,9 @@ function KontrolSatiri({ kontrol, fr }: { kontrol: GozdenKontrolu; fr: FrRenkler
       <View style={styles.icon}>
         <Simge ad={uyari ? 'uyari' : tamam ? 'tamam' : 'bilgi'} renk={tamam ? fr.yesil : color} />
       </View>
-      <Text style={[styles.line, { color }, uyari && (kalin ? styles.bold : styles.semibold)]}>{yazi}</Text>
+      <Text style={[styles.line, { color }, uyari && (kalin ? styles.bold : styles.semibold)]}>
+        {tied(yazi)}
+      </Text>
     </View>
   );
 }
