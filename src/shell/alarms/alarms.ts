@@ -13,11 +13,11 @@ import {
 } from '@/core/alarms/record';
 import { createStored } from '@/platform/stored';
 
-const ALARMLAR = 'tavu_fiyat_alarmlari';
-const GECMIS = 'tavu_alarm_gecmisi';
-export const ALARM_ANAHTARLARI = [ALARMLAR, GECMIS] as const;
+const ALARMS = 'tavu_fiyat_alarmlari';
+const HISTORY = 'tavu_alarm_gecmisi';
+export const ALARM_ANAHTARLARI = [ALARMS, HISTORY] as const;
 
-interface Durum {
+interface Lists {
   alarmlar: FiyatAlarmi[];
   gecmis: AlarmGecmisiKaydi[];
 }
@@ -25,10 +25,10 @@ interface Durum {
 /** Both lists change together or not at all: a fired alarm is never in neither of them. */
 const stored = createStored({
   keys: ALARM_ANAHTARLARI,
-  parse: (texts): Durum => ({ alarmlar: alarmlariCoz(texts[ALARMLAR]), gecmis: gecmisCoz(texts[GECMIS]) }),
+  parse: (texts): Lists => ({ alarmlar: alarmlariCoz(texts[ALARMS]), gecmis: gecmisCoz(texts[HISTORY]) }),
   print: ({ alarmlar, gecmis }) => ({
-    [ALARMLAR]: JSON.stringify(alarmlar),
-    [GECMIS]: JSON.stringify(gecmis),
+    [ALARMS]: JSON.stringify(alarmlar),
+    [HISTORY]: JSON.stringify(gecmis),
   }),
 });
 
@@ -36,68 +36,68 @@ const stored = createStored({
  * What should stand in the store but could not be written, with what stands there instead: an alarm that has fired must
  * not come back, and ring again, because the phone could not store that it is gone.
  */
-let yazilamayan: { yerinde: string; durum: Durum } | null = null;
+let unwritten: { inPlace: string; lists: Lists } | null = null;
 
-async function oku(): Promise<Durum & { yerinde: string }> {
-  const durum = await stored.direct.read();
-  const yerinde = JSON.stringify(durum);
-  if (yazilamayan?.yerinde !== yerinde) yazilamayan = null;
-  return { ...(yazilamayan?.durum ?? durum), yerinde };
+async function read(): Promise<Lists & { inPlace: string }> {
+  const lists = await stored.direct.read();
+  const inPlace = JSON.stringify(lists);
+  if (unwritten?.inPlace !== inPlace) unwritten = null;
+  return { ...(unwritten?.lists ?? lists), inPlace };
 }
 
-async function yaz(durum: Durum): Promise<void> {
-  await stored.direct.write(durum);
-  yazilamayan = null;
+async function write(lists: Lists): Promise<void> {
+  await stored.direct.write(lists);
+  unwritten = null;
 }
 
 /** The alarms, for those who must not take a failed read for an empty list. */
 export const alarmlariGetir = (): Promise<FiyatAlarmi[]> =>
-  stored.enqueue(async () => (await oku()).alarmlar);
+  stored.enqueue(async () => (await read()).alarmlar);
 
 /** The alarms as they are shown; none when the phone's storage fails. */
 export const alarmlariOku = (): Promise<FiyatAlarmi[]> => alarmlariGetir().catch(() => []);
 
 export const alarmGecmisiOku = (): Promise<AlarmGecmisiKaydi[]> =>
-  stored.enqueue(async () => (await oku()).gecmis).catch(() => []);
+  stored.enqueue(async () => (await read()).gecmis).catch(() => []);
 
 /**
  * Stores what `degisim` makes of the alarms and gives the new list; null changes nothing. Fails, with the old list in
  * force, when the phone's storage fails.
  */
 export const alarmlariDegistir = <T extends FiyatAlarmi[] | null>(
-  degisim: (alarmlar: FiyatAlarmi[]) => T,
+  change: (alarmlar: FiyatAlarmi[]) => T,
 ): Promise<T> =>
   stored.enqueue(async () => {
-    const { alarmlar, gecmis } = await oku();
-    const yeni = degisim(alarmlar);
-    if (yeni) await yaz({ alarmlar: yeni.slice(0, ALARM_LIMIT), gecmis });
-    return yeni;
+    const { alarmlar, gecmis } = await read();
+    const next = change(alarmlar);
+    if (next) await write({ alarmlar: next.slice(0, ALARM_LIMIT), gecmis });
+    return next;
   });
 
 /** For whoever removes both keys together with others: no check comes between, and nothing is remembered. */
 export const alarmlariUnut = (remove: () => Promise<void>): Promise<void> =>
   stored.enqueue(async () => {
     await remove();
-    yazilamayan = null;
+    unwritten = null;
   });
 
 /** Moves the alarms that these prices have reached into the history. Never fails. */
 export const tetiklenenAlarmlariAyikla = (fiyat: FiyatBul): Promise<void> =>
   stored
     .enqueue(async () => {
-      const { alarmlar, gecmis, yerinde } = await oku();
+      const { alarmlar, gecmis, inPlace } = await read();
       const at = Date.now();
-      const kalan: FiyatAlarmi[] = [];
-      const calan: AlarmGecmisiKaydi[] = [];
+      const kept: FiyatAlarmi[] = [];
+      const rung: AlarmGecmisiKaydi[] = [];
       for (const alarm of alarmlar) {
         const gorulen = calanFiyat(alarm, fiyat);
-        if (gorulen === null) kalan.push(alarm);
-        else calan.push({ ...alarm, gorulen, at });
+        if (gorulen === null) kept.push(alarm);
+        else rung.push({ ...alarm, gorulen, at });
       }
-      if (calan.length === 0 && !yazilamayan) return;
-      const durum = { alarmlar: kalan, gecmis: [...calan, ...gecmis].slice(0, ALARM_GECMIS_LIMIT) };
-      await yaz(durum).catch(() => {
-        yazilamayan = { yerinde, durum };
+      if (rung.length === 0 && !unwritten) return;
+      const lists = { alarmlar: kept, gecmis: [...rung, ...gecmis].slice(0, ALARM_GECMIS_LIMIT) };
+      await write(lists).catch(() => {
+        unwritten = { inPlace, lists };
       });
     })
     .catch(() => undefined);

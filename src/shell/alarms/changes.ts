@@ -7,16 +7,16 @@ import { tokenKaydet } from '@/shell/notifications/push-registration';
 import { alarmlariDegistir } from './alarms';
 
 /** Nobody looks at a button for longer; a write that takes more time waits for the connection. */
-const KAYIT_BEKLEME_MS = 15_000;
+const REGISTRATION_WAIT_MS = 15_000;
 
-const kaydiYenile = async (): Promise<void> => {
+const renewRegistration = async (): Promise<void> => {
   if (PUSH_DESTEKLI) await tokenKaydet(true);
 };
 
 /** Replaces all alarms and waits until the server has them. Fails when the phone or the server does not take them. */
 export async function alarmlariYaz(alarmlar: FiyatAlarmi[]): Promise<void> {
   await alarmlariDegistir(() => alarmlar);
-  await kaydiYenile();
+  await renewRegistration();
 }
 
 /** Whether an alarm would show on this phone; asks for the permission when the system still does. */
@@ -37,30 +37,34 @@ export type KurmaSonucu = 'kuruldu' | 'bekliyor' | 'dolu' | 'kurulamadi';
  */
 export async function alarmKur(
   alarm: FiyatAlarmi,
-  goster: (alarmlar: FiyatAlarmi[]) => void,
+  show: (alarmlar: FiyatAlarmi[]) => void,
 ): Promise<KurmaSonucu> {
   try {
-    const yeni = await alarmlariDegistir((eski) => (eski.length < ALARM_LIMIT ? [...eski, alarm] : null));
-    if (!yeni) return 'dolu';
-    goster(yeni);
+    const next = await alarmlariDegistir((before) =>
+      before.length < ALARM_LIMIT ? [...before, alarm] : null,
+    );
+    if (!next) return 'dolu';
+    show(next);
   } catch {
     return 'kurulamadi';
   }
   try {
-    return (await withTimeLimit(kaydiYenile(), KAYIT_BEKLEME_MS)) === TIMED_OUT ? 'bekliyor' : 'kuruldu';
+    return (await withTimeLimit(renewRegistration(), REGISTRATION_WAIT_MS)) === TIMED_OUT
+      ? 'bekliyor'
+      : 'kuruldu';
   } catch {
-    return geriAl(alarm, goster);
+    return takeBack(alarm, show);
   }
 }
 
-async function geriAl(alarm: FiyatAlarmi, goster: (alarmlar: FiyatAlarmi[]) => void): Promise<KurmaSonucu> {
+async function takeBack(alarm: FiyatAlarmi, show: (alarmlar: FiyatAlarmi[]) => void): Promise<KurmaSonucu> {
   try {
     // Exactly this one: an equal older alarm stays, and so does what has changed since.
-    const kalan = await alarmlariDegistir((eski) => {
-      const yeri = eski.findLastIndex((each) => ayniAlarm(each, alarm));
-      return eski.filter((_, i) => i !== yeri);
+    const rest = await alarmlariDegistir((before) => {
+      const place = before.findLastIndex((each) => ayniAlarm(each, alarm));
+      return before.filter((_, i) => i !== place);
     });
-    goster(kalan);
+    show(rest);
   } catch {
     // The phone holds on to it, so the next registration carries it.
     return 'bekliyor';
@@ -72,8 +76,8 @@ async function geriAl(alarm: FiyatAlarmi, goster: (alarmlar: FiyatAlarmi[]) => v
 
 /** Deletes the alarm and every equal one. Fails when the phone cannot store that. */
 export async function alarmSil(alarm: FiyatAlarmi): Promise<FiyatAlarmi[]> {
-  const kalan = await alarmlariDegistir((eski) => eski.filter((each) => !ayniAlarm(each, alarm)));
+  const rest = await alarmlariDegistir((before) => before.filter((each) => !ayniAlarm(each, alarm)));
   // What the server does not hear now, the next registration tells it.
-  quietly(kaydiYenile());
-  return kalan;
+  quietly(renewRegistration());
+  return rest;
 }

@@ -12,12 +12,12 @@ import { storage } from '@/platform/storage';
 import { PANO } from '@/shell/state/first-keys';
 import { alarmlariOku, tetiklenenAlarmlariAyikla } from './alarms';
 
-const SINIR_MS = 5000;
-const TAZE_MS = 30_000;
+const LIMIT_MS = 5000;
+const FRESH_MS = 30_000;
 /** Kept rates still count this long, */
-const SAKLI_EN_ESKI_MS = 1_200_000;
+const STORED_MAX_AGE_MS = 1_200_000;
 /** and this far ahead of the phone's clock. */
-const SAKLI_EN_ILERI_MS = 300_000;
+const STORED_MAX_AHEAD_MS = 300_000;
 
 /** The check with rates at hand. Stale rates, or paused alarms, fire nothing; gold alarms never fire here. */
 export async function dovizAlarmlariAyikla(
@@ -30,37 +30,38 @@ export async function dovizAlarmlariAyikla(
   );
 }
 
-const kurluMu = (belge: unknown): belge is PlainRecord => isRecord(belge) && isRecord(belge.kurlar);
+const hasRates = (belge: unknown): belge is PlainRecord => isRecord(belge) && isRecord(belge.kurlar);
 
-let taze: { belge: PlainRecord; at: number } | null = null;
+let fresh: { belge: PlainRecord; at: number } | null = null;
 
-const cek = singleFlight(async (): Promise<PlainRecord | null> => {
-  const { ok, json } = await sureliGetir(`${API_BASE}/api/doviz?t=${Date.now()}`, SINIR_MS);
-  if (!ok || !kurluMu(json)) return null;
-  taze = { belge: json, at: Date.now() };
+const request = singleFlight(async (): Promise<PlainRecord | null> => {
+  const { ok, json } = await sureliGetir(`${API_BASE}/api/doviz?t=${Date.now()}`, LIMIT_MS);
+  if (!ok || !hasRates(json)) return null;
+  fresh = { belge: json, at: Date.now() };
   return json;
 });
 
-async function tazeKurCek(): Promise<PlainRecord | null> {
-  const yas = taze ? Date.now() - taze.at : -1;
-  return taze && yas >= 0 && yas < TAZE_MS ? taze.belge : cek().catch(() => null);
+async function freshRates(): Promise<PlainRecord | null> {
+  const age = fresh ? Date.now() - fresh.at : -1;
+  return fresh && age >= 0 && age < FRESH_MS ? fresh.belge : request().catch(() => null);
 }
 
-async function sakliKurlar(): Promise<PlainRecord | null> {
+async function storedRates(): Promise<PlainRecord | null> {
   const belge = parseJson(await storage.get(DOVIZ_ANAHTARI));
-  const an = kurluMu(belge) && typeof belge.updatedAt === 'string' ? gecerliTarih(belge.updatedAt) : null;
-  if (!an) return null;
-  const yas = Date.now() - an.getTime();
-  return yas >= -SAKLI_EN_ILERI_MS && yas < SAKLI_EN_ESKI_MS ? (belge as PlainRecord) : null;
+  const moment =
+    hasRates(belge) && typeof belge.updatedAt === 'string' ? gecerliTarih(belge.updatedAt) : null;
+  if (!moment) return null;
+  const age = Date.now() - moment.getTime();
+  return age >= -STORED_MAX_AHEAD_MS && age < STORED_MAX_AGE_MS ? (belge as PlainRecord) : null;
 }
 
-async function ayikla(): Promise<void> {
+async function check(): Promise<void> {
   if (!(await alarmlariOku()).some(({ kod }) => dovizAlarmKodu(kod))) return;
   const { yayin } = readRecord(parseJson(await storage.get(PANO)));
   if (!isRecord(yayin) || (yayin.durum === 'durduruldu' && yayin.alarmDurdur !== false)) return;
-  const belge = (await tazeKurCek()) ?? (await sakliKurlar());
+  const belge = (await freshRates()) ?? (await storedRates());
   if (belge) await dovizAlarmlariAyikla(belge.kurlar, { eski: belge.eski === true });
 }
 
 /** The check with fresh rates, or with kept ones that are recent enough. Never fails. */
-export const dovizAlarmlariGuncelKurlaAyikla = (): Promise<void> => ayikla().catch(() => undefined);
+export const dovizAlarmlariGuncelKurlaAyikla = (): Promise<void> => check().catch(() => undefined);

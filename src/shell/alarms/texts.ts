@@ -29,16 +29,16 @@ export const ornekFiyat = (kod: string, fiyat: number): string =>
  * where the dot cannot be one: "2500.5" for gold, "38.512" for a currency.
  */
 export function esikCoz(metin: string, doviz: boolean): number | null {
-  const yalin = metin.replace(/[\s₺]/g, '');
-  const noktali = doviz ? /^\d+\.\d+$/ : /^\d+\.\d{1,2}$/;
-  const sayi = Number.parseFloat(noktali.test(yalin) ? yalin : yalin.replace(/\./g, '').replace(',', '.'));
-  if (!Number.isFinite(sayi)) return null;
-  const esik = doviz ? Number(sayiYaz(sayi, { enAz: 3, binlik: false }).replace(',', '.')) : sayi;
+  const plain = metin.replace(/[\s₺]/g, '');
+  const withDot = doviz ? /^\d+\.\d+$/ : /^\d+\.\d{1,2}$/;
+  const number = Number.parseFloat(withDot.test(plain) ? plain : plain.replace(/\./g, '').replace(',', '.'));
+  if (!Number.isFinite(number)) return null;
+  const esik = doviz ? Number(sayiYaz(number, { enAz: 3, binlik: false }).replace(',', '.')) : number;
   return esik > 0 ? esik : null;
 }
 
 /** A threshold that came with the route, as the field would have it typed. */
 export function esikMetni(esik: unknown): string {
-  const sayi = sayiOku(esik);
-  return sayi !== null && sayi > 0 ? String(sayi).replace('.', ',') : '';
+  const number = sayiOku(esik);
+  return number !== null && number > 0 ? String(number).replace('.', ',') : '';
 }

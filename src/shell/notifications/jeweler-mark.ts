@@ -15,89 +15,89 @@ import { API_BASE } from '@/core/settings';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
 
-const ISARET = 'tavu_push_kuyumcu';
-const OLAY_ANAHTARI = 'tavu_kuyumcu_olay_anahtari';
+const MARK = 'tavu_push_kuyumcu';
+const EVENT_KEY = 'tavu_kuyumcu_olay_anahtari';
 
-const BICIM = /^[0-9a-f]{32}$/;
-const SINIRLAR = { yoklama: 3_600_000, gecerlilik: 86_400_000, yok: 21_600_000 };
-const SINIR_MS = 8000;
+const FORM = /^[0-9a-f]{32}$/;
+const LIMITS = { yoklama: 3_600_000, gecerlilik: 86_400_000, yok: 21_600_000 };
+const LIMIT_MS = 8000;
 
 /** Null until it is read. */
-let isaret: boolean | null = null;
+let mark: boolean | null = null;
 /** The token that the app state handed over last; undefined before it has. */
-let verilen: string | null | undefined;
+let given: string | null | undefined;
 
 export async function kuyumcuIsaretli(): Promise<boolean> {
-  if (isaret !== null) return isaret;
-  const sakli = await storage.get(ISARET).catch(() => null);
+  if (mark !== null) return mark;
+  const stored = await storage.get(MARK).catch(() => null);
   // The mark may have been set in the meantime.
-  isaret ??= sakli === '1';
-  return isaret;
+  mark ??= stored === '1';
+  return mark;
 }
 
-const isaretYaz = (yeni: boolean) => storage.set(ISARET, yeni ? '1' : '0').catch(() => undefined);
+const writeMark = (next: boolean) => storage.set(MARK, next ? '1' : '0').catch(() => undefined);
 
 /** A phone may still hold the key where older versions kept it: in plain storage. */
-async function anahtariSil(): Promise<void> {
-  await Promise.allSettled([secureStorage.remove(OLAY_ANAHTARI), storage.remove(OLAY_ANAHTARI)]);
+async function removeKey(): Promise<void> {
+  await Promise.allSettled([secureStorage.remove(EVENT_KEY), storage.remove(EVENT_KEY)]);
 }
 
-async function anahtariSakla(jid: number | null, anahtar: string | null): Promise<void> {
-  const kayit = JSON.stringify({ jid, anahtar, at: Date.now() });
-  await Promise.allSettled([secureStorage.set(OLAY_ANAHTARI, kayit), storage.remove(OLAY_ANAHTARI)]);
+async function storeKey(jid: number | null, anahtar: string | null): Promise<void> {
+  const record = JSON.stringify({ jid, anahtar, at: Date.now() });
+  await Promise.allSettled([secureStorage.set(EVENT_KEY, record), storage.remove(EVENT_KEY)]);
 }
 
 /** The jeweler's number in a token; a session by proxy has none. */
 function kuyumcuNo(jeton: string | null | undefined): number | null {
-  const kimlik = jetonKimligi(jeton);
-  return kimlik.vekil ? null : kimlik.kuyumcuNo;
+  const identity = jetonKimligi(jeton);
+  return identity.vekil ? null : identity.kuyumcuNo;
 }
 
 /** Takes over a new mark and its token. Gives what stood before, for whoever decides what follows from it. */
-export async function isaretiDegistir(yeni: boolean, jeton: string | null) {
-  const eski = { isaretli: await kuyumcuIsaretli(), no: kuyumcuNo(verilen) };
-  verilen = yeni ? jeton : null;
-  isaret = yeni;
-  if (eski.isaretli !== yeni) await isaretYaz(yeni);
-  if (eski.isaretli && !yeni) await anahtariSil();
-  return { eski, no: kuyumcuNo(verilen) };
+export async function isaretiDegistir(next: boolean, jeton: string | null) {
+  const before = { isaretli: await kuyumcuIsaretli(), no: kuyumcuNo(given) };
+  given = next ? jeton : null;
+  mark = next;
+  if (before.isaretli !== next) await writeMark(next);
+  if (before.isaretli && !next) await removeKey();
+  return { before, no: kuyumcuNo(given) };
 }
 
-async function onbellek(jid: number | null): Promise<OlayAnahtariDurumu> {
-  const kayit = parseJson(await secureStorage.get(OLAY_ANAHTARI).catch(() => null));
-  return olayAnahtariOnbellegi(kayit, jid, Date.now(), BICIM, SINIRLAR);
+async function cached(jid: number | null): Promise<OlayAnahtariDurumu> {
+  const record = parseJson(await secureStorage.get(EVENT_KEY).catch(() => null));
+  return olayAnahtariOnbellegi(record, jid, Date.now(), FORM, LIMITS);
 }
 
 /** The server says that the session of this token is over: the phone is no longer its jeweler's. */
-async function oturumBitti(jeton: string): Promise<void> {
-  if (olayDususuEtkinHesabinMi(jeton, verilen)) {
-    isaret = false;
-    await Promise.all([isaretYaz(false), anahtariSil()]);
+async function sessionEnded(jeton: string): Promise<void> {
+  if (olayDususuEtkinHesabinMi(jeton, given)) {
+    mark = false;
+    await Promise.all([writeMark(false), removeKey()]);
   }
   oturumDustuBildir(jeton);
 }
 
 /** The event key of the jeweler who uses this phone, or null. Never fails. */
 export async function kuyumcuOlayAnahtari(): Promise<string | null> {
-  const jeton = verilen === undefined ? await secureStorage.get(ETKIN_ANAHTARI).catch(() => null) : verilen;
+  const jeton = given === undefined ? await secureStorage.get(ETKIN_ANAHTARI).catch(() => null) : given;
   if (!jeton) return null;
   const jid = kuyumcuNo(jeton);
-  const { taze, anahtar, yedek } = await onbellek(jid);
+  const { taze, anahtar, yedek } = await cached(jid);
   if (taze) return anahtar;
 
   const headers = { Authorization: `Bearer ${jeton}` };
-  const yanit = await exchange(`${API_BASE}/api/jeweler/olay-anahtari`, { headers }, { ms: SINIR_MS });
-  const { status, body } = yanit.kind === 'whole' ? yanit : { status: 0, body: '' };
-  const govde = parseJson(body);
-  const sonuc = olayAnahtariYanitiSinifla(status, govde, BICIM);
-  if (sonuc === 'oturumDustu' && !oturumDususuYoksayilsinMi(jeton)) {
-    await oturumBitti(jeton);
+  const reply = await exchange(`${API_BASE}/api/jeweler/olay-anahtari`, { headers }, { ms: LIMIT_MS });
+  const { status, body } = reply.kind === 'whole' ? reply : { status: 0, body: '' };
+  const answer = parseJson(body);
+  const outcome = olayAnahtariYanitiSinifla(status, answer, FORM);
+  if (outcome === 'oturumDustu' && !oturumDususuYoksayilsinMi(jeton)) {
+    await sessionEnded(jeton);
     return null;
   }
   // Another account may use the phone by now, or none: the old one's key is not for it.
-  if (verilen !== undefined && kuyumcuNo(verilen) !== jid) return null;
-  if (sonuc === 'gecici' || sonuc === 'oturumDustu') return status === 403 ? null : yedek;
-  const yeni = sonuc === 'anahtar' ? String(readRecord(govde).anahtar) : null;
-  await anahtariSakla(jid, yeni);
-  return yeni;
+  if (given !== undefined && kuyumcuNo(given) !== jid) return null;
+  if (outcome === 'gecici' || outcome === 'oturumDustu') return status === 403 ? null : yedek;
+  const next = outcome === 'anahtar' ? String(readRecord(answer).anahtar) : null;
+  await storeKey(jid, next);
+  return next;
 }

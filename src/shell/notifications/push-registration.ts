@@ -16,57 +16,57 @@ import { kuyumcuIsaretli, kuyumcuOlayAnahtari } from './jeweler-mark';
 import { bildirimIzniOku, PUSH_DESTEKLI } from './permission';
 import { BILDIRIM_AYAR_ANAHTARI, bildirimAyarCoz } from './settings';
 
-const SON_KAYIT = 'tavu_pushtoken_son';
+const LAST_WRITTEN = 'tavu_pushtoken_son';
 export const TAKIP_ANAHTARI = 'tavu_takipler';
-const TAKIP_SINIRI = 100;
+const MAX_FOLLOWED = 100;
 
 /** An unchanged registration is written again once it is this old. */
-const YENILEME_MS = 72_000_000;
+const RENEWAL_MS = 72_000_000;
 /** A phone without its push service may never give a token; the others in the queue must not wait for ever. */
-const JETON_SINIR_MS = 30_000;
-const SILME_ADIMI_MS = 10_000;
-const YAZIM_BEKLEME_MS = 5000;
-const GERI_KURMA_MS = 15_000;
+const TOKEN_LIMIT_MS = 30_000;
+const DELETION_STEP_MS = 10_000;
+const WRITE_WAIT_MS = 5000;
+const RESTORE_LIMIT_MS = 15_000;
 
-const ULASILAMADI = 'Sunucuya ulaşılamadı';
+const UNREACHABLE = 'Sunucuya ulaşılamadı';
 
-const belgeYolu = (jeton: string) => `pushTokens/${jeton.replace(/[^A-Za-z0-9_-]/g, '_').slice(0, 300)}`;
+const pathOf = (token: string) => `pushTokens/${token.replace(/[^A-Za-z0-9_-]/g, '_').slice(0, 300)}`;
 
-async function sinirli<T>(is: Promise<T>, ms: number): Promise<T> {
-  const sonuc = await withTimeLimit(is, ms);
-  if (sonuc === TIMED_OUT) throw new Error(ULASILAMADI);
-  return sonuc;
+async function limited<T>(job: Promise<T>, ms: number): Promise<T> {
+  const outcome = await withTimeLimit(job, ms);
+  if (outcome === TIMED_OUT) throw new Error(UNREACHABLE);
+  return outcome;
 }
 
-const hataKodu = (hata: unknown) => readRecord(hata).code;
+const codeOf = (error: unknown) => readRecord(error).code;
 
-async function sonKayit(): Promise<{ imza: string; at: number } | null> {
-  const { imza, at } = readRecord(parseJson(await storage.get(SON_KAYIT).catch(() => null)));
+async function lastWritten(): Promise<{ imza: string; at: number } | null> {
+  const { imza, at } = readRecord(parseJson(await storage.get(LAST_WRITTEN).catch(() => null)));
   const an = finiteNumber(at);
   return typeof imza === 'string' && an !== null ? { imza, at: an } : null;
 }
 
-const metinListesi = (metin: string | null): string[] => {
-  const liste = parseJson(metin);
-  return Array.isArray(liste) ? liste.slice(0, TAKIP_SINIRI).map(String) : [];
+const textList = (text: string | null): string[] => {
+  const list = parseJson(text);
+  return Array.isArray(list) ? list.slice(0, MAX_FOLLOWED).map(String) : [];
 };
 
 /** What the registration says now. A list that cannot be read fails it: an empty one would silence the phone. */
-async function icerik(jeton: string, kanallar: boolean, anahtar: string | null) {
-  const [alarmlar, kayit, kuyumcu] = await Promise.all([
+async function content(token: string, kanallar: boolean, eventKey: string | null) {
+  const [alarmlar, stored, kuyumcu] = await Promise.all([
     alarmlariGetir(),
     storage.getMany([BILDIRIM_AYAR_ANAHTARI, TAKIP_ANAHTARI]),
     kuyumcuIsaretli(),
   ]);
-  const { duyuru, fiyat, gunluk, hikaye, dovizOzet } = bildirimAyarCoz(kayit[BILDIRIM_AYAR_ANAHTARI]);
-  const takip = metinListesi(kayit[TAKIP_ANAHTARI]);
-  const olay = kuyumcu && anahtar;
-  const ekler = [kuyumcu && '|kuyumcu', dovizOzet && '|dovizOzet', olay && `|olay:${olay.slice(0, 8)}`];
-  const imza = [jeton, duyuru, fiyat, gunluk, hikaye, takip.join(','), JSON.stringify(alarmlar)].join('|');
+  const { duyuru, fiyat, gunluk, hikaye, dovizOzet } = bildirimAyarCoz(stored[BILDIRIM_AYAR_ANAHTARI]);
+  const takip = textList(stored[TAKIP_ANAHTARI]);
+  const event = kuyumcu && eventKey;
+  const extras = [kuyumcu && '|kuyumcu', dovizOzet && '|dovizOzet', event && `|olay:${event.slice(0, 8)}`];
+  const imza = [token, duyuru, fiyat, gunluk, hikaye, takip.join(','), JSON.stringify(alarmlar)].join('|');
   return {
-    imza: imza + ekler.filter(Boolean).join(''),
+    imza: imza + extras.filter(Boolean).join(''),
     temel: {
-      token: jeton,
+      token,
       tip: 'fcm',
       duyuru,
       fiyat,
@@ -83,87 +83,87 @@ async function icerik(jeton: string, kanallar: boolean, anahtar: string | null) 
     b: {
       ...(alarmlar.some(({ kod }) => dovizAlarmKodu(kod)) && { dovizAlarmVar: true }),
       ...(dovizOzet && { dovizOzet }),
-      ...(olay && { kuyumcuAnahtar: olay }),
+      ...(event && { kuyumcuAnahtar: event }),
     },
   };
 }
 
-const dolu = (alanlar: object) => Object.keys(alanlar).length > 0;
+const filled = (fields: object) => Object.keys(fields).length > 0;
 
 /** The documents to try, each with fewer fields than the one before. */
-const denemeler = ({ temel, a, b }: Awaited<ReturnType<typeof icerik>>): DocumentData[] => [
+const attempts = ({ temel, a, b }: Awaited<ReturnType<typeof content>>): DocumentData[] => [
   { ...temel, ...a, ...b },
-  ...(dolu(a) && dolu(b) ? [{ ...temel, ...a }] : []),
-  ...(dolu(a) || dolu(b) ? [temel] : []),
+  ...(filled(a) && filled(b) ? [{ ...temel, ...a }] : []),
+  ...(filled(a) || filled(b) ? [temel] : []),
 ];
 
 /** Preparations and deletions run one after another; nobody waits for a write, which may take until the net is back. */
-const sirayla = serialQueue();
+const inTurn = serialQueue();
 
-let sonYazimNo = 0;
-let sonYazim: Promise<void> = Promise.resolve();
+let lastWriteNo = 0;
+let lastWrite: Promise<void> = Promise.resolve();
 /** Writes up to this number belong to a registration that has been deleted since. */
-let silinenNo = 0;
-const surenYazimlar = new Set<Promise<void>>();
+let deletedNo = 0;
+const runningWrites = new Set<Promise<void>>();
 /** The last registration failed, perhaps after the user was told that it would follow. */
 let owed = false;
 
-async function yaz(db: Documents, no: number, yol: string, imza: string, belgeler: DocumentData[]) {
-  for (const [i, belge] of belgeler.entries()) {
+async function write(db: Documents, no: number, path: string, imza: string, bodies: DocumentData[]) {
+  for (const [i, body] of bodies.entries()) {
     try {
-      await db.set(yol, belge);
+      await db.set(path, body);
       break;
-    } catch (hata) {
-      if (hataKodu(hata) !== 'permission-denied' || i === belgeler.length - 1) throw hata;
+    } catch (error) {
+      if (codeOf(error) !== 'permission-denied' || i === bodies.length - 1) throw error;
     }
-    if (no <= silinenNo) return;
+    if (no <= deletedNo) return;
     // A newer registration says all that this one would, and what has changed since.
-    if (no !== sonYazimNo) return sonYazim;
+    if (no !== lastWriteNo) return lastWrite;
   }
-  if (no <= silinenNo) return;
-  await storage.set(SON_KAYIT, JSON.stringify({ imza, at: Date.now() })).catch(() => undefined);
+  if (no <= deletedNo) return;
+  await storage.set(LAST_WRITTEN, JSON.stringify({ imza, at: Date.now() })).catch(() => undefined);
 }
 
-function yazimaBasla(...[db, ...gerisi]: [Documents, string, string, DocumentData[]]): Promise<void> {
-  const no = ++sonYazimNo;
-  const yazim = yaz(db, no, ...gerisi);
-  sonYazim = yazim;
-  surenYazimlar.add(yazim);
-  const bitti = () => void surenYazimlar.delete(yazim);
-  yazim.then(bitti, bitti);
-  yazim.catch(() => {
-    if (no === sonYazimNo && no > silinenNo) owed = true;
+function startWrite(...[db, ...rest]: [Documents, string, string, DocumentData[]]): Promise<void> {
+  const no = ++lastWriteNo;
+  const written = write(db, no, ...rest);
+  lastWrite = written;
+  runningWrites.add(written);
+  const ended = () => void runningWrites.delete(written);
+  written.then(ended, ended);
+  written.catch(() => {
+    if (no === lastWriteNo && no > deletedNo) owed = true;
   });
-  return yazim;
+  return written;
 }
 
 /** The phone's token, within the limit. One that comes after it is used then. */
 async function askToken(): Promise<string> {
   const request = notifications.deviceToken();
-  const token = await withTimeLimit(request, JETON_SINIR_MS);
+  const token = await withTimeLimit(request, TOKEN_LIMIT_MS);
   if (token !== TIMED_OUT) return token;
   quietly(request.then(registerIfOwed));
-  throw new Error(ULASILAMADI);
+  throw new Error(UNREACHABLE);
 }
 
-async function prepare(zorla: boolean, lateToken?: string): Promise<{ yazim: Promise<void> } | null> {
+async function prepare(force: boolean, lateToken?: string): Promise<{ written: Promise<void> } | null> {
   if (!documents || !PUSH_DESTEKLI) return null;
-  const izin = await bildirimIzniOku();
-  if (izin === null) throw new Error('Bildirim izni okunamadı');
-  if (izin !== 'acik') return null;
-  const jeton = lateToken ?? (await askToken());
+  const permission = await bildirimIzniOku();
+  if (permission === null) throw new Error('Bildirim izni okunamadı');
+  if (permission !== 'acik') return null;
+  const token = lateToken ?? (await askToken());
   const kanallar = await sunucuKanallari();
-  const son = zorla ? null : await sonKayit();
+  const last = force ? null : await lastWritten();
   await dovizAlarmlariGuncelKurlaAyikla();
-  const anahtar = (await kuyumcuIsaretli()) ? await kuyumcuOlayAnahtari() : null;
-  const yeni = await icerik(jeton, kanallar, anahtar);
-  if (son?.imza === yeni.imza && Date.now() - son.at < YENILEME_MS) return null;
-  return { yazim: yazimaBasla(documents, belgeYolu(jeton), yeni.imza, denemeler(yeni)) };
+  const eventKey = (await kuyumcuIsaretli()) ? await kuyumcuOlayAnahtari() : null;
+  const next = await content(token, kanallar, eventKey);
+  if (last?.imza === next.imza && Date.now() - last.at < RENEWAL_MS) return null;
+  return { written: startWrite(documents, pathOf(token), next.imza, attempts(next)) };
 }
 
-function kaydet(zorla: boolean, lateToken?: string) {
+function register(force: boolean, lateToken?: string) {
   owed = false;
-  return prepare(zorla, lateToken).catch((error) => {
+  return prepare(force, lateToken).catch((error) => {
     owed = true;
     throw error;
   });
@@ -171,41 +171,41 @@ function kaydet(zorla: boolean, lateToken?: string) {
 
 /** Makes up for a registration that failed, unless a newer one or a deletion has come since. */
 export async function registerIfOwed(lateToken?: string): Promise<void> {
-  const kayit = await sirayla(async () => (owed ? kaydet(true, lateToken) : null));
-  await kayit?.yazim;
+  const registration = await inTurn(async () => (owed ? register(true, lateToken) : null));
+  await registration?.written;
 }
 
 /**
  * Brings the registration up to date; unless forced, only when it says something new or has grown old. Settles when the
  * cloud has it, which may take until the phone is online again, and fails when it could not be made or was refused.
  */
-export async function tokenKaydet(zorla = false): Promise<void> {
-  const kayit = await sirayla(() => kaydet(zorla));
-  await kayit?.yazim;
+export async function tokenKaydet(force = false): Promise<void> {
+  const registration = await inTurn(() => register(force));
+  await registration?.written;
 }
 
 /** The token of the last registration that the cloud accepted. */
-async function kayitliJeton(): Promise<string | null> {
-  const [jeton = ''] = readText((await sonKayit())?.imza).split('|');
-  return jeton.length > 10 ? jeton : null;
+async function registeredToken(): Promise<string | null> {
+  const [token = ''] = readText((await lastWritten())?.imza).split('|');
+  return token.length > 10 ? token : null;
 }
 
 const currentToken = async (): Promise<string | null> =>
-  (await bildirimIzniOku()) === 'acik' ? sinirli(notifications.deviceToken(), SILME_ADIMI_MS) : null;
+  (await bildirimIzniOku()) === 'acik' ? limited(notifications.deviceToken(), DELETION_STEP_MS) : null;
 
-type SilmeSonucu = 'silindi' | 'bosaltildi' | 'yok';
+type Deletion = 'silindi' | 'bosaltildi' | 'yok';
 
-async function sil(db: Documents, registered: string | null): Promise<SilmeSonucu> {
-  const jeton = registered ?? (await currentToken());
-  if (!jeton) return 'yok';
-  const yol = belgeYolu(jeton);
+async function remove(db: Documents, registered: string | null): Promise<Deletion> {
+  const token = registered ?? (await currentToken());
+  if (!token) return 'yok';
+  const path = pathOf(token);
   try {
-    await sinirli(db.remove(yol), SILME_ADIMI_MS);
+    await limited(db.remove(path), DELETION_STEP_MS);
     return 'silindi';
-  } catch (hata) {
-    if (hataKodu(hata) !== 'permission-denied') throw hata;
+  } catch (error) {
+    if (codeOf(error) !== 'permission-denied') throw error;
   }
-  const bos = {
+  const empty = {
     duyuru: false,
     fiyat: false,
     gunluk: false,
@@ -217,34 +217,31 @@ async function sil(db: Documents, registered: string | null): Promise<SilmeSonuc
   };
   const removed = { dovizAlarmVar: DELETE_FIELD, dovizOzet: DELETE_FIELD, kuyumcuAnahtar: DELETE_FIELD };
   try {
-    await sinirli(db.update(yol, { ...bos, ...removed }), SILME_ADIMI_MS);
+    await limited(db.update(path, { ...empty, ...removed }), DELETION_STEP_MS);
     return 'bosaltildi';
-  } catch (hata) {
-    if (!['not-found', 'permission-denied'].includes(String(hataKodu(hata)))) throw hata;
-    if (hataKodu(hata) === 'not-found' || !registered) return 'yok';
+  } catch (error) {
+    if (!['not-found', 'permission-denied'].includes(String(codeOf(error)))) throw error;
+    if (codeOf(error) === 'not-found' || !registered) return 'yok';
   }
   // The rules refuse the update of a missing document too. Writing it whole tells that from one that keeps its alarms.
-  await sinirli(
-    db.set(yol, { token: jeton, tip: 'fcm', platform: RUNNING_PLATFORM, ...bos }),
-    SILME_ADIMI_MS,
-  );
+  await limited(db.set(path, { token, tip: 'fcm', platform: RUNNING_PLATFORM, ...empty }), DELETION_STEP_MS);
   return 'bosaltildi';
 }
 
 /** Deletes the registration, or empties it where the database lets nobody delete. Fails while it may still stand. */
-export const pushKaydiniSil = (): Promise<SilmeSonucu> =>
-  sirayla(async () => {
+export const pushKaydiniSil = (): Promise<Deletion> =>
+  inTurn(async () => {
     if (!documents || !PUSH_DESTEKLI) return 'yok';
     // A write under way would otherwise bring the document back.
-    await withTimeLimit(Promise.allSettled(surenYazimlar), YAZIM_BEKLEME_MS);
-    silinenNo = sonYazimNo;
+    await withTimeLimit(Promise.allSettled(runningWrites), WRITE_WAIT_MS);
+    deletedNo = lastWriteNo;
     owed = false;
-    const registered = await kayitliJeton();
-    await storage.remove(SON_KAYIT).catch(() => undefined);
-    return sil(documents, registered).catch(async (error) => {
+    const registered = await registeredToken();
+    await storage.remove(LAST_WRITTEN).catch(() => undefined);
+    return remove(documents, registered).catch(async (error) => {
       // The token alone matches no registration, so the next one is written; and the next try knows what to delete.
       if (registered)
-        await storage.set(SON_KAYIT, JSON.stringify({ imza: registered, at: 0 })).catch(() => undefined);
+        await storage.set(LAST_WRITTEN, JSON.stringify({ imza: registered, at: 0 })).catch(() => undefined);
       throw error;
     });
   });
@@ -252,6 +249,6 @@ export const pushKaydiniSil = (): Promise<SilmeSonucu> =>
 /** Writes a deleted registration again; false when that does not work out soon. */
 export async function pushKaydiniGeriKur(): Promise<boolean> {
   if (!PUSH_DESTEKLI) return true;
-  const sonuc = await withTimeLimit(tokenKaydet(true), GERI_KURMA_MS).catch(() => TIMED_OUT);
-  return sonuc !== TIMED_OUT;
+  const outcome = await withTimeLimit(tokenKaydet(true), RESTORE_LIMIT_MS).catch(() => TIMED_OUT);
+  return outcome !== TIMED_OUT;
 }

@@ -8,7 +8,7 @@ import { tokenKaydet } from './push-registration';
 import { type BildirimAyari, type BildirimAyarlari, bildirimAyarSakla } from './settings';
 
 /** The event key may have come too late for the first registration of a jeweler's phone. */
-const KUYUMCU_TEKRAR_MS = 5000;
+const JEWELER_AGAIN_MS = 5000;
 
 /**
  * Creates the channels, asks for the permission and registers the phone. Settles with the user's answer: a screen that
@@ -26,7 +26,7 @@ export async function pushBaslat(): Promise<void> {
 
 /** Changes one choice and gives all of them. Fails when the phone cannot store it. */
 export async function bildirimAyarDegistir(alan: BildirimAyari, acik: boolean): Promise<BildirimAyarlari> {
-  const ayarlar = await bildirimAyarSakla((eski) => ({ ...eski, [alan]: acik }));
+  const ayarlar = await bildirimAyarSakla((before) => ({ ...before, [alan]: acik }));
   if (PUSH_DESTEKLI) quietly(tokenKaydet(true));
   return ayarlar;
 }
@@ -42,16 +42,16 @@ export async function takipEsitle(): Promise<void> {
   if (PUSH_DESTEKLI) await tokenKaydet(true).catch(() => undefined);
 }
 
-async function kuyumcuKaydi(): Promise<void> {
+async function registerJeweler(): Promise<void> {
   await tokenKaydet(true).catch(() => undefined);
-  await sleep(KUYUMCU_TEKRAR_MS);
+  await sleep(JEWELER_AGAIN_MS);
   if (await kuyumcuIsaretli()) await tokenKaydet();
 }
 
 /** Marks the phone as a jeweler's, with the token of its account, or as nobody's. */
 export async function kuyumcuIsaretle(acik: boolean, jeton: string | null = null): Promise<void> {
-  const { eski, no } = await isaretiDegistir(acik, jeton);
-  if (!PUSH_DESTEKLI || !bildirimKaydiYenilenmeli(eski.isaretli, eski.no, acik, no)) return;
+  const { before, no } = await isaretiDegistir(acik, jeton);
+  if (!PUSH_DESTEKLI || !bildirimKaydiYenilenmeli(before.isaretli, before.no, acik, no)) return;
   // Without a connection the write settles late; the next login or logout must not wait for it.
-  quietly(acik ? kuyumcuKaydi() : tokenKaydet(true));
+  quietly(acik ? registerJeweler() : tokenKaydet(true));
 }

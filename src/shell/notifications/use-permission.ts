@@ -24,21 +24,21 @@ export interface IzinDurumu {
 export function useBildirimIzni(): IzinDurumu {
   const { kuyumcuMu } = useApp();
   const [izin, setIzin] = useState<NotificationPermission | null>(null);
-  const son = useRef<NotificationPermission | null>(null);
+  const last = useRef<NotificationPermission | null>(null);
 
-  async function oku(pushBasladi = false) {
-    const yeni = await bildirimIzniOku();
-    const yeniAcildi = yeni === 'acik' && son.current !== null && son.current !== 'acik';
-    son.current = yeni;
-    setIzin(yeni);
-    if (!yeniAcildi) return;
-    if (!pushBasladi) quietly(pushBaslat());
+  async function oku(pushStarted = false) {
+    const next = await bildirimIzniOku();
+    const justOpened = next === 'acik' && last.current !== null && last.current !== 'acik';
+    last.current = next;
+    setIzin(next);
+    if (!justOpened) return;
+    if (!pushStarted) quietly(pushBaslat());
     quietly(hatirlatmalariTazele());
     if (kuyumcuMu) quietly(haftalikRaporKur());
   }
 
   async function ac() {
-    if (son.current === 'sorulabilir') {
+    if (last.current === 'sorulabilir') {
       await pushBaslat();
       return oku(true);
     }

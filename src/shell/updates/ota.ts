@@ -3,18 +3,18 @@
 import { quietly, withTimeLimit } from '@/core/base/async';
 import { updates } from '@/platform/lifecycle/updates';
 
-const UYGULAMA_MS = 1200;
+const APPLY_MS = 1200;
 
 /** A downloaded update waits to be applied. */
-let bekliyor = false;
+let waiting = false;
 /** How many screens hold it back. */
-let tutanlar = 0;
-let kontrol: Promise<void> | null = null;
+let holders = 0;
+let check: Promise<void> | null = null;
 
 /** Restarts the app in the update that waits, unless a screen holds it back. Gives whether it does. */
 export function bekleyenGuncellemeyiUygula(): boolean {
-  if (!bekliyor || tutanlar > 0) return false;
-  bekliyor = false;
+  if (!waiting || holders > 0) return false;
+  waiting = false;
   quietly(updates.reload());
   return true;
 }
@@ -24,32 +24,32 @@ export function bekleyenGuncellemeyiUygula(): boolean {
  * `bekleyenGuncellemeyiUygula` when it closes.
  */
 export function guncellemeyiErtele(): () => void {
-  let tutuyor = true;
-  tutanlar++;
+  let holds = true;
+  holders++;
   return () => {
-    if (tutuyor) tutanlar--;
-    tutuyor = false;
+    if (holds) holders--;
+    holds = false;
   };
 }
 
-async function kontrolEt(): Promise<void> {
+async function look(): Promise<void> {
   try {
     if (!(await updates.available()) || !(await updates.download())) return;
   } catch {
     // The next start asks again.
     return;
   }
-  bekliyor = true;
-  setTimeout(bekleyenGuncellemeyiUygula, UYGULAMA_MS);
+  waiting = true;
+  setTimeout(bekleyenGuncellemeyiUygula, APPLY_MS);
 }
 
 /** Looks for an update and downloads it. Never fails. */
 export function guncellemeyiUygula(): Promise<void> {
-  kontrol = kontrolEt();
-  return kontrol;
+  check = look();
+  return check;
 }
 
 /** Waits for the check that was started, but no longer than `ms`. */
 export async function guncellemeKontroluBitsin(ms: number): Promise<void> {
-  if (kontrol) await withTimeLimit(kontrol, ms);
+  if (check) await withTimeLimit(check, ms);
 }

@@ -1,12 +1,12 @@
-const parcalar = (surum: string) => surum.split('.').map((parca) => Number.parseInt(parca, 10) || 0);
+const parts = (version: string) => version.split('.').map((part) => Number.parseInt(part, 10) || 0);
 
 /** Whether version a is below version b; "1.9" is below "1.10", "2" is "2.0". */
 export function surumKucukMu(a: string, b: string): boolean {
-  const sol = parcalar(a);
-  const sag = parcalar(b);
-  for (let i = 0; i < Math.max(sol.length, sag.length); i++) {
-    const fark = (sol[i] ?? 0) - (sag[i] ?? 0);
-    if (fark !== 0) return fark < 0;
+  const left = parts(a);
+  const right = parts(b);
+  for (let i = 0; i < Math.max(left.length, right.length); i++) {
+    const difference = (left[i] ?? 0) - (right[i] ?? 0);
+    if (difference !== 0) return difference < 0;
   }
   return false;
 }
