@@ -245,7 +245,9 @@ describe('invites', () => {
       { status: 404, body: { status: false, message: 'Kod yok' } },
       { tur: 'hata', mesaj: 'Kod yok', httpDurum: 404, kapali: false },
     ],
-    ['a 404 without one', { status: 404, body: '<html>' }, { tur: 'yok' }],
+    ['a 404 without one', { status: 404, body: {} }, { tur: 'yok' }],
+    ['a 404 from who knows where', { status: 404, body: '<html>' }, { tur: 'yok', sayfa: true }],
+    ['a hotspot’s login', { body: '<html>' }, { tur: 'ag' }],
     ['a 403 without a body', { status: 403, body: '' }, { tur: 'ag' }],
     ['a 410 without a message', { status: 410, body: {} }, { tur: 'ag' }],
   ])('%s', async (_, yanit, beklenen) => {
@@ -260,7 +262,7 @@ describe('invites', () => {
       expect(await davetIstek('/x', { token: 'd' })).toEqual({ tur: 'ag' });
     }
     kopanSunucu(404, 'text/html');
-    expect(await davetIstek('/x')).toEqual({ tur: 'yok' });
+    expect(await davetIstek('/x')).toEqual({ tur: 'yok', sayfa: true });
   });
 
   test.each<[FakeReply | Error, string, string]>([
@@ -270,8 +272,8 @@ describe('invites', () => {
       'OzellikYok',
       'Sunucu kampanya özelliğini henüz tanımıyor (sunucu güncellemesi bekleniyor).',
     ],
-    [{ status: 503, body: { message: 'Bakım' } }, 'Error', 'Bakım'],
-    [new Error('ağ'), 'Error', 'Sıralama alınamadı — sunucuya ulaşılamadı.'],
+    [{ status: 503, body: { message: 'Bakım' } }, 'ApiHatasi', 'Bakım'],
+    [new Error('ağ'), 'ApiHatasi', 'Sıralama alınamadı — sunucuya ulaşılamadı.'],
   ])('the admin tools fail with a text to show %#', async (yanit, name, message) => {
     fakeServer(yanit);
     expect(await yakala(davetAdmin('/x', 'Sıralama alınamadı', { token: 'a' }))).toMatchObject({

@@ -274,8 +274,8 @@ export async function yonetimIstek<T = PlainRecord>(token: string, body: PlainRe
 export type DavetYaniti<T = PlainRecord> =
   | { tur: 'tamam'; veri: T }
   | { tur: 'hata'; mesaj: string; httpDurum?: number; kapali?: boolean }
-  /** The server doesn't know this feature. */
-  | { tur: 'yok' }
+  /** The server doesn't know this feature. `sayfa`: a web page says so, which may be a gateway's own. */
+  | { tur: 'yok'; sayfa?: true }
   /** No usable reply; what is known stays as it is. */
   | { tur: 'ag'; mesaj?: string };
 
@@ -292,6 +292,9 @@ export async function davetIstek<T = PlainRecord>(
   const parsed = json && res.kind === 'whole' ? parseJson(res.body) : null;
   // A connection can also end in the middle of a body without an error.
   if (ok && parsed === undefined) return { tur: 'ag' };
+  const page = !json && (res.kind === 'cut' || isWebPage(res.body));
+  // A hotspot's login speaks for no server.
+  if (ok && page) return { tur: 'ag' };
   const data = readRecord(parsed);
 
   const verdict = judge(res, data, options.token);
@@ -301,7 +304,8 @@ export async function davetIstek<T = PlainRecord>(
   if (status === 429 || status >= 500) return mesaj ? { tur: 'ag', mesaj } : { tur: 'ag' };
   if (data.status === false && mesaj)
     return { tur: 'hata', mesaj, httpDurum: status, kapali: data.kapali === true };
-  return { tur: status === 404 || ok ? 'yok' : 'ag' };
+  if (status !== 404 && !ok) return { tur: 'ag' };
+  return page ? { tur: 'yok', sayfa: true } : { tur: 'yok' };
 }
 
 /** The admin's campaign tools: the same answers, as a reply or a failure whose message can be shown. */
@@ -313,5 +317,7 @@ export async function davetAdmin<T = PlainRecord>(url: string, what: string, opt
     error.name = 'OzellikYok';
     throw error;
   }
-  throw new Error(reply.mesaj ?? `${what} — sunucuya ulaşılamadı.`);
+  if (reply.tur === 'hata') throw new Error(reply.mesaj);
+  // Nobody knows whether it was carried out.
+  throw new ApiHatasi(reply.mesaj ?? `${what} — sunucuya ulaşılamadı.`, 504);
 }

@@ -63,11 +63,12 @@ describe('the list', () => {
     expect(sent('/durum')).toEqual([]);
   });
 
-  test('a stop is sent once, and a slow older list does not make it active again', async () => {
+  test('a stop is sent once', async () => {
     await openList(kampanya());
     await press('Durdur');
     await choose('Durdur');
     await answer('/7/durum', OFFLINE);
+    await list([kampanya()]);
     expect(lastAlert()).toBe('Olmadı: Durum değiştirilemedi — sunucuya ulaşılamadı.');
 
     await press('Durdur');
@@ -76,12 +77,11 @@ describe('the list', () => {
     expect(button('Düzenle')).toBeDisabled();
     expect((await answer('/7/durum', OK)).body).toEqual({ durum: 'durduruldu' });
     expect(sent('/durum')).toHaveLength(2);
-    await list([kampanya({ durum: 'durduruldu' })], { newest: true });
-    await list([kampanya()]);
+    await list([kampanya({ durum: 'durduruldu' })]);
     expect(screen.getByText('Durduruldu')).toBeVisible();
   });
 
-  test('the switch shows the state, which a list asked for earlier does not undo', async () => {
+  test('the switch shows the state, not the finger', async () => {
     const close = async () => {
       fireEvent(screen.getByLabelText('Davet sistemi açık'), 'valueChange', false);
       expect(screen.getByLabelText('Davet sistemi açık')).toHaveProp('value', true);
@@ -91,18 +91,15 @@ describe('the list', () => {
     await openList(kampanya());
     await close();
     await answer('/sistem', OFFLINE);
-    expect(sent('/kampanyalar')).toHaveLength(2);
+    await list([kampanya()]);
     await close();
     await answer('/sistem', { ...OK, davetSistemi: { acik: false } });
-    await list([kampanya()]);
     expect(screen.getByText('Davet sistemi: Kapalı')).toBeVisible();
-    // What the dropped list would have told is asked for again.
-    expect(sent('/kampanyalar')).toHaveLength(3);
   });
 });
 
 describe('the form', () => {
-  test('a save whose answer is lost keeps the entries and shows the draft that it made', async () => {
+  test('a save whose answer is lost is looked up: it is told as done only when the list says so', async () => {
     await openList();
     await press('Yeni kampanya');
     type(/Ekim davet/, 'Kasım yarışması');
@@ -121,14 +118,15 @@ describe('the form', () => {
     expect(sent('/kampanya').map(({ body }) => body)).toMatchObject([
       { sponsorId: '12', bitis: '2026-11-07T20:59:59.999Z', kazananSayisi: 2 },
     ]);
+    await answer('/kampanyalar', {}, { status: 404 });
     expect(lastAlert()).toBe('Olmadı: Kampanya kaydedilemedi — sunucuya ulaşılamadı.');
-    await list([kampanya({ durum: 'taslak' })]);
-    expect(screen.getByText('Taslak')).toBeVisible();
+    expect(screen.getByLabelText('Başlık')).toHaveDisplayValue('Kasım yarışması');
 
     await press('Kaydet');
-    await answer('/kampanya', {}, { status: 404 });
-    await answer('/kampanyalar', {}, { status: 404 });
-    expect(screen.getByLabelText('Başlık')).toHaveDisplayValue('Kasım yarışması');
+    await answer('/kampanya', OFFLINE);
+    await list([kampanya({ ...(sent('/kampanya')[1]?.body as object), id: 9, durum: 'taslak' })]);
+    expect(lastAlert()).toMatch(/^Kaydedildi: Kampanya taslak olarak/);
+    expect(screen.getByText('Taslak')).toBeVisible();
   });
 
   test('a former sponsor is named, stays and is sent; a late success closes no other form', async () => {
@@ -154,8 +152,9 @@ describe('the detail', () => {
 
   test('winners go in the order of ticking, and the new PINs stand although the list fails', async () => {
     const tick = (kod: RegExp) => fireEvent.press(screen.getByRole('checkbox', { name: kod }));
-    await openDetail(finished(kazanan()));
+    await openDetail(finished(kazanan({ teslimEdildi: true })));
     await press('Kazananları yeniden seç');
+    await ranking(ROWS);
     tick(/AAA222/);
     tick(/BBB333/);
     await press('PIN üret');
@@ -163,16 +162,18 @@ describe('the detail', () => {
     tick(/CCC444/);
     tick(/BBB333/);
     await press('PIN üret');
-    expect(lastAlert()).toMatch(/^2 kazanan .*\n\nDikkat: BBB333 puanının .*\n\nÖnceki seçim/);
+    expect(lastAlert()).toMatch(
+      /^2 kazanan .*\n\nDikkat: BBB333 puanının .*\n\nÖnceki seçim.*\n\nDikkat: AAA222 ödülünü teslim aldı/,
+    );
     await choose('Kaydet');
     await answer('/kazananlar', OFFLINE);
+    await list([finished(kazanan())]);
     expect(screen.getByText('2 seçili · hedef 2')).toBeVisible();
 
     await press('PIN üret');
     await choose('Kaydet');
     const { body } = await answer('/kazananlar', { ...OK, kazananlar: [{ kod: 'CCC444', pin: '222222' }] });
     expect(body).toEqual({ kodlar: ['CCC444', 'BBB333'] });
-    await list([finished(kazanan())]);
     await answer('/kampanyalar', OFFLINE);
     expect(screen.getByText('222222')).toBeVisible();
     expect(screen.queryByText('111111')).toBeNull();
@@ -254,13 +255,16 @@ describe('the detail', () => {
       await press('Kaydet');
       await answer('/kampanya', OK);
       await list([kampanya({ kazananSayisi: 1, ...change })]);
+      await ranking(ROWS);
+      await press('Kazananları seç');
+      await answer('/siralama', OFFLINE);
+      expect(screen.queryByRole('checkbox')).toBeNull();
+      await press('Kazananları seç');
       await ranking([
         { kod: 'AAA222', puan: 9 },
         { kod: 'BBB333', puan: 10 },
       ]);
-      await press('Kazananları seç');
       expect(screen.getByRole('checkbox', { name: /BBB333/ })).toBeChecked();
-      expect(sent('/siralama')).toHaveLength(2);
     },
   );
 });
@@ -307,6 +311,7 @@ describe('the invitees', () => {
     expect(screen.getAllByText('Geçersiz say')[0]).toBeDisabled();
     const { body } = await answer('/gecersiz', OFFLINE);
     expect(body).toEqual({ davetliCihazId: 'telefon-1000-gizli', deger: false });
+    await invitees();
     expect(['/davetliler', '/siralama', '/kampanyalar'].map((end) => sent(end).length)).toEqual([2, 2, 2]);
 
     pressNth('Geçersiz say', 0);

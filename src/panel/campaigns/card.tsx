@@ -21,7 +21,7 @@ import { type HedefDurum, statusQuestion, systemQuestion } from './list/question
 import { CampaignRow } from './list/row';
 import { sortCampaigns, sponsorAdaylari } from './list/rules';
 import { RetryLine } from './pieces';
-import { useCampaigns } from './use-campaigns';
+import { campaignIn, useCampaigns } from './use-campaigns';
 import { ask, useWrites } from './writes';
 
 /** `onEdit`: the form has opened above the list, perhaps out of sight. */
@@ -47,7 +47,11 @@ export function KampanyaYonetimKarti({ onEdit }: { onEdit?: () => void }) {
         `Önce aktif kampanyayı (“${aktif.baslik}”) durdur ya da bitir, sonra bunu başlat.`,
       );
     ask(statusQuestion(k, hedef, sistem), () =>
-      status.write(`${k.id} ${hedef}`, () => adminKampanyaDurum(token, k.id, hedef), reload),
+      status.write(`${k.id} ${hedef}`, {
+        send: () => adminKampanyaDurum(token, k.id, hedef),
+        reload,
+        holds: (now) => campaignIn(now, k.id)?.durum === hedef,
+      }),
     );
   };
 
@@ -57,13 +61,14 @@ export function KampanyaYonetimKarti({ onEdit }: { onEdit?: () => void }) {
       const { davetSistemi } = await adminDavetSistemi(token, acik);
       if (davetSistemi) putSystem(davetSistemi);
     };
-    ask(systemQuestion(acik, aktif), () => system.write('', send, (failed) => failed && reload()));
+    ask(systemQuestion(acik, aktif), () =>
+      system.write('', { send, reload, holds: (now) => now?.davetSistemi?.acik === acik }),
+    );
   };
 
   const kaydedildi = (yeni: boolean) => {
     // Another campaign's form may have been opened while this one was saving.
     setForm((current) => (formKey(current) === formKey(form) ? null : current));
-    reload();
     bildir(
       'Kaydedildi',
       yeni
@@ -103,6 +108,7 @@ export function KampanyaYonetimKarti({ onEdit }: { onEdit?: () => void }) {
           sponsorlar={sponsorAdaylari(uyeler)}
           uyeler={uyeler}
           token={token}
+          kampanyalar={kampanyalar}
           kapat={() => setForm(null)}
           kaydedildi={kaydedildi}
           yenile={reload}

@@ -30,12 +30,14 @@ export function KucukDugme({ ad, ikon, renk, ...press }: ButtonProps) {
   );
 }
 
-/** A place in a list, from 1. */
-export function Disc({ place, gold }: { place: number; gold: boolean }) {
+/** A place in a list, from 1; null for what is out of it. */
+export function Disc({ place, gold }: { place: number | null; gold: boolean }) {
   const { colors } = useApp();
   return (
     <View style={[styles.disc, { backgroundColor: gold ? fixed.goldBright : colors.appBg2 }]}>
-      <PanelText style={[styles.place, { color: gold ? fixed.bordo : colors.inkDim }]}>{place}</PanelText>
+      <PanelText style={[styles.place, { color: gold ? fixed.bordo : colors.inkDim }]}>
+        {place ?? '–'}
+      </PanelText>
     </View>
   );
 }

@@ -6,6 +6,9 @@ import { useLoad } from '@/ui/use-load';
 
 export type WinnersChange = (kazananlar: KampanyaKazanani[]) => KampanyaKazanani[];
 
+export const campaignIn = (list: KampanyaListesi | undefined, id: Kimlik) =>
+  list?.kampanyalar.find((k) => sameId(k.id, id));
+
 /** The campaign list. What a write answered is put into it, and stands until a list arrives that was asked for later. */
 export function useCampaigns(token: string | null) {
   const { value, error, reload, set } = useLoad<string, KampanyaListesi | undefined>(token, adminKampanyalar);

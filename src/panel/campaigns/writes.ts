@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { certain } from '@/core/api/certain';
 import { hataMesaji } from '@/core/invites/campaigns/display';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
@@ -13,24 +14,26 @@ export interface ControlState {
   disabled: boolean;
 }
 
-/**
- * One write at a time, by the name of the control that started it. `reload` follows a failed one too: its answer may have
- * been lost after the server carried it out, and only a fresh list can tell.
- */
+interface Write<Now> {
+  send(): Promise<unknown>;
+  /** Reads what stands now. It follows every write, also a refused one. */
+  reload(): Promise<Now | null>;
+  /** Whether what stands now is what was sent. */
+  holds(now: Now): boolean;
+  done?(): void;
+}
+
+/** One write at a time, by the name of the control that started it. */
 export function useWrites() {
   const { mesgul, calistir } = useIslemKilidi();
   const [last, setLast] = useState('');
-  const write = (name: string, send: () => Promise<unknown>, reload: (failed: boolean) => unknown) =>
+  const write = <Now>(name: string, { send, reload, holds, done }: Write<Now>) =>
     calistir(async () => {
       setLast(name);
-      let failed = false;
-      try {
-        await send();
-      } catch (error) {
-        failed = true;
-        bildir('Olmadı', hataMesaji(error));
-      }
-      reload(failed);
+      const outcome = await certain({ send, read: reload, holds });
+      if (outcome.kind !== 'unknown' && outcome.now === null) void reload();
+      if (outcome.kind === 'done') done?.();
+      else bildir('Olmadı', hataMesaji(outcome.error));
     });
   const control = (name: string): ControlState => ({
     busy: mesgul && name === last,

@@ -107,7 +107,8 @@ async function kaydol(): Promise<void> {
   const cihazId = await cihazIdAl();
   const once = tutulan();
   const yanit = await davetKayitIstek(cihazId, RUNNING_PLATFORM);
-  if (yanit.tur === 'yok') {
+  // A winner may have the delivery code open at the counter: a gateway's page must not take it away.
+  if (yanit.tur === 'yok' && !(yanit.sayfa && tutulan())) {
     kayitGunu = null;
     davetDeposu.set((eski) => ({ ...eski, durum: null, erisim: 'yok' }));
     quietly(davetKaydiSil());

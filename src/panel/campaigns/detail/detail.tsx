@@ -16,14 +16,15 @@ import { useNow } from '@/ui/use-now';
 import { DavetliListesi } from '../invitees/list';
 import { Chevron } from '../pieces';
 import { RankingRow, RowActions } from './ranking-row';
-import { isOver, longerPeriods, preselection } from './rules';
+import { isOver, longerPeriods, preselection, withPlaces } from './rules';
 import { type DetailProps, useDetail } from './use-detail';
 import { PeriodBox, WinnerRow } from './winners';
 
 export function KampanyaDetay(props: DetailProps) {
   const { k, token } = props;
   const detail = useDetail(props);
-  const { ranking, kazananlar, control, ticked, setTicked } = detail;
+  const { ranking, control, ticked, setTicked } = detail;
+  const { kazananlar } = k;
   const [openKod, setOpenKod] = useState<string | null>(null);
   const now = useNow();
 
@@ -51,6 +52,7 @@ export function KampanyaDetay(props: DetailProps) {
               kazanan={kazanan}
               place={index + 1}
               now={now}
+              disqualified={rows.some(({ kod, diskalifiye }) => diskalifiye && kod === kazanan.kod)}
               control={control(`deliver ${kazanan.kod}`)}
               onFlip={() => detail.flipDelivered(kazanan)}
             />
@@ -64,6 +66,7 @@ export function KampanyaDetay(props: DetailProps) {
             <PanelText aria-live="polite" style={panelStyles.rowTitle}>
               {`${ticked.length} seçili · hedef ${k.kazananSayisi}`}
             </PanelText>
+            {ticked.length > 0 && <Note>{ticked.join(', ')}</Note>}
             <SaveRow
               label="PIN üret"
               {...control('winners')}
@@ -78,7 +81,8 @@ export function KampanyaDetay(props: DetailProps) {
           <Button
             icon="trophy"
             label={kazananlar.length > 0 ? 'Kazananları yeniden seç' : 'Kazananları seç'}
-            onPress={() => setTicked(leaders)}
+            busy={detail.choosing}
+            onPress={detail.choose}
           />
         ) : (
           <Note>Kazananlar kampanya bitince seçilir.</Note>
@@ -89,13 +93,13 @@ export function KampanyaDetay(props: DetailProps) {
         {ranking.error && <Muted tone="down">{hataMesaji(ranking.error)}</Muted>}
         {!ranking.value && !ranking.error && <Spinner />}
         {ranking.value?.length === 0 && <Muted>Bu kampanyada henüz davet yok.</Muted>}
-        {rows.map((row, index) => {
+        {withPlaces(rows).map(({ row, place }) => {
           const { kod } = row;
           return (
             <RankingRow
               key={kod}
               row={row}
-              place={index + 1}
+              place={place}
               leads={leaders.includes(kod)}
               ticked={ticked?.includes(kod)}
               open={!ticked && kod === openKod}

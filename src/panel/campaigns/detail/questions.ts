@@ -7,16 +7,19 @@ import { lowUseCodes } from './rules';
 export function winnersQuestion(
   kodlar: readonly string[],
   rows: readonly KampanyaSiralamaSatiri[],
-  again: boolean,
+  former: readonly KampanyaKazanani[],
 ): Question {
   const doubtful = lowUseCodes(kodlar, rows);
+  const served = former.filter(({ kod, teslimEdildi }) => teslimEdildi && !kodlar.includes(kod));
   return {
     title: `${kodlar.length} kazanan kaydedilsin mi?`,
     text: paragraphs(
       "Her birine 6 haneli teslim PIN'i üretilir; kazanan PIN'i ödülü veren mağazaya söyler, mağaza kuyumcu panelinden doğrulayıp teslim işaretler.",
       doubtful.length > 0 &&
         `Dikkat: ${doubtful.join(', ')} puanının yarısından fazlası uygulamayı yalnız 2 gün açan davetlilerden. Satırı açıp davetlileri incelemen önerilir.`,
-      again && 'Önceki seçim ve PIN’ler değişebilir.',
+      former.length > 0 && 'Önceki seçim ve PIN’ler değişebilir.',
+      served.length > 0 &&
+        `Dikkat: ${served.map(({ kod }) => kod).join(', ')} ödülünü teslim aldı ama bu seçimde yok. Kaydedersen ödül ikinci kez verilebilir.`,
     ),
     action: 'Kaydet',
   };

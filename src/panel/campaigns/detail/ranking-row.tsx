@@ -15,7 +15,7 @@ import { suspicionLine } from './rules';
 
 interface Props {
   row: KampanyaSiralamaSatiri;
-  place: number;
+  place: number | null;
   /** It would be preselected as a winner. */
   leads: boolean;
   /** Given while winners are being chosen. */

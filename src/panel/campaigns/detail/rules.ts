@@ -20,6 +20,12 @@ export const preselection = (rows: Ranking, kazananSayisi: number): string[] =>
     .slice(0, kazananSayisi)
     .map(({ kod }) => kod);
 
+/** A disqualified code has no place, here as on the phones. */
+export function withPlaces(rows: Ranking): { row: KampanyaSiralamaSatiri; place: number | null }[] {
+  let place = 0;
+  return rows.map((row) => ({ row, place: row.diskalifiye ? null : ++place }));
+}
+
 /** The chosen codes that owe more than half of their points to phones that were hardly used. */
 export const lowUseCodes = (kodlar: readonly string[], rows: Ranking): string[] =>
   kodlar.filter((kod) =>

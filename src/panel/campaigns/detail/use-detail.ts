@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import {
   adminKampanyaDiskalifiye,
   adminKampanyaSiralama,
@@ -7,13 +7,20 @@ import {
   adminTeslim,
   adminTeslimSuresi,
 } from '@/core/api/invites';
-import type { Kampanya, KampanyaKazanani, KampanyaSiralamaSatiri } from '@/core/invites/campaigns/records';
+import { esit } from '@/core/base/equal';
+import type {
+  Kampanya,
+  KampanyaKazanani,
+  KampanyaListesi,
+  KampanyaSiralamaSatiri,
+} from '@/core/invites/campaigns/records';
 import { bildir } from '@/panel/kit/dialogs';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
-import type { WinnersChange } from '../use-campaigns';
+import { campaignIn, type WinnersChange } from '../use-campaigns';
 import { ask, useWrites } from '../writes';
 import { deliveryQuestion, disqualifyQuestion, extensionQuestion, winnersQuestion } from './questions';
-import { byPoints, withDelivered } from './rules';
+import { byPoints, preselection, withDelivered } from './rules';
 
 const POLL_MS = 30_000;
 
@@ -21,20 +28,19 @@ export interface DetailProps {
   k: Kampanya;
   token: string;
   /** Reloads the campaign list, which brings a fresh `k`. */
-  yenile: () => void;
+  yenile: () => Promise<KampanyaListesi | undefined | null>;
   /** Shows a write's outcome in `k` until that list is there. */
   onWinners: (change: WinnersChange) => void;
 }
 
 /** A campaign's ranking and winners, and everything that the admin does to them. */
 export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
-  const ranking = useLoad(`${k.id} ${token}`, async () =>
+  // Finishing ends the polling, and other days make other points.
+  const ranking = useLoad([k.id, k.durum === 'bitti', k.baslangic, k.bitis, token].join(' '), async () =>
     byPoints((await adminKampanyaSiralama(token, k.id)).satirlar),
   );
   /** Null unless the admin is choosing. The order of ticking is the winners' order. */
   const [ticked, setTicked] = useState<string[] | null>(null);
-  /** Keeps the PINs in sight where the list comes without winners. */
-  const [lastSaved, setLastSaved] = useState<KampanyaKazanani[]>([]);
   const [extending, setExtending] = useState(false);
   const { control, write } = useWrites();
 
@@ -46,69 +52,87 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
     return () => clearInterval(timer);
   }, [id, token, k.durum]);
 
-  // Finishing ends the polling, and other days make other points: winners are not to be proposed from the rows before.
-  const counted = `${k.durum === 'bitti'} ${k.baslangic} ${k.bitis}`;
-  const rankedFor = useRef(counted);
-  useEffect(() => {
-    if (rankedFor.current === counted) return;
-    rankedFor.current = counted;
-    poll();
-  }, [counted]);
+  /** Proposes winners from the ranking as it is now: an invite may have been declared invalid a moment ago. */
+  const choosing = useIslemKilidi();
+  const choose = () =>
+    choosing.calistir(async () => {
+      const rows = await ranking.reload();
+      if (rows) setTicked(preselection(rows, k.kazananSayisi));
+    });
 
-  const kazananlar = k.kazananlar.length > 0 ? k.kazananlar : lastSaved;
-
-  function showWinners(change: WinnersChange) {
-    setLastSaved(change);
-    onWinners(change);
-  }
-
-  function reloadBoth() {
-    ranking.reload();
-    yenile();
-  }
+  const winnerIn = (list: KampanyaListesi | undefined, kod: string) =>
+    campaignIn(list, k.id)?.kazananlar.find((each) => each.kod === kod);
 
   function saveWinners() {
     if (!ticked?.length) return bildir('Seçim yok', 'En az bir kazanan seç.');
-    const send = async () => {
-      const reply = await adminKazananlar(token, k.id, ticked);
-      showWinners(() => reply.kazananlar);
-      setTicked(null);
-    };
-    ask(winnersQuestion(ticked, ranking.value ?? [], kazananlar.length > 0), () =>
-      write('winners', send, yenile),
+    ask(winnersQuestion(ticked, ranking.value ?? [], k.kazananlar), () =>
+      write('winners', {
+        send: async () => {
+          const reply = await adminKazananlar(token, k.id, ticked);
+          onWinners(() => reply.kazananlar);
+        },
+        reload: yenile,
+        holds: (now) =>
+          esit(
+            campaignIn(now, k.id)?.kazananlar.map(({ kod }) => kod),
+            ticked,
+          ),
+        done: () => setTicked(null),
+      }),
     );
   }
 
   function flipDelivered(kazanan: KampanyaKazanani) {
-    const deger = !kazanan.teslimEdildi;
-    const send = async () => {
-      await adminTeslim(token, k.id, kazanan.kod, deger);
-      showWinners((current) => withDelivered(current, kazanan.kod, deger));
-    };
-    ask(deliveryQuestion(kazanan), () => write(`deliver ${kazanan.kod}`, send, yenile));
+    const { kod, teslimEdildi } = kazanan;
+    ask(deliveryQuestion(kazanan), () =>
+      write(`deliver ${kod}`, {
+        send: async () => {
+          await adminTeslim(token, k.id, kod, !teslimEdildi);
+          onWinners((current) => withDelivered(current, kod, !teslimEdildi));
+        },
+        reload: yenile,
+        holds: (now) => winnerIn(now, kod)?.teslimEdildi === !teslimEdildi,
+      }),
+    );
   }
 
-  function extend(teslimGun: number) {
-    const send = async () => {
-      await adminTeslimSuresi(token, k.id, teslimGun);
-      setExtending(false);
-    };
-    ask(extensionQuestion(k.teslimGun, teslimGun), () => write(`extend ${teslimGun}`, send, yenile));
+  const extend = (teslimGun: number) =>
+    ask(extensionQuestion(k.teslimGun, teslimGun), () =>
+      write(`extend ${teslimGun}`, {
+        send: () => adminTeslimSuresi(token, k.id, teslimGun),
+        reload: yenile,
+        holds: (now) => campaignIn(now, k.id)?.teslimGun === teslimGun,
+        done: () => setExtending(false),
+      }),
+    );
+
+  function reloadBoth() {
+    void yenile();
+    return ranking.reload();
   }
 
   function flipDisqualified({ kod, diskalifiye }: KampanyaSiralamaSatiri) {
     const act = () =>
-      write(`disqualify ${kod}`, () => adminKampanyaDiskalifiye(token, k.id, kod, !diskalifiye), reloadBoth);
+      write(`disqualify ${kod}`, {
+        send: () => adminKampanyaDiskalifiye(token, k.id, kod, !diskalifiye),
+        reload: reloadBoth,
+        holds: (rows) => rows.some((row) => row.kod === kod && row.diskalifiye === !diskalifiye),
+      });
     if (diskalifiye) act();
     else ask(disqualifyQuestion(kod), act);
   }
 
   const flipNickname = ({ kod, takmaAdGizli }: KampanyaSiralamaSatiri) =>
-    write(`nickname ${kod}`, () => adminTakmaAdGizle(token, kod, !takmaAdGizli), reloadBoth);
+    write(`nickname ${kod}`, {
+      send: () => adminTakmaAdGizle(token, kod, !takmaAdGizli),
+      reload: reloadBoth,
+      holds: (rows) => rows.some((row) => row.kod === kod && row.takmaAdGizli === !takmaAdGizli),
+    });
 
   return {
     ranking,
-    kazananlar,
+    choose,
+    choosing: choosing.mesgul,
     control,
     ticked,
     setTicked,

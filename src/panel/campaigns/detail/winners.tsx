@@ -63,14 +63,15 @@ interface WinnerProps {
   kazanan: KampanyaKazanani;
   place: number;
   now: number;
+  disqualified: boolean;
   control: ControlState;
   onFlip: () => void;
 }
 
-export function WinnerRow({ kazanan, place, now, control, onFlip }: WinnerProps) {
+export function WinnerRow({ kazanan, place, now, disqualified, control, onFlip }: WinnerProps) {
   const { kod, pin, teslimEdildi } = kazanan;
   const deadline = teslimEdildi ? null : sonTeslimDurumu(kazanan.sonTeslim, kazanan.suresiDoldu, now);
-  const waiting = !teslimEdildi && !deadline?.doldu;
+  const waiting = !teslimEdildi && !deadline?.doldu && !disqualified;
   return (
     <Box border={waiting && fixed.gold}>
       <View style={styles.top}>
@@ -78,7 +79,13 @@ export function WinnerRow({ kazanan, place, now, control, onFlip }: WinnerProps)
         <View style={panelStyles.grow}>
           <PanelText style={styles.code}>{kod}</PanelText>
           <Note>{winnerLine(kazanan)}</Note>
-          {deadline && <Deadline deadline={deadline} />}
+          {disqualified ? (
+            <Flow>
+              <Badge label="DİSKALİFİYE" tone="down" />
+            </Flow>
+          ) : (
+            deadline && <Deadline deadline={deadline} />
+          )}
         </View>
       </View>
       <View style={[panelStyles.wrap, styles.bottom]}>

@@ -1,5 +1,6 @@
 import type { Kimlik } from '@/core/api/records';
 import { gecerliTarih } from '@/core/base/clock';
+import { sameId } from '@/core/invites/campaigns/display';
 import type { Kampanya, KampanyaGovdesi } from '@/core/invites/campaigns/records';
 import {
   TESLIM_GUNLERI,
@@ -74,3 +75,20 @@ export function checkDraft(draft: Draft, k: Kampanya | null): Checked {
     },
   };
 }
+
+const sameMoment = (a: string, b: string) => gecerliTarih(a)?.getTime() === gecerliTarih(b)?.getTime();
+
+/** Whether a save whose answer was lost went through: the campaign says what was sent, and a new one wasn't there before. */
+export const isSaved = (body: KampanyaGovdesi, now: readonly Kampanya[], before: readonly Kampanya[]) =>
+  now.some(
+    (k) =>
+      (body.id === undefined ? !before.some(({ id }) => sameId(id, k.id)) : sameId(body.id, k.id)) &&
+      k.baslik === body.baslik &&
+      k.odul === body.odul &&
+      sameId(k.sponsorId, body.sponsorId) &&
+      sameMoment(k.baslangic, body.baslangic) &&
+      sameMoment(k.bitis, body.bitis) &&
+      k.kazananSayisi === body.kazananSayisi &&
+      k.teslimGun === body.teslimGun &&
+      k.kurallarEk === body.kurallarEk,
+  );

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { adminKampanyaKaydet } from '@/core/api/invites';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
-import type { Kampanya } from '@/core/invites/campaigns/records';
+import type { Kampanya, KampanyaListesi } from '@/core/invites/campaigns/records';
 import { bildir } from '@/panel/kit/dialogs';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
@@ -16,7 +16,7 @@ import { Flow } from '../pieces';
 import { useWrites } from '../writes';
 import { Group, WinnerCount } from './controls';
 import { gunCoz, gunMetni, lastDayText } from './days';
-import { checkDraft, type Draft, deliveryChoices, draftOf, MAX } from './draft';
+import { checkDraft, type Draft, deliveryChoices, draftOf, isSaved, MAX } from './draft';
 import { SponsorField } from './sponsors';
 
 interface Props {
@@ -25,10 +25,12 @@ interface Props {
   sponsorlar: readonly AdminKuyumcuKaydi[];
   uyeler: readonly AdminKuyumcuKaydi[];
   token: string;
+  /** Those that exist before the save. */
+  kampanyalar: readonly Kampanya[];
   kapat: () => void;
   kaydedildi: (yeni: boolean) => void;
   /** Reloads the list, which tells whether a save that seemed to fail went through. */
-  yenile: () => void;
+  yenile: () => Promise<KampanyaListesi | undefined | null>;
 }
 
 const DAY_FIELD = {
@@ -39,7 +41,8 @@ const DAY_FIELD = {
   placeholder: 'GG.AA.YYYY',
 } as const;
 
-export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kaydedildi, yenile }: Props) {
+export function KampanyaFormu(props: Props) {
+  const { kampanya, sponsorlar, uyeler, token, kampanyalar, kapat, kaydedildi, yenile } = props;
   const [draft, setDraft] = useState(() => draftOf(kampanya));
   const { busy, write } = useWrites();
   const { choices, promised } = deliveryChoices(kampanya);
@@ -54,11 +57,12 @@ export function KampanyaFormu({ kampanya, sponsorlar, uyeler, token, kapat, kayd
   function kaydet() {
     const checked = checkDraft(draft, kampanya);
     if ('alert' in checked) return bildir(...checked.alert);
-    write(
-      'save',
-      () => adminKampanyaKaydet(token, checked.body),
-      (failed) => (failed ? yenile() : kaydedildi(!kampanya)),
-    );
+    write('save', {
+      send: () => adminKampanyaKaydet(token, checked.body),
+      reload: yenile,
+      holds: (now) => isSaved(checked.body, now?.kampanyalar ?? [], kampanyalar),
+      done: () => kaydedildi(!kampanya),
+    });
   }
 
   return (

@@ -23,7 +23,7 @@ interface Props {
   kampanyaId: Kimlik;
   token: string;
   /** An invite has changed, or may have: so have the points. */
-  degisti: () => void;
+  degisti: () => unknown;
 }
 
 /** The phones on which a code was entered. */
@@ -37,14 +37,15 @@ export function DavetliListesi({ kod, kampanyaId, token, degisti }: Props) {
 
   function flip({ cihazId, gecersiz }: Davetli) {
     const act = () =>
-      write(
-        cihazId,
-        () => adminDavetGecersiz(token, cihazId, !gecersiz),
-        () => {
-          reload();
+      write(cihazId, {
+        send: () => adminDavetGecersiz(token, cihazId, !gecersiz),
+        reload: () => {
           degisti();
+          return reload();
         },
-      );
+        holds: ({ davetliler }) =>
+          davetliler.some((each) => each.cihazId === cihazId && each.gecersiz === !gecersiz),
+      });
     if (gecersiz) act();
     else ask(INVALIDATE, act);
   }

@@ -130,12 +130,17 @@ test('a handover whose answer is lost is looked up', async () => {
   expect([shows('Teslim kaydedildi ✓'), field().props.value, lastAlert()]).toEqual([true, '', undefined]);
 });
 
-test('a refused handover is told; one that came too late takes the result away', async () => {
+test('a refused handover is told, and the code looked up again', async () => {
   await asked();
   await choose('Teslim ettim');
   await answer(HANDOVER, refusal('Teslim edilmiş.'), { status: 409 });
   expect(lastAlert()).toBe('Olmadı: Teslim edilmiş.');
-  await press(BUTTON);
+  await answer(CHECK, prize(true));
+  expect([shows(/teslim edilmiş$/), shows('Kod geçerli')]).toEqual([true, false]);
+});
+
+test('a handover that came too late takes the result away', async () => {
+  await asked();
   await choose('Teslim ettim');
   await answer(HANDOVER, refusal('Süre doldu.'), { status: 410 });
   expect([shows('Süre doldu.'), shows(/ödülü verme/), shows('Kod geçerli')]).toEqual([true, true, false]);

@@ -11,8 +11,8 @@ import { surenDurumu } from './texts';
 async function loadCampaigns(token: string): Promise<SponsorKampanyasi[]> {
   const reply = await jewelerKampanyalar(token);
   if (reply.tur === 'tamam') return reply.veri.kampanyalar;
-  if (reply.tur === 'yok') return [];
-  throw new Error(reply.mesaj);
+  if (reply.tur === 'yok' && !reply.sayfa) return [];
+  throw new Error('mesaj' in reply ? reply.mesaj : undefined);
 }
 
 /** The sponsoring jeweler's end of a campaign. Most shops sponsor none, and see nothing. */

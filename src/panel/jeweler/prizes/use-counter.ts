@@ -73,7 +73,10 @@ export function useCounter(token: string, reloadCampaigns: () => void) {
     } else if (reply.tur === 'hata' && reply.httpDurum === TESLIM_SURESI_DOLDU) {
       setOutcome({ kind: 'expired', text: reply.mesaj });
     } else {
-      return bildir('Olmadı', reply.tur === 'hata' ? reply.mesaj : NOT_SAVED);
+      bildir('Olmadı', reply.tur === 'hata' ? reply.mesaj : NOT_SAVED);
+      if (reply.tur !== 'hata') return;
+      // The prize was handed over elsewhere, or the code has died: "Kod geçerli" must not stand.
+      setOutcome(checked(await jewelerTeslimDogrula(token, pin), pin));
     }
     reloadCampaigns();
   }
