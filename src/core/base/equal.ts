@@ -1,3 +1,5 @@
+import { isRecord } from './readers';
+
 /** Deep equality of JSON-like values. */
 export function esit(a: unknown, b: unknown): boolean {
   if (Object.is(a, b)) return true;
@@ -7,6 +9,12 @@ export function esit(a: unknown, b: unknown): boolean {
   if (x.length !== Object.keys(b).length) return false;
   return x.every((k) => Object.hasOwn(b, k) && esit((a as never)[k], (b as never)[k]));
 }
+
+/** Whether all that `part` says stands in `whole` too, however deep. What is missing and what is null say the same. */
+export const contains = (whole: unknown, part: unknown): boolean =>
+  isRecord(part)
+    ? isRecord(whole) && Object.entries(part).every(([key, value]) => contains(whole[key], value))
+    : esit(whole ?? null, part ?? null);
 
 /** The old value when the new one says the same, so that identity changes only with content. */
 export const keepIfEqual = <T>(previous: T, next: T): T => (esit(previous, next) ? previous : next);

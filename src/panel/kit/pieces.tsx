@@ -67,6 +67,8 @@ export function Box(props: { border?: string | false; style?: StyleProp<ViewStyl
 interface StepperProps {
   /** Spoken before "azalt" and "artır". */
   name: string;
+  /** Spoken after the key's name, where two steppers are alike. */
+  hint?: string;
   text: string;
   tone?: Tone;
   changed: boolean;
@@ -75,12 +77,13 @@ interface StepperProps {
   onStep: (yon: 1 | -1) => void;
 }
 
-export function Stepper({ name, text, tone, changed, canLower, canRaise, onStep }: StepperProps) {
+export function Stepper({ name, hint, text, tone, changed, canLower, canRaise, onStep }: StepperProps) {
   const { colors } = useApp();
   const key = (yon: 1 | -1, enabled: boolean) => (
     <Step
       sign={yon > 0 ? '+' : '−'}
       spoken={`${name} ${yon > 0 ? 'artır' : 'azalt'}`}
+      hint={hint}
       disabled={!enabled}
       onPress={() => onStep(yon)}
       style={styles.key}

@@ -5,6 +5,7 @@ import { jeton } from '@/shell/session/test-phone';
 import { UyelikYonetimi } from './list/list';
 import { listeFiyatYaz, listeFiyatYukle } from './prices/store';
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 jest.mock('@/platform/alert');
 jest.setTimeout(60_000);
 
@@ -18,7 +19,16 @@ const jewelers = [
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const writes = () => requests.filter(({ line }) => line.startsWith('PUT')).map(({ body }) => body);
 const openCard = (index: number) => fireEvent.press(screen.getAllByText(/● rehberde/)[index]!);
+const premium = () => screen.getAllByRole('radio', { name: '★ Premium' })[1]!;
+const LOST = new TypeError('Network request failed');
 let sessions = 0;
+
+/** A renewal first looks whether the end date is still the one on the screen. */
+async function renew(id: number) {
+  await press('+1 yıl');
+  await answer(LIST, { jewelers }, { newest: true });
+  return () => answer(`/${id}/renew`, {});
+}
 
 async function openList(role = 'superadmin') {
   const app = open(<UyelikYonetimi />, (actions) => {
@@ -34,11 +44,9 @@ test('a renewal stays locked until the newest read is in, also after the card wa
   await openList('admin');
   expect(screen.queryByText(/Panele Gir|Paket ayarları/)).toBeNull();
   openCard(0);
-  await press('+1 yıl');
-  await answer('/1/renew', {});
+  await (await renew(1))();
   openCard(1);
-  await press('+1 yıl');
-  await answer('/2/renew', {});
+  await (await renew(2))();
   openCard(0);
   await answer(LIST, { jewelers });
   expect(button('+30 gün')).toBeDisabled();
@@ -50,21 +58,34 @@ test('a renewal stays locked until the newest read is in, also after the card wa
 test('a renewal that ends after the tab was left and opened again unlocks only with its new end date', async () => {
   await openList('admin');
   openCard(0);
-  await press('+1 yıl');
+  const renewed = await renew(1);
   screen.rerender(<UyelikYonetimi key="again" />);
   await answer(LIST, { jewelers });
   openCard(0);
-  await answer('/1/renew', {});
+  await renewed();
   expect(button('+1 yıl')).toBeDisabled();
   await answer(LIST, { jewelers: [{ ...jewelers[0], membershipExpiresAt: '2099-06-15T12:00:00Z' }] });
   expect(screen.getByText(/^Bitiş: 1\d Haz 2099/)).toBeOnTheScreen();
   expect(button('+1 yıl')).toBeEnabled();
 });
 
+test('time that another admin has sold meanwhile is not written over', async () => {
+  await openList();
+  openCard(2);
+  for (const control of ['+30 gün', '+1 yıl']) {
+    await press(control);
+    await answer(LIST, { jewelers: [{ ...jewelers[2], membershipExpiresAt: '2099-06-15T12:00:00Z' }] });
+    expect(lastAlert()).toMatch(/^Olmadı: Kayıt bu arada değişmiş; hiçbir şey yazılmadı/);
+    await answer(LIST, { jewelers });
+  }
+  expect(writes()).toEqual([]);
+});
+
 test('a step of the order waits for all its writes, and the next for the list', async () => {
   await openList();
   openCard(1);
   await press('İnci yukarı');
+  await answer(LIST, { jewelers });
   await answer('/jewelers/2', { message: 'Olmaz' }, { status: 409 });
   expect(lastAlert()).toBeUndefined();
   await answer('/jewelers/1', {});
@@ -86,7 +107,7 @@ test('no limit is written unchecked, and a save without an answer is read back',
   expect(lastAlert()).toBe('Olmadı: Paket ayarları kaydedilemedi');
   await press('Kaydet');
   await answer(SETTINGS, { ayar: VARSAYILAN, etkilenen: [] });
-  await answer(SETTINGS, new TypeError('Network request failed'));
+  await answer(SETTINGS, LOST);
   const body = { standart: { vitrin: 5 } };
   expect(writes()).toEqual([{ ...body, onizle: true }, { ...body, onizle: true }, body]);
   await answer(`GET /api/admin${SETTINGS}`, { ayar: body });
@@ -95,6 +116,7 @@ test('no limit is written unchecked, and a save without an answer is read back',
 
 test('a read begun before a price was saved does not bring the old one back', async () => {
   await openList();
+  await press('Paket ayarları');
   await act(async () => {
     void listeFiyatYukle('t');
     void listeFiyatYaz('t', { standart: 7500 });
@@ -104,16 +126,38 @@ test('a read begun before a price was saved does not bring the old one back', as
   expect(screen.getByText('7.500 ₺')).toBeOnTheScreen();
 });
 
-test('a new-store push without an answer is not to be sent again', async () => {
+test('two presses on premium offer one push, and one without an answer is not to be sent again', async () => {
   await openList();
   openCard(2);
-  fireEvent.press(screen.getAllByRole('radio', { name: '★ Premium' })[1]!);
+  await act(async () => void fireEvent.press(premium()));
+  expect(premium()).toBeBusy();
+  await act(async () => void fireEvent.press(premium()));
+  expect(writes()).toHaveLength(1);
   await answer('/jewelers/3', {});
   await answer(LIST, { jewelers });
   await choose('Gönder');
-  const { body } = await answer('/yonetim', new TypeError('Network request failed'));
+  const { body } = await answer('/yonetim', LOST);
   expect(body).toMatchObject({ islem: 'bildirimGonder', yol: '/magaza/3' });
   expect(lastAlert()).toMatch(/^Olmadı: Bildirim için sunucudan yanıt gelmedi/);
+});
+
+test('a password reset without an answer says that the old password may be gone', async () => {
+  await openList();
+  await press('Şifre: Sedef');
+  await choose('Sıfırla');
+  await answer('/3/reset-password', LOST);
+  expect(lastAlert()).toMatch(/eski şifre geçersiz olmuş olabilir/);
+});
+
+test('a price that this admin has not touched is not sent', async () => {
+  await openList();
+  await press('Paket ayarları');
+  await press('Liste fiyatını düzenle');
+  fireEvent.changeText(screen.getByLabelText(/^Premium yıllık/), '17500');
+  await act(async () => void listeFiyatYukle('t'));
+  await answer(PRICES, { listeFiyat: { standart: 7000, premium: 15_000 } });
+  await press('Liste fiyatını kaydet');
+  expect(writes()).toEqual([{ premium: 17_500 }]);
 });
 
 test('a proxy login that comes after the admin has logged out opens no panel', async () => {

@@ -1,7 +1,9 @@
 import { updateJeweler } from '@/core/api/admin/accounts';
+import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import { contains } from '@/core/base/equal';
+import { alone, useRunning } from '@/panel/kit/running';
 import { useApp } from '@/shell/state/use-app';
-import type { UyeProps } from './changes';
-import { alone, useRunning } from './running';
+import { memberOf, stillStands, type UyeProps } from './changes';
 
 export function useAdmin() {
   const { adminToken, adminInfo } = useApp();
@@ -25,13 +27,42 @@ export function useChanges({ j, islem }: UyeProps) {
   const run = (fields: object, action: () => Promise<unknown>) =>
     alone(Object.fromEntries(Object.entries(fields).map(([field, to]) => [nameOf(field), to])), action);
 
+  /** The member's name stands before `label` in the log. `holds`: whether the record shows the change; undefined: it is gone. */
+  const change = (
+    label: string,
+    fields: object,
+    send: () => Promise<unknown>,
+    holds?: (now: AdminKuyumcuKaydi | undefined) => boolean,
+  ) =>
+    run(fields, () =>
+      islem(
+        `${j.name} ${label}`,
+        async () => {
+          if ('membershipExpiresAt' in fields)
+            await stillStands(
+              token,
+              j.membershipExpiresAt,
+              (members) => memberOf(members, j.id)?.membershipExpiresAt,
+            );
+          await send();
+        },
+        holds && ((members) => holds(memberOf(members, j.id))),
+      ),
+    );
+
   return {
     run,
+    change,
     /** Whether a change of the field is on its way: any one, or the one `to` this value. */
     changing: (field: string, to?: unknown) =>
       to === undefined ? nameOf(field) in running : running[nameOf(field)] === to,
-    /** Writes fields of the record. The member's name stands before `label` in the log. */
+    /** Writes fields of the record. */
     write: (label: string, body: { yetkiler?: object; [field: string]: unknown }) =>
-      run(body.yetkiler ?? body, () => islem(`${j.name} ${label}`, () => updateJeweler(token, j.id, body))),
+      change(
+        label,
+        body.yetkiler ?? body,
+        () => updateJeweler(token, j.id, body),
+        (now) => contains(now, body),
+      ),
   };
 }

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
+import { yanitBelirsizMi } from '@/core/api/client';
 import { TEL_ORNEK, telMaske } from '@/core/text/phone';
 import { fixed } from '@/core/theme';
-import { olmadi } from '@/panel/kit/dialogs';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { Box, Heading } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
 import { Card } from '@/ui/card';
@@ -34,6 +35,9 @@ const YONETIM: typeof KUYUMCU = {
   suruyor: 'Açılıyor…',
 };
 
+const HESAP_BELIRSIZ =
+  'Sunucudan yanıt gelmedi; hesap açılmış olabilir. Üyelikler sekmesinde ara: oradaysa kartındaki “Şifre” ile yeni şifre üret.';
+
 /** Opens an account: a jeweler's, or one that only manages prices. */
 export function KuyumcuEkleKarti() {
   const { token, superadminMi, superToken } = useAdmin();
@@ -46,7 +50,10 @@ export function KuyumcuEkleKarti() {
 
   const metin = form.yonetim ? YONETIM : KUYUMCU;
   const change = (fields: Partial<EklemeFormu>) => setForm((current) => ({ ...current, ...fields }));
-  const send = () => kuyumcuEkle(token, form, superadminMi, () => setForm(BOS_FORM)).catch(olmadi);
+  const send = () =>
+    kuyumcuEkle(token, form, superadminMi, () => setForm(BOS_FORM)).catch((error) =>
+      yanitBelirsizMi(error) ? bildir('Olmadı', HESAP_BELIRSIZ) : olmadi(error),
+    );
 
   return (
     <Card title={metin.baslik}>
@@ -55,31 +62,38 @@ export function KuyumcuEkleKarti() {
         label={form.yonetim ? 'Hesap adı' : 'Dükkân adı'}
         placeholder={metin.ad}
         autoCapitalize="words"
+        editable={!mesgul}
         value={form.ad}
         onChangeText={(ad) => change({ ad })}
       />
       <Field
-        label="Telefon"
-        placeholder={`Telefon (WhatsApp için, örn. ${TEL_ORNEK})`}
+        label="Telefon (WhatsApp için)"
+        placeholder={`örn. ${TEL_ORNEK}`}
+        aria-label={`Telefon (WhatsApp için, örn. ${TEL_ORNEK})`}
+        editable={!mesgul}
         keyboardType="phone-pad"
         value={form.telefon}
         onChangeText={(text) => change({ telefon: telMaske(text) })}
       />
       {superadminMi && (
         <>
-          {!form.yonetim && <PackageBox form={form} fiyatlar={cevap?.listeFiyat} change={change} />}
+          {!form.yonetim && (
+            <PackageBox disabled={mesgul} form={form} fiyatlar={cevap?.listeFiyat} change={change} />
+          )}
           <Box>
             <Heading>Yetkiler</Heading>
             <SwitchRow
               label="Döviz kurlarını yönetir"
               detail={metin.doviz}
               value={form.doviz}
+              disabled={mesgul}
               onChange={(doviz) => change({ doviz })}
             />
             <SwitchRow
               label="Altın fiyatlarını yönetir"
               detail="Altın fiyat kuralları; kaynak seçimi sende kalır"
               value={form.altinFiyat}
+              disabled={mesgul}
               onChange={(altinFiyat) => change({ altinFiyat })}
             />
             {!form.yonetim && (
@@ -87,6 +101,7 @@ export function KuyumcuEkleKarti() {
                 label="Kapalı saat fiyatı"
                 detail="Oda yayını kapalıyken TV panosunda ve Hızlı Hesap'ta kendi fiyatını gösterebilir"
                 value={form.kapaliMakas}
+                disabled={mesgul}
                 onChange={(kapaliMakas) => change({ kapaliMakas })}
               />
             )}
@@ -97,6 +112,7 @@ export function KuyumcuEkleKarti() {
               title="Yönetim hesabı (kuyumcu değil)"
               detail="Rehberde ve hiçbir müşteri yüzeyinde görünmez; yalnız seçilen ekranları yönetir. Paket kullanılmaz."
               value={form.yonetim}
+              disabled={mesgul}
               onChange={(yonetim) =>
                 change({ yonetim, doviz: yonetim, altinFiyat: false, kapaliMakas: false })
               }

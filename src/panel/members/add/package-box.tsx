@@ -13,6 +13,7 @@ import { PAKET_ADLARI } from '../status';
 import { type EklemeFormu, UYELIK_YIL_SECENEKLERI } from './form';
 
 interface Props {
+  disabled: boolean;
   form: EklemeFormu;
   fiyatlar: ListeFiyat['listeFiyat'] | undefined;
   change: (fields: Partial<EklemeFormu>) => void;
@@ -30,7 +31,7 @@ const YIL_SECENEKLERI = UYELIK_YIL_SECENEKLERI.map((key) => ({
 }));
 
 /** What is sold, for how long, and what a year of it costs. */
-export function PackageBox({ form, fiyatlar, change }: Props) {
+export function PackageBox({ disabled, form, fiyatlar, change }: Props) {
   const premium = form.paket === 'premium';
   const bitis = cihazAni(yilSonra(new Date(), form.yil));
   const sonra = premium
@@ -46,6 +47,7 @@ export function PackageBox({ form, fiyatlar, change }: Props) {
           label="Paket"
           options={PAKET_SECENEKLERI}
           value={form.paket}
+          disabled={disabled}
           onChange={(paket) => change({ paket })}
           style={styles.chips}
         />
@@ -58,6 +60,7 @@ export function PackageBox({ form, fiyatlar, change }: Props) {
           label="Süre"
           options={YIL_SECENEKLERI}
           value={form.yil}
+          disabled={disabled}
           onChange={(yil) => change({ yil })}
           style={styles.chips}
         />

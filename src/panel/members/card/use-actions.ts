@@ -23,13 +23,20 @@ import { GIRIS_TARIFI, type UyeProps } from '../changes';
 import { rehberdeMi } from '../status';
 import { useAdmin, useChanges } from '../use-admin';
 
+const UYELIK_BELIRSIZ =
+  'Sunucudan yanıt gelmedi; üyelik açılmış olabilir. Kartında “Şifre” görünüyorsa oradan yeni şifre üret.';
+
+/** An answer that is lost is no failure: says what may have happened instead. */
+const explained = (unclear: string) => (error: unknown) =>
+  yanitBelirsizMi(error) ? bildir('Olmadı', unclear) : olmadi(error);
+
 function yeniMagazaDuyur(token: string, { id, name }: AdminKuyumcuKaydi) {
   const baslik = 'Yeni mağaza yayında';
   const metin = `${name} vitrinini paylaşmaya başladı. Ürünlerine ve güncel fiyatlarına göz at.`;
   const gonder = () =>
     herkeseBildirimGonder(token, baslik, metin, `/magaza/${id}`).then(
       () => bildir('Gönderildi ✓', 'Bildirim yayınlandı.'),
-      (error) => (yanitBelirsizMi(error) ? bildir('Olmadı', BILDIRIM_BELIRSIZ) : olmadi(error)),
+      explained(BILDIRIM_BELIRSIZ),
     );
   showAlert(
     'Duyuralım mı?',
@@ -47,7 +54,7 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
   const { store } = useContext(AppContext)!;
   const { token } = useAdmin();
   const changes = useChanges({ j, islem });
-  const { run, write } = changes;
+  const { run, change, write } = changes;
   const alici = { tel: j.phone, wa: j.whatsapp };
 
   const sil = () =>
@@ -55,7 +62,13 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
       'Kuyumcuyu sil?',
       `"${j.name}" kalıcı olarak silinecek; giriş hesabı da kapanır. Bu işlem geri alınamaz.`,
       'Kalıcı Olarak Sil',
-      () => run({ silme: true }, () => islem(`${j.name} SİLİNDİ`, () => deleteJeweler(token, j.id))),
+      () =>
+        change(
+          'SİLİNDİ',
+          { silme: true },
+          () => deleteJeweler(token, j.id),
+          (now) => !now,
+        ),
       true,
     );
 
@@ -73,7 +86,9 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
                 ekMesaj: 'İlk girişte yeni şifrenizi belirlemeniz istenecek.',
                 bilgi: calisanBilgisi(calisanlar),
               }),
-            olmadi,
+            explained(
+              'Sunucudan yanıt gelmedi; eski şifre geçersiz olmuş olabilir. Yeniden sıfırla: yeni şifre o zaman görünür.',
+            ),
           ),
         ),
     );
@@ -84,15 +99,17 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
       `"${j.name}" Standart üyeliğe geçirilecek ve giriş hesabı açılacak. Kullanıcı adı ve şifre ekranda çıkacak, WhatsApp’tan gönderebilirsin.`,
       'Üye Yap',
       () =>
-        run({ membership: 'standart' }, () =>
-          islem(`${j.name} → Standart üye`, async () => {
+        change('→ Standart üye', { membership: 'standart' }, async () => {
+          try {
             await updateJeweler(token, j.id, { membership: 'standart', membershipStatus: 'active' });
             kimlikGoster('Üyelik açıldı ✓', await resetKuyumcuAnaSifre(token, j.id), {
               ...alici,
               ekMesaj: `${GIRIS_TARIFI} İlk girişte yeni şifrenizi ve işletme bilgilerinizi belirleyeceksiniz.`,
             });
-          }),
-        ),
+          } catch (error) {
+            throw yanitBelirsizMi(error) ? new Error(UYELIK_BELIRSIZ) : error;
+          }
+        }),
     );
 
   function paneleGir() {

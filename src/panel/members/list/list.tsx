@@ -6,7 +6,7 @@ import { hataMesaji } from '@/panel/kit/errors';
 import { useGrowingCount } from '@/panel/kit/frame/use-growing-count';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
-import { Muted, PanelText } from '@/panel/kit/text';
+import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Choices } from '@/ui/controls/chip';
@@ -31,7 +31,7 @@ const FILTRELER: { key: Filtre; label: string }[] = [
 export function UyelikYonetimi() {
   const { colors } = useApp();
   const { superadminMi } = useAdmin();
-  const { liste, error, log, islem } = useMembers();
+  const { liste, error, reload, log, islem } = useMembers();
   const takipciler = useTakipciler(superadminMi);
   const [arama, setArama] = useState('');
   const [filtre, setFiltre] = useState<Filtre>('tumu');
@@ -39,12 +39,11 @@ export function UyelikYonetimi() {
   const eslesenler = uyeleriSuz(liste ?? [], filtre, arama);
   const drawn = useGrowingCount(`${filtre} ${arama}`, eslesenler.length);
 
-  if (error || !liste)
-    return (
-      <Card title="Üyelik Yönetimi">
-        {error ? <Muted tone="down">{hataMesaji(error)}</Muted> : <Muted>Kuyumcular yükleniyor…</Muted>}
-      </Card>
-    );
+  const failure = error && (
+    <ErrorLink text={`${hataMesaji(error)} Tekrar denemek için dokun.`} onPress={reload} />
+  );
+
+  if (!liste) return <Card title="Üyelik Yönetimi">{failure ?? <Muted>Kuyumcular yükleniyor…</Muted>}</Card>;
 
   const sayi = uyeSayilari(liste);
   const cipler: typeof FILTRELER =
@@ -65,6 +64,7 @@ export function UyelikYonetimi() {
         <Count value={sayi.kayit} label="KAYIT" color={colors.inkDim} />
         <Count value={sayi.pasif} label="PASİF" color={colors.accent} />
       </View>
+      {failure}
       <Field
         placeholder="Kuyumcu ara…"
         autoCorrect={false}

@@ -1,11 +1,14 @@
 import { useEffect, useState } from 'react';
 import { getAdminJewelers } from '@/core/api/admin/accounts';
+import { certain } from '@/core/api/certain';
+import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { quietly } from '@/core/base/async';
 import { cihazAni } from '@/core/base/clock';
 import { takipciSayilariniDinle } from '@/directory/follows/counts';
-import { olmadi } from '@/panel/kit/dialogs';
 import { adminOzetTazele } from '@/panel/kit/summary-events';
+import { inForce } from '@/panel/messages/outcome';
 import { useApp } from '@/shell/state/use-app';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import type { Islem } from '../changes';
 import type { TakipciVerisi } from '../order/followers';
@@ -13,8 +16,8 @@ import type { TakipciVerisi } from '../order/followers';
 const LOG_LINES = 10;
 
 /** Of the lists on screen now. A change may outlive the list it began in. */
-const reloads = new Set<() => Promise<unknown>>();
-const reread = () => Promise.all([...reloads].map((reload) => reload()));
+const reloads = new Set<() => Promise<AdminKuyumcuKaydi[] | null>>();
+const reread = async () => (await Promise.all([...reloads].map((reload) => reload()))).find(Boolean) ?? null;
 
 /** The members as the chamber holds them, and the one way to change them. */
 export function useMembers() {
@@ -25,25 +28,23 @@ export function useMembers() {
     reloads.add(reload);
     return () => void reloads.delete(reload);
   }, [reload]);
+  useInSight(reload, false);
 
-  const islem: Islem = async (etiket, eylem) => {
-    const failure = await eylem().then(
-      () => null,
-      (cause: unknown) => ({ cause }),
-    );
-    const read = reread();
+  const islem: Islem = async (etiket, eylem, holds) => {
+    const outcome = await certain({ send: eylem, read: reread, holds });
+    const read = outcome.now ? null : reread();
     adminOzetTazele();
-    if (failure) olmadi(failure.cause);
-    else {
+    const done = inForce(outcome, outcome.now !== null);
+    if (done) {
       const text = `${cihazAni(Date.now()).saat} · ${etiket}`;
       setLog((lines) => [{ key: (lines[0]?.key ?? 0) + 1, text }, ...lines].slice(0, LOG_LINES));
       quietly(rehberYenile());
     }
     await read;
-    return !failure;
+    return done;
   };
 
-  return { liste, error, log, islem };
+  return { liste, error, reload, log, islem };
 }
 
 export function useTakipciler(wanted: boolean): TakipciVerisi {

@@ -1,16 +1,17 @@
 import { StyleSheet, View } from 'react-native';
 import { updateJeweler } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import { contains } from '@/core/base/equal';
 import type { PremiumSira } from '@/core/members/directory-order';
 import { trKarsilastir } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { Bold, Box, Heading, Note } from '@/panel/kit/pieces';
+import { alone, useRunning } from '@/panel/kit/running';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { Chip } from '@/ui/controls/chip';
 import { Toggle } from '@/ui/controls/toggle';
-import { allEnded, type Islem } from '../changes';
-import { alone, useRunning } from '../running';
+import { allEnded, type Islem, memberOf } from '../changes';
 import { kartPaketi, rehberdeMi } from '../status';
 
 interface Props {
@@ -42,7 +43,11 @@ export function OneCikanSecimi({ liste, islem, token, seritAcik, esitSira }: Pro
 
   const change = (uyeler: AdminKuyumcuKaydi[], oneCikan: boolean, etiket: string) =>
     alone(Object.fromEntries(uyeler.map((j) => [nameOf(j), oneCikan])), () =>
-      islem(etiket, () => allEnded(uyeler.map(({ id }) => updateJeweler(token, id, { oneCikan })))),
+      islem(
+        etiket,
+        () => allEnded(uyeler.map(({ id }) => updateJeweler(token, id, { oneCikan }))),
+        (members) => uyeler.every(({ id }) => contains(memberOf(members, id), { oneCikan })),
+      ),
     );
 
   return (

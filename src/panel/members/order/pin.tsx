@@ -1,14 +1,15 @@
 import { StyleSheet, View } from 'react-native';
 import { updateJeweler } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
+import { contains } from '@/core/base/equal';
 import { finiteNumber } from '@/core/base/readers';
 import { type SiraDegisimi, sabitSiraPlani } from '@/core/members/directory-order';
 import { Bold, Note } from '@/panel/kit/pieces';
+import { alone, useRunning } from '@/panel/kit/running';
 import { panelStyles } from '@/panel/kit/styles';
 import { useApp } from '@/shell/state/use-app';
 import { Chip, type ChipProps } from '@/ui/controls/chip';
-import { allEnded, type UyeProps } from '../changes';
-import { alone, useRunning } from '../running';
+import { allEnded, memberOf, stillStands, type UyeProps } from '../changes';
 import { kartPaketi, premiumDolmusMu, rehberdeMi } from '../status';
 import { useAdmin } from '../use-admin';
 import { grupYazi, sabitSiraKayitNotu } from './pin-texts';
@@ -16,6 +17,16 @@ import { useKipler } from './use-modes';
 
 /** One for all cards: two steps planned from the same list would give two members one number. */
 const STEP = 'sabit sıra';
+
+type Plan = (members: AdminKuyumcuKaydi[]) => SiraDegisimi[];
+
+const planItem = (uye: AdminKuyumcuKaydi) => ({
+  id: uye.id,
+  name: uye.name,
+  sortOrder: finiteNumber(uye.sortOrder),
+  paket: kartPaketi(uye),
+  gorunur: rehberdeMi(uye),
+});
 
 /** Where a member stands in the directory, and its pinned place. `liste` is the whole list, whatever the filter shows. */
 export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; superadminMi: boolean }) {
@@ -37,24 +48,22 @@ export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; 
         ? ''
         : ' (sunucu güncellenince).';
 
-  const ogeler = liste.map((uye) => ({
-    id: uye.id,
-    name: uye.name,
-    sortOrder: finiteNumber(uye.sortOrder),
-    paket: kartPaketi(uye),
-    gorunur: rehberdeMi(uye),
-  }));
-
   /** A chip that moves this member, and others with it. */
-  function chip(label: string, etiket: string, plan: SiraDegisimi[], look?: Partial<ChipProps>) {
+  function chip(label: string, etiket: string, planOf: Plan, look?: Partial<ChipProps>) {
     const name = `${j.name} ${etiket}`;
-    const write = () => allEnded(plan.map(({ id, sortOrder }) => updateJeweler(token, id, { sortOrder })));
+    const plan = planOf(liste);
+    async function write() {
+      await stillStands(token, plan, planOf);
+      await allEnded(plan.map(({ id, sortOrder }) => updateJeweler(token, id, { sortOrder })));
+    }
+    const holds = (members: AdminKuyumcuKaydi[]) =>
+      plan.every(({ id, sortOrder }) => contains(memberOf(members, id), { sortOrder }));
     return (
       <Chip
         label={label}
         busy={step === name}
         disabled={step !== undefined || plan.length === 0}
-        onPress={() => alone({ [STEP]: name }, () => islem(name, write))}
+        onPress={() => alone({ [STEP]: name }, () => islem(name, write, holds))}
         {...look}
       />
     );
@@ -64,7 +73,7 @@ export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; 
     chip(
       yon < 0 ? '▲' : '▼',
       `rehberde ${yon < 0 ? 'bir üste' : 'bir alta'}`,
-      sabitSiraPlani(ogeler, j.id, yon),
+      (members) => sabitSiraPlani(members.map(planItem), j.id, yon),
       { spoken: `${j.name} ${yon < 0 ? 'yukarı' : 'aşağı'}`, tone: 'accent', dim: { disabled: 0.35 } },
     );
 
@@ -82,7 +91,7 @@ export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; 
             {chip(
               `📌 ${premium ? 'Premium grubunda sabitle' : 'ÜYE grubunda öne sabitle'}`,
               `${premium ? 'premium' : 'ÜYE'} grubunda sabitlendi`,
-              sabitSiraPlani(ogeler, j.id, 'sabitle'),
+              (members) => sabitSiraPlani(members.map(planItem), j.id, 'sabitle'),
             )}
           </View>
         )
@@ -97,7 +106,7 @@ export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; 
             <View style={panelStyles.wrap}>
               {etkili && arrow(-1)}
               {etkili && arrow(1)}
-              {chip('Kaldır', 'sabit sıra kaydı kaldırıldı', [{ id: j.id, sortOrder: null }])}
+              {chip('Kaldır', 'sabit sıra kaydı kaldırıldı', () => [{ id: j.id, sortOrder: null }])}
             </View>
           )}
         </View>

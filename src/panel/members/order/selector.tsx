@@ -7,6 +7,7 @@ import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { Bold, Box, Note, SaveRow } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
+import { inForce } from '@/panel/messages/outcome';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
@@ -47,11 +48,11 @@ export function SiraSecici<Kip extends string>({
     setAsked(null);
   }
 
-  const write = (kip: Kip) =>
-    paketAyarYaz(token, t.govde(kip)).then(() => {
-      setTeklif(null);
-      quietly(rehberYenile());
-    }, olmadi);
+  async function write(kip: Kip) {
+    if (!inForce(await paketAyarYaz(token, t.govde(kip)))) return;
+    setTeklif(null);
+    quietly(rehberYenile());
+  }
 
   return (
     <>

@@ -44,11 +44,9 @@ export function PaketAyarlariKarti({ liste, islem }: { liste: AdminKuyumcuKaydi[
         <PanelText tone="accent" style={[panelStyles.cardTitle, panelStyles.grow]}>
           Paket ayarları
         </PanelText>
-        {d.cevap && !d.tanimiyor && (
-          <Muted tone="accent" style={panelStyles.bold}>
-            {open ? 'Kapat ▲' : 'Düzenle ▼'}
-          </Muted>
-        )}
+        <Muted tone="accent" style={panelStyles.bold}>
+          {open ? 'Kapat ▲' : 'Düzenle ▼'}
+        </Muted>
       </Press>
       {d.tanimiyor ? (
         <Muted>
@@ -68,8 +66,13 @@ export function PaketAyarlariKarti({ liste, islem }: { liste: AdminKuyumcuKaydi[
       ) : (
         <Spinner />
       )}
-      <ListeFiyatBolumu token={token} />
-      <RehberBolumu mobil={odaInfo?.mobil} d={d} token={token} liste={liste} islem={islem} />
+      {/* Changed a few times a year; the members below, every day. */}
+      {open && (
+        <>
+          <ListeFiyatBolumu token={token} />
+          <RehberBolumu mobil={odaInfo?.mobil} d={d} token={token} liste={liste} islem={islem} />
+        </>
+      )}
     </Card>
   );
 }

@@ -45,6 +45,7 @@ export function LimitsEditor({ cevap, draft }: { cevap: PaketAyarCevabi; draft: 
                 )}
                 <Adimlayici
                   alan={alan}
+                  paket={paket}
                   deger={draft.taslak[paket][alan]}
                   varsayilan={varsayilan[paket][alan]}
                   kayitli={cevap.ayar[paket][alan]}

@@ -1,11 +1,21 @@
 import { StyleSheet, View } from 'react-native';
-import { ALAN_ADI, type Sinir, type SinirAlani, sinirAdim, sinirYazi, TAVAN } from '@/core/members/packages';
+import {
+  ALAN_ADI,
+  type Paket,
+  type Sinir,
+  type SinirAlani,
+  sinirAdim,
+  sinirYazi,
+  TAVAN,
+} from '@/core/members/packages';
 import { Note, Stepper } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
+import { PAKET_ETIKETI } from './badge';
 
 interface Props {
   alan: SinirAlani;
+  paket: Paket;
   deger: Sinir;
   varsayilan: Sinir;
   kayitli: Sinir;
@@ -14,13 +24,14 @@ interface Props {
 }
 
 /** One limit of one package. */
-export function Adimlayici({ alan, deger, varsayilan, kayitli, degistir, disabled }: Props) {
+export function Adimlayici({ alan, paket, deger, varsayilan, kayitli, degistir, disabled }: Props) {
   const sinirsiz = deger === 'sinirsiz';
   const tavanda = deger === TAVAN[alan] || (sinirsiz && alan !== 'hikayeGunluk');
   return (
     <View style={styles.column}>
       <Stepper
         name={ALAN_ADI[alan]}
+        hint={PAKET_ETIKETI[paket]}
         text={sinirYazi(deger)}
         tone={sinirsiz ? 'goldDim' : deger === 0 ? 'inkFaint' : 'ink'}
         changed={deger !== kayitli}

@@ -1,12 +1,13 @@
 // The one copy of the package settings. Loads and writes reach the server one after another.
 import { useEffect } from 'react';
 import { getPaketAyarlari, setPaketAyarlari } from '@/core/api/admin/accounts';
+import { certain } from '@/core/api/certain';
 import { ucYokMu } from '@/core/api/client';
 import { serialQueue } from '@/core/base/async';
+import { contains } from '@/core/base/equal';
 import { createStore } from '@/core/base/store';
 import { hataMesaji } from '@/panel/kit/errors';
 import { useStore } from '@/ui/use-store';
-import { wasRefused } from '../changes';
 import { cevapCoz, type PaketAyarCevabi } from './answer';
 
 export interface PaketAyarDeposu {
@@ -45,16 +46,17 @@ export function paketAyarlariYukle(token: string): Promise<void> {
   return load;
 }
 
-export const paketAyarYaz = (token: string, body: object): Promise<PaketAyarCevabi> =>
+/** Writes. After a lost answer it finds out whether the settings hold what was sent. */
+export const paketAyarYaz = (token: string, body: object) =>
   enqueue(async () => {
-    try {
-      const cevap = cevapCoz(await setPaketAyarlari(token, body));
-      publish(token, { cevap });
-      return cevap;
-    } catch (error) {
-      if (!wasRefused(error) && store.get().token === token) void paketAyarlariYukle(token);
-      throw error;
-    }
+    const outcome = await certain({
+      send: async () => cevapCoz(await setPaketAyarlari(token, body)),
+      read: async () => cevapCoz(await getPaketAyarlari(token)),
+      holds: ({ ayar }) => contains(ayar, body),
+    });
+    const cevap = outcome.now ?? (outcome.kind === 'done' ? outcome.reply : null);
+    if (cevap) publish(token, { cevap });
+    return outcome;
   });
 
 /** What would follow from a change; nothing is stored, here or there. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { readRecords } from '@/core/base/readers';
 import type { Paket, PaketAyari, Sinir, SinirAlani } from '@/core/members/packages';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { inForce } from '@/panel/messages/outcome';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { EtkilenenSatir } from './answer';
 import { ayarAyni, type Degisim, degisim, taslakOf } from './draft';
@@ -16,7 +17,7 @@ export function usePaketTaslagi(token: string, kayitli: PaketAyari) {
   const taslak = taslakOf(kayitli, edits);
 
   async function write(body: Degisim) {
-    await paketAyarYaz(token, body);
+    if (!inForce(await paketAyarYaz(token, body))) return;
     setEdits({});
     setChecked(null);
     bildir('Kaydedildi ✓', 'Paket ayarları güncellendi.');
@@ -41,7 +42,7 @@ export function usePaketTaslagi(token: string, kayitli: PaketAyari) {
     },
     geriAl: () => setEdits({}),
     kaydet: () => calistir(() => check().catch(olmadi)),
-    onayla: () => checked && calistir(() => write(checked.body).catch(olmadi)),
+    onayla: () => checked && calistir(() => write(checked.body)),
     vazgec: () => setChecked(null),
   };
 }

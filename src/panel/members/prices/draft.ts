@@ -15,9 +15,14 @@ export function listeTutarYazi(value: unknown): string {
 
 export const kdvYazi = (dahil: unknown): string => (dahil ? 'dahil' : 'hariç');
 
+const tutarYazi = (value: unknown) => {
+  const tutar = finiteNumber(value);
+  return tutar === null ? '' : sayiYaz(tutar);
+};
+
 export const taslakAc = ({ listeFiyat }: ListeFiyat): FiyatTaslagi => ({
-  standart: String(listeFiyat.standart ?? ''),
-  premium: String(listeFiyat.premium ?? ''),
+  standart: tutarYazi(listeFiyat.standart),
+  premium: tutarYazi(listeFiyat.premium),
   kdvDahil: listeFiyat.kdvDahil === true,
 });
 

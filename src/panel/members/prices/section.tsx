@@ -3,15 +3,16 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ListeFiyat } from '@/core/api/records';
 import { finiteNumber } from '@/core/base/readers';
 import { PAKETLER } from '@/core/members/packages';
-import { hataMesaji } from '@/panel/kit/errors';
 import { Spinner } from '@/panel/kit/frame/page';
 import { Bold, Heading, Note, SaveRow, Section } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { whyNot } from '@/panel/messages/outcome';
 import { useApp } from '@/shell/state/use-app';
 import { Field } from '@/ui/controls/field';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useEdits } from '@/ui/use-edits';
 import { PaketRozet } from '../packages/badge';
 import { PAKET_ADLARI } from '../status';
 import { fiyatSuz, kdvYazi, listeTutarYazi, taslakAc, taslakOku } from './draft';
@@ -75,14 +76,18 @@ function Prices({ cevap: { listeFiyat } }: { cevap: ListeFiyat }) {
 }
 
 function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; close: () => void }) {
-  const [taslak, setTaslak] = useState(() => taslakAc(cevap));
+  const saved = taslakAc(cevap);
+  const { edits, change } = useEdits(saved);
+  const taslak = { ...saved, ...edits };
   const [error, setError] = useState<string | null>(null);
   const { mesgul, calistir } = useIslemKilidi();
   const { body, ileti } = taslakOku(taslak, cevap);
 
-  function save() {
+  async function save() {
     setError(null);
-    return listeFiyatYaz(token, body).then(close, (cause) => setError(hataMesaji(cause)));
+    const reason = whyNot(await listeFiyatYaz(token, body));
+    if (reason === null) close();
+    else setError(reason);
   }
 
   return (
@@ -100,11 +105,17 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
             editable={!mesgul}
             changed={paket in body}
             value={taslak[paket]}
-            onChangeText={(text) => setTaslak({ ...taslak, [paket]: fiyatSuz(text) })}
+            onChangeText={(text) => change({ [paket]: fiyatSuz(text) })}
             style={styles.field}
           />
           <Muted>₺ / yıl</Muted>
         </View>
+      ))}
+      {PAKETLER.filter((paket) => paket in body).map((paket) => (
+        // One zero too many is easily overlooked while typing.
+        <Note key={paket} bold tone="goldDim">
+          {`${PAKET_ADLARI[paket]}: ${listeTutarYazi(cevap.listeFiyat[paket])} → ${listeTutarYazi(body[paket])}`}
+        </Note>
       ))}
       <SwitchRow
         label="Fiyatlara KDV dahil"
@@ -113,7 +124,7 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
         stateTone="accent"
         value={taslak.kdvDahil}
         disabled={mesgul}
-        onChange={(kdvDahil) => setTaslak({ ...taslak, kdvDahil })}
+        onChange={(kdvDahil) => change({ kdvDahil })}
       />
       {(ileti ?? error) !== null && (
         <Muted role="alert" tone="down">

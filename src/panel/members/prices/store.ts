@@ -1,12 +1,13 @@
 // The one copy of the list prices. They are the same for every admin, so a new token does not empty it.
 import { useEffect } from 'react';
 import { getListeFiyat, setListeFiyat } from '@/core/api/admin/accounts';
+import { certain } from '@/core/api/certain';
 import { ucYokMu } from '@/core/api/client';
 import type { ListeFiyat } from '@/core/api/records';
+import { contains } from '@/core/base/equal';
 import { createStore } from '@/core/base/store';
 import { hataMesaji } from '@/panel/kit/errors';
 import { useStore } from '@/ui/use-store';
-import { wasRefused } from '../changes';
 
 export interface ListeFiyatDeposu {
   cevap: ListeFiyat | null;
@@ -40,18 +41,19 @@ export function listeFiyatYukle(token: string): Promise<void> {
   return load;
 }
 
-export async function listeFiyatYaz(token: string, body: object): Promise<void> {
-  try {
-    const { listeFiyat, tavan } = await setListeFiyat(token, body);
+/** Writes. After a lost answer it finds out whether the prices are what was sent. */
+export async function listeFiyatYaz(token: string, body: object) {
+  const outcome = await certain({
+    send: () => setListeFiyat(token, body),
+    read: () => getListeFiyat(token),
+    holds: ({ listeFiyat }) => contains(listeFiyat, body),
+  });
+  const answer = outcome.now ?? (outcome.kind === 'done' ? outcome.reply : null);
+  if (answer) {
     inFlight = null;
-    publish({ cevap: { listeFiyat, tavan }, yukleniyor: false });
-  } catch (error) {
-    if (!wasRefused(error)) {
-      inFlight = null;
-      void listeFiyatYukle(token);
-    }
-    throw error;
+    publish({ cevap: { listeFiyat: answer.listeFiyat, tavan: answer.tavan }, yukleniyor: false });
   }
+  return outcome;
 }
 
 /** Loads only when nothing is held. Without a token it only listens. */

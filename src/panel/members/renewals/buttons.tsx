@@ -1,22 +1,15 @@
 import { View } from 'react-native';
 import { updateJeweler, uyeligiBirYilUzat } from '@/core/api/admin/accounts';
-import { yanitBelirsizMi } from '@/core/api/client';
 import { paketOf } from '@/panel/kit/membership';
 import { panelStyles } from '@/panel/kit/styles';
-import { islemBelirsiz } from '@/panel/messages/outcome';
 import { Chip } from '@/ui/controls/chip';
 import type { UyeProps } from '../changes';
 import { useAdmin, useChanges } from '../use-admin';
 import { otuzGunSonra } from './rules';
 
-/** "Try again" would be bad advice where the time may have been added. */
-function explain(error: unknown): never {
-  throw yanitBelirsizMi(error) ? new Error(islemBelirsiz(false)) : error;
-}
-
 export function UyelikUzatDugmeleri({ j, islem }: UyeProps) {
   const { token } = useAdmin();
-  const { run, changing } = useChanges({ j, islem });
+  const { change, changing } = useChanges({ j, islem });
   const paket = paketOf(j) === 'premium' ? 'premium' : 'standart';
 
   const chip = (label: string, request: () => Promise<unknown>) => (
@@ -26,8 +19,11 @@ export function UyelikUzatDugmeleri({ j, islem }: UyeProps) {
       busy={changing('membershipExpiresAt', label)}
       disabled={changing('membershipExpiresAt')}
       onPress={() =>
-        run({ membershipExpiresAt: label }, () =>
-          islem(`${j.name} ${label} (${paket})`, () => request().catch(explain)),
+        change(
+          `${label} (${paket})`,
+          { membershipExpiresAt: label },
+          request,
+          (now) => now !== undefined && now.membershipExpiresAt !== j.membershipExpiresAt,
         )
       }
     />
