@@ -28,7 +28,6 @@ export const jewelerCalls: Calls<typeof jeweler & typeof market & typeof jeweler
   yetkilerOku: null,
   sozlesmeTutar: null,
   dovizGovdesi: null,
-  kimlikIste: null,
   varsayilanOndalik: null,
   kalemCoz: null,
   piyasaCoz: null,
@@ -36,6 +35,7 @@ export const jewelerCalls: Calls<typeof jeweler & typeof market & typeof jeweler
 
   jewelerLogin: () => ['isiklar', PASSWORDS.kuyumcu],
   getMe: asOwner,
+  getShop: asOwner,
   completeSetup: () => [token('ustaoglu'), 'yeni-sifre'],
   changePassword: () => [token('oztasli'), PASSWORDS.kuyumcu, 'yeni-sifre'],
   jewelerLogoutAll: asOwner,

@@ -21,7 +21,13 @@ const sources = readdirSync(SRC, { recursive: true, encoding: 'utf8' }).filter(
 );
 
 /** The client's own machinery: it knows no endpoint. */
-const MACHINERY = ['core/api/certain.ts', 'core/api/client.ts', 'core/api/exchange.ts', 'core/api/images.ts'];
+const MACHINERY = [
+  'core/api/certain.ts',
+  'core/api/client.ts',
+  'core/api/exchange.ts',
+  'core/api/images.ts',
+  'core/api/sub-accounts.ts',
+];
 const families = sources.filter((file) => file.startsWith('core/api/') && !MACHINERY.includes(file));
 
 const exported: Record<string, unknown> = Object.assign(

@@ -10,6 +10,7 @@ import {
 } from '@/core/base/readers';
 import { type KapaliMakas, kapaliMakasCoz } from '@/core/bill/closed-spreads';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
+import { profilOku } from '@/core/members/profile';
 import { vitrinUrunleriOku } from '@/core/members/showcase';
 import { type MagazaIstatistigi, magazaIstatistigiOku } from '@/core/members/statistics';
 import type { KuyumcuProfili } from '@/core/members/types';
@@ -21,17 +22,16 @@ import type { DuyuruKaydi } from '@/core/tv/band';
 import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv/tv';
 import { api, isPresent, jetonYenileyenIstek, nullIfAbsent, type Sekil, sureliIstek, yol } from './client';
 import type {
-  AltHesapListesi,
   CalisanIzinleri,
   GeciciKapaliKaydi,
   JewelerGirisi,
   Kimlik,
-  KimlikBilgisi,
   KuyumcuYetkileri,
   PanelHesapBilgisi,
   UyelikSozlesmesi,
   VitrinCevabi,
 } from './records';
+import { altHesaplariAl, kimlikIste } from './sub-accounts';
 
 // ---- Login and account
 
@@ -44,12 +44,20 @@ export async function jewelerLogin(username: string, password: string): Promise<
   return {
     token: yanit.token as string,
     mustChangePassword: !!yanit.mustChangePassword,
-    jeweler: readRecord(yanit.jeweler) as KuyumcuProfili,
+    jeweler: profilOku(yanit.jeweler) ?? {},
   };
 }
 
-export const getMe = (token: string) =>
-  api<PanelHesapBilgisi>('/api/jeweler/me', 'Hesap bilgisi alınamadı', { token, sekil: {} });
+const readMe = async (token: string, sekil: Sekil): Promise<PanelHesapBilgisi> => {
+  const me = await api('/api/jeweler/me', 'Hesap bilgisi alınamadı', { token, sekil });
+  return { ...me, jeweler: profilOku(me.jeweler) ?? undefined };
+};
+
+export const getMe = (token: string) => readMe(token, {});
+
+/** For whoever writes the shop's entry: a reply without one is no empty entry, but a failure. */
+export const getShop = (token: string) =>
+  readMe(token, { jeweler: isRecord }) as Promise<PanelHesapBilgisi & { jeweler: KuyumcuProfili }>;
 
 /** First-login setup. A management account signs no membership terms. */
 export const completeSetup = (token: string, newPassword: string, withTerms = true) =>
@@ -127,19 +135,7 @@ export const deleteProduct = async (token: string, id: Kimlik) =>
 
 // ---- Staff and statistics
 
-export const USER_LIST: Sekil = { users: (users) => Array.isArray(users) && users.every(isRecord) };
-
-export const getJewelerUsers = (token: string) =>
-  api<AltHesapListesi>('/api/jeweler/users', 'Kullanıcılar alınamadı', { token, sekil: USER_LIST });
-
-const areCredentials = (value: unknown) =>
-  isRecord(value) && filledText(value.username) !== null && filledText(value.password) !== null;
-
-/** Generated credentials are shown once: a reply without them is no success. */
-export async function kimlikIste(token: string, adres: string, yoksa: string): Promise<KimlikBilgisi> {
-  const yanit = await api(adres, yoksa, { token, method: 'POST', sekil: { credentials: areCredentials } });
-  return yanit.credentials as KimlikBilgisi;
-}
+export const getJewelerUsers = (token: string) => altHesaplariAl(token, '/api/jeweler/users');
 
 export const addJewelerUser = (token: string) =>
   kimlikIste(token, '/api/jeweler/users', 'Kullanıcı eklenemedi');

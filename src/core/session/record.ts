@@ -1,7 +1,8 @@
 // The sessions as the phone keeps them: a plain record that says which accounts exist, and the tokens, which never
 // stand in it.
 import { keepIfEqual } from '@/core/base/equal';
-import { isRecord, type PlainRecord, readRecords } from '@/core/base/readers';
+import { type PlainRecord, readRecords } from '@/core/base/readers';
+import { profilOku } from '@/core/members/profile';
 import type { AdminKaydi, KuyumcuProfili } from '@/core/members/types';
 import {
   bosKuyumcuDurumu,
@@ -61,8 +62,6 @@ export const bosOturumVerisi: OturumVerisi = {
   okunamayan: null,
   loggedOut: [],
 };
-
-export const profilOku = (value: unknown): KuyumcuProfili | null => (isRecord(value) ? value : null);
 
 export const accountIds = (d: KuyumcuOturumlari): string[] =>
   d.hesaplar.flatMap(({ jeton }) => accountId(jeton) ?? []);

@@ -1,7 +1,17 @@
 // The sessions that the stored values tell of, also when some of them could not be read.
+//
+// What is stored        | holds                                  | when it is missing
+// the plain record      | role, profiles, which slot is whose    | the tokens alone tell which accounts there are
+// a slot's token (1–3)  | the login of that slot's account       | that account has left, unless `yuvasiz`
+// the active token      | the login in use, a second time        | the record's `aktifHesap`, else the first account
+// the admin's token     | the admin's login                      | no admin is logged in
+// a logout mark         | this account's tokens count no longer  | they count
+//
+// Missing is not unread: what a start could not read stays in `okunamayan`, and no later save writes over it.
 import { filledText, type PlainRecord, readRecords, sayiOku } from '@/core/base/readers';
+import { profilOku } from '@/core/members/profile';
 import type { KuyumcuProfili } from '@/core/members/types';
-import { type HesapKaydi, type OturumVerisi, profilOku, type YuvaJetonlari } from './record';
+import type { HesapKaydi, OturumVerisi, YuvaJetonlari } from './record';
 import {
   bosKuyumcuDurumu,
   HESAP_YUVALARI,

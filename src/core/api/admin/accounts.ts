@@ -1,20 +1,20 @@
 // The chamber admin's calls for accounts, members, app-wide settings, the inbox, announcements and stories.
 
 import { api, jetonYenileyenIstek, nullIfAbsent, yol } from '@/core/api/client';
-import { kimlikIste, USER_LIST } from '@/core/api/jeweler';
 import type {
   AdminKuyumcuKaydi,
-  AltHesapListesi,
   IletisimMesaji,
   JewelerGirisi,
   Kimlik,
   KimlikBilgisi,
   ListeFiyat,
 } from '@/core/api/records';
+import { altHesaplariAl, kimlikIste } from '@/core/api/sub-accounts';
 import { yilSonra } from '@/core/base/calendar';
 import { gecerliTarih } from '@/core/base/clock';
 import { filledText, isRecord, type PlainRecord, readRecord, readRecords } from '@/core/base/readers';
-import type { AdminKaydi, KuyumcuProfili } from '@/core/members/types';
+import { profilOku } from '@/core/members/profile';
+import type { AdminKaydi } from '@/core/members/types';
 import { jetonYenilemeBasladi, jetonYenilemeBitti } from '@/core/session/token-renewal';
 
 const jetonVar = (jeton: unknown) => filledText(jeton) !== null;
@@ -65,8 +65,7 @@ export const changeAdminPassword = async (
     body: { password, currentPassword },
   });
 
-export const getMyAdminUsers = (token: string) =>
-  api<AltHesapListesi>('/api/admin/my-users', 'Kullanıcılar alınamadı', { token, sekil: USER_LIST });
+export const getMyAdminUsers = (token: string) => altHesaplariAl(token, '/api/admin/my-users');
 
 export const addMyAdminUser = (token: string) =>
   kimlikIste(token, '/api/admin/my-users', 'Kullanıcı eklenemedi');
@@ -168,7 +167,7 @@ export async function vekaletenGir(token: string, id: Kimlik): Promise<JewelerGi
   return {
     token: yanit.token as string,
     mustChangePassword: false,
-    jeweler: readRecord(yanit.jeweler) as KuyumcuProfili,
+    jeweler: profilOku(yanit.jeweler) ?? {},
   };
 }
 

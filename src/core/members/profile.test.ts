@@ -1,0 +1,10 @@
+import { profilOku } from './profile';
+
+test('a name of digits that arrives as a number is a name all the same', () => {
+  expect(profilOku({ id: 7, name: 1453, phone: null, geciciKapali: null })).toEqual({
+    id: 7,
+    name: '1453',
+    geciciKapali: null,
+  });
+  expect(profilOku('1453')).toBeNull();
+});
