@@ -7,7 +7,7 @@ export { GunlerScreen } from '@/goldday/gold-day-screen';
 export { DovizGecmisi } from '@/history/currency/screen';
 export { GecmisScreen } from '@/history/past/screen';
 export { ProductDetail } from '@/history/product/screen';
-export { IstatistikStoryOnizleme } from '@/panel/admin/statistics-preview';
+export { IstatistikStoryOnizleme } from '@/panel/admin/old-address';
 export { GirisScreen } from '@/panel/login/screen';
 export { HikayePaylasScreen } from '@/panel/stories/publishing/screen';
 export { TavsiyeScreen } from '@/referrals/referral-screen';

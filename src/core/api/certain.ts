@@ -1,3 +1,4 @@
+import { esit } from '@/core/base/equal';
 import { yanitBelirsizMi, zamanAsimiMi } from './client';
 
 /** How a write ended, as far as anybody can know. `now` is what stands on the server, where it was read. */
@@ -32,4 +33,26 @@ export async function certain<Reply, Now = never>(write: Write<Reply, Now>): Pro
     // A server that took too long may still be at it.
     return { kind: zamanAsimiMi(error) ? 'unknown' : 'refused', error, now };
   }
+}
+
+/**
+ * Saves what the user has changed in a record that goes out whole: on top of what stands at that moment, which may be
+ * somebody else's since it was read. Gives the whole record as it stands then.
+ */
+export async function certainEdits<T extends object>(
+  edits: Partial<T>,
+  read: () => Promise<T>,
+  write: (whole: T) => Promise<Partial<T> | undefined>,
+): Promise<Outcome<T, T>> {
+  let whole: T;
+  try {
+    whole = { ...(await read()), ...edits };
+  } catch (error) {
+    return { kind: 'refused', error, now: null };
+  }
+  return certain({
+    send: async () => ({ ...whole, ...(await write(whole)) }),
+    read,
+    holds: (now) => Object.entries(edits).every(([field, value]) => esit(now[field as keyof T], value)),
+  });
 }

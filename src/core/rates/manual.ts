@@ -63,7 +63,8 @@ export function elleDenetle(
   const piyasa = artiSayi(ham?.satis);
   if (piyasa !== null) {
     const kat = (kur.alis + kur.satis) / 2 / piyasa;
-    if (outside(kat, ELLE_PIYASA_RET))
+    // An inconsistent provider is no measure, and just then the currency needs a rate by hand.
+    if (outside(kat, ELLE_PIYASA_RET) && canliYayinlanir(ham))
       return {
         ret: `Girilen fiyat sağlayıcı verisinin (${kurYaz(piyasa)} ₺) ${katYaz(kat)} katı — virgülü kontrol edin.`,
         onay: [],

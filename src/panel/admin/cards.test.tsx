@@ -119,7 +119,7 @@ test('the log is filtered, then limited, then folded, and stays under an error',
   expect(screen.getAllByText('Ayar · oda')).toHaveLength(38);
 });
 
-test('the gate is saved only after a real read, and trimmed', async () => {
+test('the gate is saved only after a real read, trimmed, and on top of a colleague’s', async () => {
   openAsAdmin(<SurumKapisiKarti />);
   await answer('/yonetim', {});
   await press('Okunamadı — tekrar dene');
@@ -127,9 +127,10 @@ test('the gate is saved only after a real read, and trimmed', async () => {
   await answer('/yonetim', { minVersion: '1.0.5' });
   type(/uyarı yok/, '1.0.6 ');
   await press('Kapıyı Uygula');
+  await answer('/yonetim', { minVersion: '1.0.7' });
   expect((await answer('/yonetim', OK)).body).toEqual({
     islem: 'surumAyarla',
-    minVersion: '1.0.5',
+    minVersion: '1.0.7',
     latestVersion: '1.0.6',
     guncellemeNotu: '',
   });

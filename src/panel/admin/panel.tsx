@@ -5,6 +5,8 @@ import { AltinAyarAltCubuk } from '@/panel/gold-settings/screen/bar';
 import { PanelAltCubuk } from '@/panel/kit/frame/tab-bar';
 import { reportsItsEnd } from '@/panel/kit/frame/use-growing-count';
 import { panelStyles } from '@/panel/kit/styles';
+import { adminOzetTazele } from '@/panel/kit/summary-events';
+import { DovizAltCubuk } from '@/panel/pricing/currencies/bar';
 import { useApp } from '@/shell/state/use-app';
 import { useKeyboard, useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { AdminBasi } from './home/header';
@@ -39,6 +41,8 @@ export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kap
 
   function sec(key: AdminSekmesi) {
     setDeger(key);
+    // What was dealt with in the other tabs must not stand there any more.
+    if (key === 'ozet') adminOzetTazele();
     scroller.current?.scrollTo({ y: 0, animated: false });
   }
 
@@ -73,6 +77,7 @@ export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kap
           <TabCards bolum={bolum} veri={veri} git={git} hesapSeridi={hesapSeridi} />
         </ScrollView>
         {bolum === 'kaynak' && !typing && <AltinAyarAltCubuk />}
+        {!typing && <DovizAltCubuk />}
       </AltinAyarSaglayici>
       {!typing && <PanelAltCubuk sekmeler={ADMIN_SEKMELERI} deger={deger} sec={sec} />}
     </View>

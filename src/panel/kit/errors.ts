@@ -11,6 +11,10 @@ export function hataMesaji(error: unknown): string {
   return error instanceof Error ? error.message : 'Bilinmeyen hata';
 }
 
+/** What the user is told of a write that is not known to be in force. */
+export const yazmaHatasi = ({ kind, error }: { kind: 'refused' | 'unknown'; error: unknown }): string =>
+  kind === 'unknown' ? 'Sunucudan yanıt gelmedi; işlem yapılmış olabilir.' : hataMesaji(error);
+
 /** Whether the failure's text holds one of these phrases. */
 export const errorSays = (error: unknown, ...phrases: string[]): boolean =>
   containsIgnoringCase(hataMesaji(error), ...phrases);

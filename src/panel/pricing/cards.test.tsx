@@ -24,6 +24,7 @@ jest.mock('@/shell/live/rates-store', () => ({
 
 const { requests, answer, open } = testPanel();
 const OFFLINE = new TypeError('Network request failed');
+const NO = { status: false, message: 'Olmaz' };
 
 const asAdmin = (element: ReactElement) =>
   open(element, ({ setAdminInfo, setAdminToken }) => {
@@ -51,7 +52,7 @@ test('a stop that fails keeps the words and the choices for the next try', async
   for (const _ of ['first try', 'second try']) {
     await press('Fiyat Yayınını Durdur');
     await choose('Durdur');
-    expect((await answer('fiyat-yayini', {})).body).toEqual({
+    expect((await answer('fiyat-yayini', NO)).body).toEqual({
       durduruldu: true,
       neden: 'ozel',
       mesaj: 'bToplantı',
@@ -59,12 +60,12 @@ test('a stop that fails keeps the words and the choices for the next try', async
       siteTv: false,
       alarmDurdur: true,
     });
-    expect(lastAlert()).toBe('Olmadı: Fiyat yayını ayarı kaydedilemedi');
+    expect(lastAlert()).toBe('Olmadı: Olmaz');
     await answer('fiyat-yayini', OPEN);
   }
 });
 
-test('hours need all their days, and travel back with what the card does not know', async () => {
+test('hours need all their days; a save changes one of them, and leaves a colleague’s as it is now', async () => {
   const day = { open: true, openTime: '09:00', closeTime: '18:00', mola: 1 };
   const priceHours = { enabled: true, weekday: day, saturday: day, sunday: day, bolge: 'TR' };
   asAdmin(<FiyatSaatleriKarti />);
@@ -78,9 +79,11 @@ test('hours need all their days, and travel back with what the card does not kno
   fill(/^Cumartesi: Açılış/, '09:00');
   await turn('Pazar', false);
   await press('Saatleri Kaydet');
-  const { body } = await answer('price-hours', {});
-  expect(body).toEqual({ priceHours: { ...priceHours, sunday: { ...day, open: false } } });
-  expect(lastAlert()).toBe('Olmadı: Fiyat saatleri kaydedilemedi');
+  const later = { ...priceHours, weekday: { ...day, closeTime: '19:00' } };
+  await answer('price-hours', { priceHours: later });
+  const { body } = await answer('price-hours', NO);
+  expect(body).toEqual({ priceHours: { ...later, sunday: { ...day, open: false } } });
+  expect(lastAlert()).toBe('Olmadı: Olmaz');
 });
 
 test.each([
@@ -94,6 +97,7 @@ test.each([
   expect(lastAlert()).toBe('Eksik: Bildiri metni gerekli.');
   type(/gösterilecek not/, 'Bakım var');
   await press('Bildiriyi Yayınla');
+  await answer('/yonetim', { acik: false, metin: '', tur: 'bilgi' });
   await answer('/yonetim', OFFLINE);
   await answer('/yonetim', { acik: true, metin, tur: 'bilgi' });
   expect(lastAlert()).toMatch(alert);
@@ -105,8 +109,8 @@ test('the TV band: a failed change, a failed read, then a server without the set
   asAdmin(<PanoDovizKarti />);
   await answer('pano-ayar', { panoDovizBandi: true });
   await turn('Panolarda döviz bandı', false);
-  await answer('pano-ayar', {});
-  expect(lastAlert()).toBe('Olmadı: Pano ayarı kaydedilemedi');
+  await answer('pano-ayar', NO);
+  expect(lastAlert()).toBe('Olmadı: Olmaz');
   await answer('pano-ayar', OFFLINE);
   await press('Yeniden dene');
   await answer('pano-ayar', {}, { status: 404 });
@@ -120,9 +124,8 @@ test('treats stay through a lost answer and give way to a newer record', async (
   fill(/^Dolar.* satış ikramı/, '0.05');
   await press('Kaydet');
   await answer('hesap-ayarlari', OFFLINE);
-  await press('Kaydet');
-  await answer('hesap-ayarlari', {});
-  expect(screen.getByText('Hesap ayarları kaydedilemedi')).toBeOnTheScreen();
+  await answer('hesap-ayarlari', OFFLINE);
+  expect(screen.getByText(/işlem yapılmış olabilir/)).toBeOnTheScreen();
   await press('Kaydet');
   const newer = { message: 'Çakıştı', ikram: { USDTRY: { satis: -0.2 } }, surum: 4 };
   const { body } = await answer('hesap-ayarlari', newer, { status: 409 });
@@ -260,8 +263,8 @@ describe('as time passes', () => {
     expect(requests).toHaveLength(3);
     await press('Kaydet');
     await answer('GET /api/kuyumcu/kapali-makas', { ...spreads(), surum: 2 });
-    await answer('PUT /api/kuyumcu/kapali-makas', {});
-    expect(screen.getByText('Kapalı saat fiyatı kaydedilemedi')).toBeOnTheScreen();
+    await answer('PUT /api/kuyumcu/kapali-makas', NO);
+    expect(screen.getByText('Olmaz')).toBeOnTheScreen();
     expect(screen.getByDisplayValue('100')).toBeOnTheScreen();
   });
 });

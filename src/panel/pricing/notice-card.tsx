@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { type BildiriKaydi, bildiriAyarla, bildiriDurum } from '@/core/api/admin/operations';
-import { yanitBelirsizMi } from '@/core/api/client';
+import { bildiriAyarla, bildiriDurum } from '@/core/api/admin/operations';
+import { certainEdits } from '@/core/api/certain';
 import { fixed } from '@/core/theme';
-import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { errorSays } from '@/panel/kit/errors';
+import { bildir } from '@/panel/kit/dialogs';
+import { yazmaHatasi } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -14,6 +14,8 @@ import { Field } from '@/ui/controls/field';
 import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
+import { useEdits } from '@/ui/use-edits';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { Counter, ReadFailure } from './card-pieces';
 
@@ -30,29 +32,13 @@ const TURLER = [
   { tur: 'uyari', label: '⚠️ Uyarı' },
 ] as const;
 
-type Outcome = { fields: Partial<BildiriKaydi> } & ({ saved: true } | { saved: false; error: unknown });
-
-/** Without a word from the server the strip may be on air all the same: a read tells. */
-async function send(token: string, sent: BildiriKaydi): Promise<Outcome> {
-  try {
-    return { saved: true, fields: { acik: sent.acik, ...(await bildiriAyarla(token, sent)) } };
-  } catch (error) {
-    const unanswered = yanitBelirsizMi(error) || errorSays(error, 'İşlem yapılamadı');
-    const stored = unanswered ? await bildiriDurum(token).catch(() => null) : null;
-    if (!stored) return { saved: false, error, fields: {} };
-    const fields = { acik: stored.acik };
-    const arrived = sent.acik
-      ? stored.acik && stored.metin === sent.metin && stored.tur === sent.tur
-      : !stored.acik;
-    return arrived ? { saved: true, fields } : { saved: false, error, fields };
-  }
-}
-
 export function BildiriKarti() {
-  const { adminToken, colors } = useApp();
-  const { value: bildiri, error, loading, reload, set } = useLoad(adminToken, bildiriDurum);
+  const { adminToken: token, colors } = useApp();
+  const { value, error, loading, reload, set } = useLoad(token, bildiriDurum);
+  const { value: bildiri, edits, change, saved } = useEdits(value);
+  useInSight(reload, false);
   const { mesgul, calistir } = useIslemKilidi();
-  if (!bildiri || !adminToken)
+  if (!bildiri || !token)
     return (
       <Card title="Bildiri Şeridi">
         {error && !loading ? (
@@ -66,16 +52,21 @@ export function BildiriKarti() {
       </Card>
     );
 
-  const edit = (fields: Partial<BildiriKaydi>) => set((current) => ({ ...(current ?? bildiri), ...fields }));
-
   const kaydet = (acik: boolean) =>
     calistir(async () => {
       const metin = bildiri.metin.trim();
       if (acik && !metin) return bildir('Eksik', 'Bildiri metni gerekli.');
-      const outcome = await send(adminToken, { acik, metin, tur: bildiri.tur });
-      edit(outcome.fields);
-      if (!outcome.saved) olmadi(outcome.error);
-      else if (acik) bildir('Bildiri yayında ✓', 'Fiyat ekranının üstünde herkese anında görünür.');
+      const sent = { ...edits, ...(edits.metin !== undefined && { metin }), acik };
+      const outcome = await certainEdits(
+        sent,
+        () => bildiriDurum(token),
+        (whole) => bildiriAyarla(token, whole),
+      );
+      const stands = outcome.kind === 'done' ? (outcome.reply ?? outcome.now) : outcome.now;
+      if (stands) set(stands);
+      if (outcome.kind !== 'done') return bildir('Olmadı', yazmaHatasi(outcome));
+      saved(edits);
+      if (acik) bildir('Bildiri yayında ✓', 'Fiyat ekranının üstünde herkese anında görünür.');
       else bildir('Bildiri kaldırıldı ✓', 'Şerit artık görünmüyor.');
     });
 
@@ -97,7 +88,7 @@ export function BildiriKarti() {
         {BILDIRI_SABLONLARI.map((text) => (
           <Press
             key={text}
-            onPress={() => edit({ metin: text })}
+            onPress={() => change({ metin: text })}
             style={[styles.box, { borderColor: colors.hair }]}
           >
             <Muted>{text}</Muted>
@@ -111,7 +102,7 @@ export function BildiriKarti() {
         maxLength={BILDIRI_METIN_SINIR}
         placeholder="Kullanıcıya gösterilecek not"
         value={metin}
-        onChangeText={(text) => edit({ metin: text })}
+        onChangeText={(text) => change({ metin: text })}
       />
       <Counter warns length={metin.length} limit={BILDIRI_METIN_SINIR} />
       <View role="radiogroup" aria-label="Bildirinin türü" style={panelStyles.row}>
@@ -123,7 +114,7 @@ export function BildiriKarti() {
             look="soft"
             label={label}
             selected={tur === bildiri.tur}
-            onPress={() => edit({ tur })}
+            onPress={() => change({ tur })}
             style={tur === 'uyari' && tur === bildiri.tur && styles.amber}
           />
         ))}

@@ -1,14 +1,19 @@
 import { getPanoAyar, setPanoAyar } from '@/core/api/admin/accounts';
+import { certain } from '@/core/api/certain';
 import { SITE } from '@/core/stories/canvas';
-import { olmadi } from '@/panel/kit/dialogs';
-import { hataMesaji } from '@/panel/kit/errors';
+import { bildir } from '@/panel/kit/dialogs';
+import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { ReadFailure } from './card-pieces';
+
+/** Somebody has to type it into a TV: no line ends after its "?". */
+const HIDDEN = '?\u2060doviz=yok';
 
 export function PanoDovizKarti() {
   const { adminToken, adminInfo } = useApp();
@@ -22,6 +27,7 @@ export function PanoDovizKarti() {
 
 function Setting({ token }: { token: string | null }) {
   const { value, error, loading, reload, set } = useLoad(token, getPanoAyar);
+  useInSight(reload, false);
   const { mesgul, calistir } = useIslemKilidi();
   if (error && !loading) return <ReadFailure text={hataMesaji(error)} label="Yeniden dene" retry={reload} />;
   if (value === undefined || !token) return <Muted>Yükleniyor…</Muted>;
@@ -33,11 +39,15 @@ function Setting({ token }: { token: string | null }) {
   const degis = (panoDovizBandi: boolean) =>
     calistir(async () => {
       set({ panoDovizBandi });
-      await setPanoAyar(token, panoDovizBandi).then(set, (cause) => {
-        olmadi(cause);
-        set(value);
-        return reload();
+      const outcome = await certain({
+        send: () => setPanoAyar(token, panoDovizBandi),
+        read: () => getPanoAyar(token),
+        holds: (now) => now.panoDovizBandi === panoDovizBandi,
       });
+      if (outcome.kind === 'done') return set(outcome.reply ?? { panoDovizBandi });
+      bildir('Olmadı', yazmaHatasi(outcome));
+      set(value);
+      await reload();
     });
 
   return (
@@ -51,8 +61,7 @@ function Setting({ token }: { token: string | null }) {
         onChange={degis}
       />
       <Muted>
-        Değişiklik TV'lere birkaç dakika içinde yansır. ?doviz=yok ile tek TV'de gizlenir: o TV'deki adresin
-        sonuna ?doviz=yok ekleyin (adreste zaten ? varsa &doviz=yok).
+        {`Değişiklik TV'lere birkaç dakika içinde yansır. ${HIDDEN} ile tek TV'de gizlenir: o TV'deki adresin sonuna ${HIDDEN} ekleyin (adreste zaten ? varsa &doviz=yok).`}
       </Muted>
     </>
   );

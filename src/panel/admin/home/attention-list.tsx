@@ -27,13 +27,14 @@ export function AdminDikkat({ veri, git }: { veri: AdminOzet; git: Git }) {
       {maddeler.map((madde) => (
         <Row key={madde.k} madde={madde} git={git} />
       ))}
-      {maddeler.length === 0 && <NoRows eksik={veri.eksik} />}
+      {/* Also under other rows: one green row alone would look like an all-clear. */}
+      {veri.eksik?.bekliyor && <Muted tone="inkFaint">Yükleniyor…</Muted>}
+      {maddeler.length === 0 && !veri.eksik && <AllClear />}
     </Section>
   );
 }
 
-function NoRows({ eksik }: Pick<AdminOzet, 'eksik'>) {
-  if (eksik) return eksik.hata ? null : <Muted tone="inkFaint">Yükleniyor…</Muted>;
+function AllClear() {
   const { backgroundColor, color } = COLORS.y;
   return (
     <View style={[styles.row, { backgroundColor }]}>

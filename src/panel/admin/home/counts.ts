@@ -1,6 +1,5 @@
-import { trTakvimGunu } from '@/core/base/clock';
 import { sayiYaz } from '@/core/text/numbers';
-import { trGunEtiketi } from '@/core/text/turkish';
+import { eskiOlcumGunu } from '../statistics/history';
 import type { AdminOzet } from '../summary/summary';
 
 interface SayiKutusu {
@@ -26,14 +25,14 @@ export function sayiKutulari(
   { cihaz, bugun, v2, olcum, uye, hikaye }: AdminOzet,
   now = Date.now(),
 ): SayiKutusu[] {
-  const gun = trTakvimGunu(olcum ?? now);
-  const eskiGun = gun === trTakvimGunu(now) ? null : trGunEtiketi(gun);
+  const eskiGun = eskiOlcumGunu(olcum ?? now, now);
   const gunluk = v2
     ? `son 24 saat${eskiGun === null ? '' : `\n${eskiGun} ölçümü`}`
     : `${eskiGun ?? 'bugün'} açtı`;
   return [
-    kutu(cihaz, v2 ? 'aylık aktif' : 'kurulum', eskiGun),
-    kutu(bugun, gunluk, eskiGun),
+    ...[kutu(cihaz, v2 ? 'aylık aktif' : 'kurulum', eskiGun), kutu(bugun, gunluk, eskiGun)].map((box) =>
+      olcum === null ? { ...box, etiket: `${box.etiket}\nölçülmedi` } : box,
+    ),
     kutu(uye, 'üye'),
     kutu(hikaye, 'hikâye'),
   ];

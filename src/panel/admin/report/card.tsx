@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import { getAdminJewelers, getJewelersStats } from '@/core/api/admin/accounts';
 import { bildir } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
+import { useGrowingCount } from '@/panel/kit/frame/use-growing-count';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
@@ -24,6 +25,8 @@ export function HaftalikRaporKarti() {
   const { colors, adminToken } = useApp();
   const { value: rapor, error } = useLoad(adminToken, loadReport);
 
+  const drawn = useGrowingCount('', rapor?.satirlar.length ?? 0);
+
   function send(satir: HaftalikRaporSatiri) {
     if (rapor?.listFailed) bildir('Olmadı', 'Kuyumcu listesi alınamadı');
     else if (satir.tel || satir.wa) whatsappAc(satir.wa, satir.tel ?? '', haftalikRaporMetni(satir));
@@ -39,10 +42,10 @@ export function HaftalikRaporKarti() {
       {error && <Muted tone="down">{hataMesaji(error)}</Muted>}
       {!rapor && !error && <Muted tone="inkFaint">Yükleniyor…</Muted>}
       {rapor?.satirlar.length === 0 && <Muted tone="inkFaint">Aktif üye kuyumcu yok.</Muted>}
-      {rapor?.satirlar.map((satir) => (
+      {rapor?.satirlar.slice(0, drawn).map((satir) => (
         <View key={satir.id} style={[panelStyles.row, panelStyles.ruled, { borderTopColor: colors.hair }]}>
           <View style={panelStyles.grow}>
-            <PanelText numberOfLines={1} style={panelStyles.rowTitle}>
+            <PanelText numberOfLines={2} style={panelStyles.rowTitle}>
               {satir.ad}
             </PanelText>
             <PanelText tone={satir.view === 0 ? 'inkFaint' : 'inkDim'} style={panelStyles.rowDetail}>

@@ -1,7 +1,9 @@
 import { StyleSheet } from 'react-native';
 import { adminTumCihazlardanCik, changeAdminPassword } from '@/core/api/admin/accounts';
+import { certain } from '@/core/api/certain';
 import { GIZLILIK_ADRESI } from '@/core/settings';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
+import { yazmaHatasi } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { usePasswordForm } from '@/panel/kit/use-password-form';
@@ -20,7 +22,15 @@ export function AdminAyarlar() {
   if (!adminToken || !adminInfo) return null;
 
   const changePassword = async (current: string, next: string) => {
-    const { token } = await changeAdminPassword(adminToken, adminInfo.id ?? '', next, current);
+    const outcome = await certain({
+      send: () => changeAdminPassword(adminToken, adminInfo.id ?? '', next, current),
+    });
+    if (outcome.kind === 'unknown')
+      throw new Error(
+        'Sunucudan yanıt gelmedi; şifren değişmiş olabilir. Oturumun kapanırsa önce yeni şifreni dene.',
+      );
+    if (outcome.kind === 'refused') throw outcome.error;
+    const token = outcome.reply?.token;
     if (token) setAdminToken(token, adminToken);
     bildir(
       'Değişti',
@@ -31,7 +41,8 @@ export function AdminAyarlar() {
   };
 
   const logOutEverywhere = async () => {
-    await adminTumCihazlardanCik(adminToken);
+    const outcome = await certain({ send: () => adminTumCihazlardanCik(adminToken) });
+    if (outcome.kind !== 'done') return bildir('Olmadı', yazmaHatasi(outcome));
     jetonunOturumunuKapat(adminToken);
     bildir('Çıkış yapıldı', 'Bu yönetici hesabının bütün oturumları kapatıldı.');
   };
@@ -41,7 +52,7 @@ export function AdminAyarlar() {
       'Tüm cihazlardan çıkılsın mı?',
       'Bu yönetici hesabıyla giriş yapılmış bütün cihazlarda (web paneli dahil) oturum kapanır; bu cihazda da yeniden giriş yapman gerekir.',
       'Tümünden Çık',
-      () => calistir(logOutEverywhere).catch(olmadi),
+      () => calistir(logOutEverywhere),
       true,
     );
 

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { setMobilAyar } from '@/core/api/admin/accounts';
-import { olmadi } from '@/panel/kit/dialogs';
+import { certain } from '@/core/api/certain';
+import { bildir } from '@/panel/kit/dialogs';
+import { yazmaHatasi } from '@/panel/kit/errors';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
@@ -17,10 +19,11 @@ export function MobilAyarKarti() {
   async function change(paylasimHerkese: boolean) {
     if (!adminToken) return;
     setChosen(paylasimHerkese);
-    await setMobilAyar(adminToken, { paylasimHerkese }).catch((error) => {
-      setChosen(!paylasimHerkese);
-      olmadi(error);
-    });
+    const outcome = await certain({ send: () => setMobilAyar(adminToken, { paylasimHerkese }) });
+    if (outcome.kind === 'done') return;
+    // Without an answer only the chamber's document can tell.
+    setChosen(outcome.kind === 'unknown' ? null : !paylasimHerkese);
+    bildir('Olmadı', yazmaHatasi(outcome));
   }
 
   return (

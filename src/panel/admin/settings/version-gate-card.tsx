@@ -1,7 +1,8 @@
-import { useState } from 'react';
 import { surumAyarla, surumDurum } from '@/core/api/admin/operations';
+import { certainEdits } from '@/core/api/certain';
 import { readText } from '@/core/base/readers';
-import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { bildir } from '@/panel/kit/dialogs';
+import { yazmaHatasi } from '@/panel/kit/errors';
 import { Muted } from '@/panel/kit/text';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
@@ -9,6 +10,8 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useEdits } from '@/ui/use-edits';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 
 const VERSION_FIELD = {
@@ -17,29 +20,47 @@ const VERSION_FIELD = {
   autoCorrect: false,
 } as const;
 
+const CLOSED = { minVersion: '', latestVersion: '', guncellemeNotu: '' };
+type Gate = typeof CLOSED;
+
+async function readGate(token: string): Promise<Gate> {
+  const { minVersion, latestVersion, guncellemeNotu } = await surumDurum(token);
+  return {
+    minVersion: readText(minVersion),
+    latestVersion: readText(latestVersion),
+    guncellemeNotu: readText(guncellemeNotu),
+  };
+}
+
 /** Sends users of old versions to the store, or blocks them. */
 export function SurumKapisiKarti() {
   const token = useApp().adminToken ?? '';
-  const [minVersion, setMinVersion] = useState('');
-  const [latestVersion, setLatestVersion] = useState('');
-  const [guncellemeNotu, setGuncellemeNotu] = useState('');
   const { mesgul, calistir } = useIslemKilidi();
   // Not keyed by the token: a password change in the card above would wipe what is being typed here.
-  const read = useLoad('gate', async () => {
-    const ayar = await surumDurum(token);
-    setMinVersion(readText(ayar.minVersion));
-    setLatestVersion(readText(ayar.latestVersion));
-    setGuncellemeNotu(readText(ayar.guncellemeNotu));
-  });
+  const { value, loading, reload, set } = useLoad('gate', () => readGate(token));
+  const { value: gate = CLOSED, edits, change, saved } = useEdits(value);
+  useInSight(reload, false);
 
   async function save() {
-    await surumAyarla(token, {
-      minVersion: minVersion.trim(),
-      latestVersion: latestVersion.trim(),
-      guncellemeNotu: guncellemeNotu.trim(),
-    });
+    const sent = Object.fromEntries(Object.entries(edits).map(([field, text]) => [field, text.trim()]));
+    const outcome = await certainEdits<Gate>(
+      sent,
+      () => readGate(token),
+      async (whole) => void (await surumAyarla(token, whole)),
+    );
+    const stands = outcome.kind === 'done' ? (outcome.reply ?? outcome.now) : outcome.now;
+    if (stands) set(stands);
+    if (outcome.kind !== 'done') return bildir('Olmadı', yazmaHatasi(outcome));
+    saved(edits);
     bildir('Kaydedildi', 'Kapı ayarı cihazlara anında yansır.');
   }
+
+  const unread = value === undefined;
+  const field = (name: keyof Gate) => ({
+    readOnly: unread,
+    value: gate[name],
+    onChangeText: (text: string) => change({ [name]: text }),
+  });
 
   return (
     <Card title="🚧 Sürüm Kapısı">
@@ -48,34 +69,31 @@ export function SurumKapisiKarti() {
         gösterilmez.
       </Muted>
       <Field
+        {...VERSION_FIELD}
+        {...field('minVersion')}
         label="ZORUNLU — BU SÜRÜMÜN ALTI ENGELLENİR"
         aria-label="Zorunlu sürüm"
-        {...VERSION_FIELD}
         placeholder="örn. 1.0.6 · boş = engelleme yok"
-        value={minVersion}
-        onChangeText={setMinVersion}
       />
       <Field
+        {...VERSION_FIELD}
+        {...field('latestVersion')}
         label="ÖNERİLEN — BU SÜRÜMÜN ALTINA UYARI ÇIKAR"
         aria-label="Önerilen sürüm"
-        {...VERSION_FIELD}
         placeholder="örn. 1.0.6 · boş = uyarı yok"
-        value={latestVersion}
-        onChangeText={setLatestVersion}
       />
       <Field
+        {...field('guncellemeNotu')}
+        multiline
         label="KULLANICIYA GÖSTERİLECEK NOT"
         aria-label="Kullanıcıya gösterilecek not"
-        multiline
         placeholder="İsteğe bağlı — boşsa varsayılan metin çıkar"
-        value={guncellemeNotu}
-        onChangeText={setGuncellemeNotu}
       />
       <Button
-        label={read.error ? 'Okunamadı — tekrar dene' : 'Kapıyı Uygula'}
-        busy={read.loading || mesgul}
-        busyLabel={read.loading ? 'Yükleniyor…' : 'Kaydediliyor…'}
-        onPress={read.error ? read.reload : () => calistir(save).catch(olmadi)}
+        label={unread ? 'Okunamadı — tekrar dene' : 'Kapıyı Uygula'}
+        busy={(unread && loading) || mesgul}
+        busyLabel={unread ? 'Yükleniyor…' : 'Kaydediliyor…'}
+        onPress={unread ? reload : () => calistir(save)}
       />
       <Muted tone="down">
         Dikkat: zorunlu sürümü yayında OLMAYAN bir numaraya yazarsan herkes kilitlenir ve güncelleyemez.

@@ -1,7 +1,8 @@
 // The measurements of the app's use that the admin's phone keeps: one for each of the last few days of its own calendar.
-import { ayniGun, cihazAni, DAY_MS } from '@/core/base/clock';
+import { ayniGun, cihazAni, DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, readRecord } from '@/core/base/readers';
 import { gunAy } from '@/core/text/days';
+import { trGunEtiketi } from '@/core/text/turkish';
 
 /** The server's reply, whole. Only its time has been checked: read counts with `adet`, `v2` with `istatistikV2Al`. */
 export interface IstatistikOlcumu extends PlainRecord {
@@ -25,10 +26,22 @@ export const gecmiseEkle = (list: readonly IstatistikOlcumu[], olcum: Istatistik
     IST_GECMIS_EN_COK,
   );
 
+/** Two histories as one. Of the same day, the first list's measurement counts. */
+export const gecmisleriBirlestir = (
+  first: readonly IstatistikOlcumu[],
+  second: IstatistikOlcumu[],
+): IstatistikOlcumu[] => first.reduceRight(gecmiseEkle, second);
+
 export function olcumZamani(ms: number, now = Date.now()): string {
   const reading = cihazAni(ms);
   const day = ayniGun(ms, now) ? 'bugün' : ayniGun(ms, now - DAY_MS) ? 'dün' : gunAy(reading);
   return `${day} ${reading.saat}`;
+}
+
+/** "5 Oca" of a measurement from an earlier Turkish day; null for today's. The server counts by these days. */
+export function eskiOlcumGunu(ms: number, now = Date.now()): string | null {
+  const day = trTakvimGunu(ms);
+  return day === trTakvimGunu(now) ? null : trGunEtiketi(day);
 }
 
 /** A count as the server sent it; 0 for anything else. */

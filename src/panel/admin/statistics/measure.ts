@@ -1,7 +1,7 @@
 import { DeviceEventEmitter } from 'react-native';
 import { istatistikGetir, istatistikV2Al } from '@/core/api/admin/operations';
 import { ISTATISTIK_OLAY } from '@/panel/kit/summary-events';
-import { gecmiseEkle, type IstatistikOlcumu, olcumMu } from './history';
+import { gecmiseEkle, gecmisleriBirlestir, type IstatistikOlcumu, olcumMu } from './history';
 import { storedHistory } from './stored-history';
 
 const OKUNAMADI =
@@ -14,7 +14,7 @@ export async function measure(token: string, shown: () => IstatistikOlcumu[]): P
   return storedHistory.enqueue(async () => {
     const stored = await storedHistory.direct.read().catch(() => null);
     // Either may know more: the card after a failed write, the storage after a failed read.
-    const known = shown().reduceRight(gecmiseEkle, stored ?? []);
+    const known = gecmisleriBirlestir(shown(), stored ?? []);
     if (olcum.v2 && !istatistikV2Al(olcum) && known.length > 0) throw new Error(OKUNAMADI);
     const gecmis = gecmiseEkle(known, olcum);
     if (stored)

@@ -29,8 +29,11 @@ export interface AdminOzet {
   dovizKuyumcu: { ad: string; tur: 'kuyumcu'; at: string } | null;
   talepOkunmamis: number;
   silme: { adet: number; enYakin: SilmeSuresi | null };
-  /** Present while a call is unanswered or has failed (`hata`, a line for each text): the list is then no all-clear. */
-  eksik?: { hata: string | null };
+  /**
+   * Present while a call has yet to be answered (`bekliyor`) or has failed (`hata`, a line for each text): the list is
+   * then no all-clear.
+   */
+  eksik?: { bekliyor: boolean; hata: string | null };
 }
 
 export const BOS_OZET: AdminOzet = {

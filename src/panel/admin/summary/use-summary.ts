@@ -1,4 +1,3 @@
-import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { getAdminJewelers, getInquiries } from '@/core/api/admin/accounts';
@@ -8,9 +7,9 @@ import { ucYokMu } from '@/core/api/client';
 import { parseJson } from '@/core/base/readers';
 import { hataMesaji } from '@/panel/kit/errors';
 import { ADMIN_OZET_OLAY, ISTATISTIK_KEY, ISTATISTIK_OLAY } from '@/panel/kit/summary-events';
-import { onReturn } from '@/platform/lifecycle/app-state';
 import { storage } from '@/platform/storage';
 import { useApp } from '@/shell/state/use-app';
+import { useInSight } from '@/ui/use-in-sight';
 import {
   type AdminOzet,
   BOS_OZET,
@@ -38,7 +37,6 @@ const CALLS: Source[] = ['members', 'stories', 'prices', 'rates', 'inbox'];
 /** The admin's summary: loaded when the screen comes to the front, and whenever a card says that it has changed. */
 export function useAdminOzet(): AdminOzet {
   const { adminToken, adminInfo } = useApp();
-  const focused = useIsFocused();
   const superAdmin = adminInfo?.role === 'superadmin';
   const calls = CALLS.filter((call) => superAdmin || call !== 'rates');
   const [ozet, setOzet] = useState(BOS_OZET);
@@ -61,21 +59,19 @@ export function useAdminOzet(): AdminOzet {
     setErrors((current) => ({ ...current, [source]: error }));
   });
 
-  const load = useEffectEvent(() => {
+  const load = () => {
     read('stored');
     for (const call of calls) read(call);
-  });
+  };
+  const loadNow = useEffectEvent(load);
 
-  useEffect(() => {
-    if (!focused) return;
-    load();
-    // A panel left open on the phone would go on showing the day on which it was opened.
-    return onReturn(() => load());
-  }, [focused, adminToken, superAdmin]);
+  // A panel left open on the phone would go on showing the day on which it was opened.
+  useInSight(load, false);
+  useEffect(() => loadNow(), [adminToken, superAdmin]);
 
   useEffect(() => {
     const listeners = [
-      DeviceEventEmitter.addListener(ADMIN_OZET_OLAY, () => load()),
+      DeviceEventEmitter.addListener(ADMIN_OZET_OLAY, () => loadNow()),
       DeviceEventEmitter.addListener(ISTATISTIK_OLAY, () => read('stored')),
     ];
     return () => {
@@ -86,5 +82,5 @@ export function useAdminOzet(): AdminOzet {
   const outcomes = calls.map((call) => errors[call]);
   if (outcomes.every((outcome) => outcome === null)) return ozet;
   const failures = [...new Set(outcomes.filter(Boolean))];
-  return { ...ozet, eksik: { hata: failures.join('\n') || null } };
+  return { ...ozet, eksik: { bekliyor: outcomes.includes(undefined), hata: failures.join('\n') || null } };
 }

@@ -10,6 +10,7 @@ import { Spinner } from '@/panel/kit/frame/page';
 import { PanelAltCubuk } from '@/panel/kit/frame/tab-bar';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
+import { DovizAltCubuk } from '@/panel/pricing/currencies/bar';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
@@ -101,6 +102,7 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
               )}
             </ScrollView>
             {altinAktif && !typing && <AltinAyarAltCubuk />}
+            {!typing && <DovizAltCubuk />}
           </AltinAyarSaglayici>
           {gorunum && !typing && <PanelAltCubuk sekmeler={sekmeListesi(gorunum)} deger={sekme} sec={sec} />}
         </View>

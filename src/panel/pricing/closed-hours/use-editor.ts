@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { hesapAyarOnbelleginiSil } from '@/calculator/settings';
+import { certain } from '@/core/api/certain';
 import { ApiHatasi } from '@/core/api/client';
 import { getKapaliMakas, setKapaliMakas } from '@/core/api/jeweler';
 import { erisimKalktiMi, type KapaliMakas, kapaliMakasCoz } from '@/core/bill/closed-spreads';
@@ -10,10 +11,11 @@ import {
   taslakKur,
   tazeDurumUygula,
 } from '@/core/bill/closed-spreads-draft';
-import { hataMesaji } from '@/panel/kit/errors';
+import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { Sonuc } from '../editor-sheet';
+import { newerRecord } from '../newer-record';
 
 export const REFRESH_MS = 60_000;
 
@@ -35,6 +37,10 @@ const standingOn = (taban: KapaliMakas, mesaj: Sonuc | null = null) => ({
 type Editor = ReturnType<typeof standingOn>;
 
 function refreshed(editor: Editor, reply: KapaliMakas): Editor {
+  const { taban, acik, taslak } = editor;
+  // The draft itself is in force: a save whose answer was lost has gone through.
+  if (reply.surum > taban.surum && degistiMi(taban, acik, taslak) && !degistiMi(reply, acik, taslak))
+    return standingOn(reply, saved(reply));
   const next = tazeDurumUygula(editor.taban, reply, editor.acik, editor.taslak);
   if (!next) return editor;
   return {
@@ -45,16 +51,12 @@ function refreshed(editor: Editor, reply: KapaliMakas): Editor {
   };
 }
 
-const savedText = (acik: boolean) =>
-  acik
+const saved = ({ acik }: KapaliMakas): Sonuc => ({
+  tur: 'iyi',
+  metin: acik
     ? "Kaydedildi ✓ Oda kapalıyken panonuzda ve Hızlı Hesap'ınızda bu fiyatlar geçerli olur."
-    : "Kaydedildi ✓ Makas kapalı: panonuz ve Hızlı Hesap'ınız her zaman Oda fiyatında.";
-
-/** The record that another account of the store has saved first. */
-async function newerRecord(token: string, error: unknown): Promise<KapaliMakas | null> {
-  if (!(error instanceof ApiHatasi) || error.durum !== 409) return null;
-  return 'kurallar' in error.govde ? kapaliMakasCoz(error.govde) : getKapaliMakas(token).catch(() => null);
-}
+    : "Kaydedildi ✓ Makas kapalı: panonuz ve Hızlı Hesap'ınız her zaman Oda fiyatında.",
+});
 
 const pricesMoved = (error: unknown) =>
   error instanceof ApiHatasi &&
@@ -81,6 +83,7 @@ export function useEditor({ veri, saltOkunur, guncellendi, erisimKalkti }: Makas
         if (!reply || run !== latest.current) return;
         setEditor((current) => refreshed(current, reply));
         guncellendi(reply);
+        if (reply.surum > taban.surum) hesapAyarOnbelleginiSil();
       },
       (error) => run === latest.current && erisimKalktiMi(error) && erisimKalkti(hataMesaji(error)),
     );
@@ -107,22 +110,27 @@ export function useEditor({ veri, saltOkunur, guncellendi, erisimKalkti }: Makas
       saving.current = true;
       latest.current += 1;
       edit(() => ({}));
-      await setKapaliMakas(token, govdeKur(acik, taslak, taban.surum)).then(
-        (record) => {
-          saving.current = false;
-          take(record, { tur: 'iyi', metin: savedText(record.acik) });
-          hesapAyarOnbelleginiSil();
-        },
-        async (error) => {
-          const newer = await newerRecord(token, error);
-          saving.current = false;
-          const mesaj: Sonuc = { tur: 'kotu', metin: hataMesaji(error) };
-          if (erisimKalktiMi(error)) return erisimKalkti(mesaj.metin);
-          if (newer) return take(newer, mesaj);
-          edit(() => ({ mesaj }));
-          if (pricesMoved(error)) void refresh();
-        },
-      );
+      const read = () => getKapaliMakas(token);
+      const outcome = await certain({
+        send: () => setKapaliMakas(token, govdeKur(acik, taslak, taban.surum)),
+        read,
+        holds: (now) => !degistiMi(now, acik, taslak),
+      });
+      if (outcome.kind === 'done') {
+        saving.current = false;
+        const record = outcome.reply ?? outcome.now;
+        if (record) take(record, saved(record));
+        hesapAyarOnbelleginiSil();
+        return;
+      }
+      const { error } = outcome;
+      const newer = await newerRecord(error, 'kurallar', kapaliMakasCoz, read);
+      saving.current = false;
+      const mesaj: Sonuc = { tur: 'kotu', metin: yazmaHatasi(outcome) };
+      if (erisimKalktiMi(error)) return erisimKalkti(mesaj.metin);
+      if (newer) return take(newer, mesaj);
+      edit(() => ({ mesaj }));
+      if (pricesMoved(error)) void refresh();
     });
 
   return { ...editor, changed, fault: changed ? fault : null, mesgul, edit, kaydet };

@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { choose, lastAlert, press, testPanel } from '@/panel/access/test-panel';
+import { DovizAltCubuk } from './bar';
 import { DovizFarkKarti, VEKALET_DOVIZ_METNI } from './card';
 import { createEditor } from './editor';
+import { leave } from './open-editor';
 
 jest.mock('@/platform/alert');
 jest.mock('@/shell/live/rates-store');
@@ -23,6 +25,38 @@ async function openCard(record: object, kilit?: string) {
   open(<DovizFarkKarti kapsam="kuyumcu" kilit={kilit} />);
   await answer('/doviz-fark', record);
 }
+
+// Nothing left behind by the test before.
+beforeEach(() => leave('', 'kuyumcu', createEditor('', 'kuyumcu')));
+
+test('what was typed is there again after a look into another tab', async () => {
+  await openCard(LIVE);
+  fireEvent.changeText(box('USD Alış farkı'), '0,05');
+  screen.rerender(<DovizAltCubuk />);
+  expect(screen.queryByText(/kaydet$/)).toBeNull();
+  screen.rerender(<DovizFarkKarti kapsam="kuyumcu" />);
+  expect(box('USD Alış farkı').props.value).toBe('0,05');
+  await answer('/doviz-fark', LIVE);
+  expect(box('USD Alış farkı').props.value).toBe('0,05');
+});
+
+test.each<[string, object | Error, RegExp, number, boolean]>([
+  ['what was sent', { ...LIVE, fark: { USDTRY: kur(-0.05, 0) } }, /^Kaydedildi/, -0.05, false],
+  ['the old record', LIVE, /^Kaydedilemedi/, 0, false],
+  ['nothing', new TypeError('Network request failed'), /^Yanıt alınamadı/, 0, true],
+])('a save without an answer, and a look that shows %s', async (_, found, alert, stands, unclear) => {
+  const editor = await loaded();
+  editor.girdiDegis('USDTRY', 'alis', { isaret: -1, metin: '0,05' });
+  void editor.kaydet();
+  await choose('Kaydet');
+  await answer('PUT /api/admin/doviz-fark', new TypeError('Network request failed'));
+  await answer(GET, found);
+  expect(lastAlert()).toMatch(alert);
+  const state = editor.store.get();
+  expect(state.editing?.taslak.baz.fark.USDTRY.alis).toBe(stands);
+  expect(state.editing?.taslak.fark.USDTRY.alis.metin).toBe(stands ? '0,050' : '0,05');
+  expect(state.unclear).toBe(unclear);
+});
 
 async function loaded() {
   const editor = createEditor('t', 'admin');
@@ -48,8 +82,7 @@ test('a save says what it changes, and its confirmation codes grow from question
     await answer(PUT, { code: 'ONAY_GEREKLI', message: 'Emin misiniz?', onaylar }, { status: 409 });
     await choose('Yine de kaydet');
   }
-  // An answer that says nothing is no success.
-  const { body } = await answer(PUT, { status: true });
+  const { body } = await answer(PUT, { status: false, message: 'Olmaz' });
   expect(body).toMatchObject({
     fark: { USDTRY: kur(-0.05, 0), EURTRY: kur(0, 0) },
     elle: { EURTRY: null },
@@ -57,7 +90,7 @@ test('a save says what it changes, and its confirmation codes grow from question
     onay: ['a', 'b'],
     baz: { elle: { EURTRY: ham.EURTRY, GBPTRY: ham.GBPTRY } },
   });
-  expect(lastAlert()).toBe('Kaydedilemedi: Döviz kurları kaydedilemedi');
+  expect(lastAlert()).toBe('Kaydedilemedi: Olmaz');
   expect(box('USD Alış farkı').props.value).toBe('0,05');
 });
 

@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Muted } from '@/panel/kit/text';
+import { onReturn } from '@/platform/lifecycle/app-state';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Caption } from '@/ui/text/caption';
@@ -8,9 +9,10 @@ import { useStore } from '@/ui/use-store';
 import { ReadFailure } from '../card-pieces';
 import { ANA_KURLAR, kipDestegi, kiptekiler } from './checks';
 import type { Kapsam } from './draft';
-import { createEditor, type EditorProps } from './editor';
+import type { EditorProps } from './editor';
 import { BulkButtons, BulkDialog } from './modes/bulk';
 import { SwitchDialog } from './modes/single';
+import { editorOf, leave, openEditor } from './open-editor';
 import { LiveRow } from './rows/live';
 import { ManualRow } from './rows/manual';
 import { aciklama, Help, LockStrip, SaveBar, StatusBox } from './sections';
@@ -32,14 +34,21 @@ export function DovizFarkKarti({ kapsam = 'admin', kilit }: { kapsam?: Kapsam; k
 }
 
 function Body({ token, kapsam, kilit }: { token: string; kapsam: Kapsam; kilit?: string }) {
-  const [editor] = useState(() => createEditor(token, kapsam));
-  const { editing, loadError, writing, gecis, toplu } = useStore(editor.store);
+  const [editor] = useState(() => editorOf(token, kapsam));
+  const { editing, loadError, writing, gecis, toplu, unclear } = useStore(editor.store);
   const now = useNow();
   useEffect(() => {
     void editor.load();
     const timer = setInterval(editor.poll, POLL_MS);
-    return () => clearInterval(timer);
-  }, [editor]);
+    const stop = onReturn(editor.poll);
+    openEditor.set(editor);
+    return () => {
+      clearInterval(timer);
+      stop();
+      openEditor.set(null);
+      leave(token, kapsam, editor);
+    };
+  }, [editor, token, kapsam]);
 
   if (!editing)
     return loadError === null ? (
@@ -57,7 +66,7 @@ function Body({ token, kapsam, kilit }: { token: string; kapsam: Kapsam; kilit?:
       {kapsam === 'admin' && kipDestegi(editing.kayit) && !kilit && <BulkButtons {...props} />}
       <Help editing={editing} />
       <Rows {...props} now={now} />
-      {!kilit && <SaveBar {...props} />}
+      {!kilit && <SaveBar {...props} unclear={unclear} />}
       {gecis && <SwitchDialog {...props} gecis={gecis} />}
       {toplu && <BulkDialog {...props} hedef={toplu} />}
     </>

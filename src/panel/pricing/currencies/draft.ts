@@ -122,8 +122,9 @@ const ayniBaz = (a: DovizFarkTaslagi['baz'], b: DovizFarkTaslagi['baz'], kod: Ko
   ayniKur(a.elle[kod], b.elle[kod]);
 
 /**
- * Takes a newer record in. Unless it is forced, an edited row stays as it is, old base included. So does a row with
- * no news: a flipped sign or a "0,0" is no edit yet, but the next digit counts on it.
+ * Takes a newer record in. Unless it is forced, an edited row stays as it is, old base included, until the record says
+ * the same: then it has been saved. A row with no news stays too: a flipped sign or a "0,0" is no edit yet, but the next
+ * digit counts on it.
  */
 export function taslakTazele(
   taslak: DovizFarkTaslagi,
@@ -131,7 +132,9 @@ export function taslakTazele(
   forced: readonly unknown[] = [],
 ): DovizFarkTaslagi {
   const fresh = taslakKur(kayit);
-  const stays = (kod: Kod) => satirDuzenlendi(taslak, kod) || ayniBaz(taslak.baz, fresh.baz, kod);
+  const unsaved = { ...taslak, baz: fresh.baz };
+  const stays = (kod: Kod) =>
+    ayniBaz(taslak.baz, fresh.baz, kod) || (satirDuzenlendi(taslak, kod) && satirDuzenlendi(unsaved, kod));
   const from = each((kod) => (stays(kod) && !forced.includes(kod) ? taslak : fresh));
   const marked = DOVIZ_KUR_KODLARI.filter((kod) => from[kod].tazele[kod]);
   return {

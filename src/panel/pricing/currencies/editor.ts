@@ -1,15 +1,17 @@
 // The currency card's state and everything that changes it: reads, edits, saves and mode switches.
 import { getDovizFark, onayUyarilari, setDovizFark, setDovizKip } from '@/core/api/admin/prices';
+import { certain } from '@/core/api/certain';
 import { getKuyumcuDovizFark, setKuyumcuDovizFark } from '@/core/api/jeweler';
 import { createStore } from '@/core/base/store';
 import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
-import type { Taraf } from '@/core/rates/spreads';
+import { ayniKur, type Taraf } from '@/core/rates/spreads';
 import { bildir, onayBekle, onayIste } from '@/panel/kit/dialogs';
-import { hataMesaji } from '@/panel/kit/errors';
+import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { dovizTazele } from '@/shell/live/rates-store';
 import { type Editing, kayitEngelli, kiptekiler, kisaAd, kodlarYaz, satirDegistiMi, uzunAd } from './checks';
 import {
   type DovizFarkTaslagi,
+  elleDegeri,
   elleGirdisi,
   elleTaslakDegeri,
   type FarkGirdisi,
@@ -30,7 +32,7 @@ import {
   topluPlan,
   yayinDoldurmaDegeri,
 } from './modes/plans';
-import { type KayitIstegi, kayitIstegi, kayitSorusu } from './request';
+import { type KayitIstegi, kayitIstegi, kayitSorusu, kayittaMi } from './request';
 
 type Write = 'save' | 'switch' | 'bulk';
 
@@ -40,6 +42,8 @@ interface State {
   writing: Write | null;
   gecis: KipGecisi | null;
   toplu: DovizKipi | null;
+  /** A write had no answer, and nothing was read since: what is on air may be another than the record says. */
+  unclear: boolean;
 }
 
 const onceKaydedin = (ad: string) =>
@@ -57,6 +61,7 @@ export function createEditor(token: string, kapsam: Kapsam) {
     writing: null,
     gecis: null,
     toplu: null,
+    unclear: false,
   });
   const set = (fields: Partial<State>) => store.set((state) => ({ ...state, ...fields }));
   /** Raised when a write starts and when it ends: a read that overlaps one may hold what it replaced. */
@@ -67,6 +72,7 @@ export function createEditor(token: string, kapsam: Kapsam) {
   function take(kayit: DovizFarkKaydi, forced?: readonly unknown[]) {
     const old = store.get().editing?.taslak;
     set({
+      unclear: false,
       editing: { kayit, kapsam, taslak: old && forced ? taslakTazele(old, kayit, forced) : taslakKur(kayit) },
     });
   }
@@ -84,18 +90,39 @@ export function createEditor(token: string, kapsam: Kapsam) {
   }
 
   /** One at a time, however quick the second tap. */
-  async function write(writing: Write, work: () => Promise<void>, failed: (error: unknown) => void) {
+  async function write(writing: Write, work: () => Promise<void>) {
     if (store.get().writing) return;
     counter++;
     set({ writing });
-    await work().catch(failed);
-    counter++;
-    set({ writing: null });
+    try {
+      await work();
+    } finally {
+      counter++;
+      set({ writing: null });
+    }
   }
 
   function kaydedildi(kayit: DovizFarkKaydi, kodlar?: Kod[]) {
     take(kayit, kodlar);
     void dovizTazele();
+  }
+
+  /** The record that is in force after a write, or null; then the user has been told. */
+  async function inForce(
+    send: () => Promise<DovizFarkKaydi>,
+    holds: (now: DovizFarkKaydi) => boolean,
+    resend: (onay: string[]) => unknown,
+    sent: string[],
+  ): Promise<DovizFarkKaydi | null> {
+    const outcome = await certain({ send, read: () => get(token), holds });
+    if (outcome.kind === 'done') return outcome.reply ?? outcome.now;
+    if (outcome.now) take(outcome.now, []);
+    if (outcome.kind === 'refused') kayitHatasi(outcome.error, resend, sent);
+    else {
+      set({ unclear: true });
+      bildir('Yanıt alınamadı', yazmaHatasi(outcome));
+    }
+    return null;
   }
 
   function kayitHatasi(error: unknown, resend: (onay: string[]) => unknown, sent: string[]) {
@@ -105,44 +132,45 @@ export function createEditor(token: string, kapsam: Kapsam) {
       return onayIste('Kontrol edin', hataMesaji(error), 'Yine de kaydet', () => resend(onay));
     }
     if (!cakismaMi(error)) return bildir('Kaydedilemedi', hataMesaji(error));
+    set({ gecis: null });
     const [kayit, { cakisan }] = [cakismaKaydi(error), error.govde];
     if (kayit) take(kayit, Array.isArray(cakisan) ? cakisan : []);
     bildir('Bu arada değiştirildi', hataMesaji(error));
   }
 
-  function send(istek: KayitIstegi, onay: string[]): Promise<void> {
-    const { fark, yuvarla, baz, elle, elleTazele } = istek;
-    return write(
-      'save',
-      async () => {
-        kaydedildi(await put(token, fark, yuvarla, baz, { elle, elleTazele, onay }));
-        bildir(
-          'Kaydedildi ✓',
-          'Yeni döviz fiyatları en geç 1–2 dakikada uygulamada ve sitede görünür; widget kendi tazelenme zamanında güncellenir.',
-        );
-      },
-      (error) => kayitHatasi(error, (more) => send(istek, more), onay),
-    );
-  }
+  const send = (istek: KayitIstegi, before: DovizFarkKaydi, onay: string[] = []): Promise<void> =>
+    write('save', async () => {
+      const { fark, yuvarla, baz, elle, elleTazele } = istek;
+      const kayit = await inForce(
+        () => put(token, fark, yuvarla, baz, { elle, elleTazele, onay }),
+        (now) => kayittaMi(now, istek, before),
+        (more) => send(istek, before, more),
+        onay,
+      );
+      if (!kayit) return;
+      kaydedildi(kayit);
+      bildir(
+        'Kaydedildi ✓',
+        'Yeni döviz fiyatları en geç 1–2 dakikada uygulamada ve sitede görünür; widget kendi tazelenme zamanında güncellenir.',
+      );
+    });
 
-  function kipGonder(gecis: KipGecisi, onay: string[] = []): Promise<void> {
-    const { k, kip, dolgu } = gecis;
-    const elle = kipIstegiElleDegeri(elleTaslakDegeri(gecis.elle).kur, dolgu);
-    return write(
-      'switch',
-      async () => {
+  const kipGonder = (gecis: KipGecisi, onay: string[] = []): Promise<void> =>
+    write('switch', async () => {
+      const { k, kip, dolgu } = gecis;
+      const elle = kipIstegiElleDegeri(elleTaslakDegeri(gecis.elle).kur, dolgu);
+      const kayit = await inForce(
         // The mode that the dialog was opened on: a poll since then must not hide a colleague's switch.
-        const kayit = await setDovizKip(token, k, kip, kip === 'elle' ? 'canli' : 'elle', elle, onay);
-        kaydedildi(kayit, [k]);
-        set({ gecis: null });
-        bildir('Kaydedildi ✓', gecisSonucu(gecis, elle, kayit));
-      },
-      (error) => {
-        if (cakismaMi(error)) set({ gecis: null });
-        kayitHatasi(error, (more) => kipGonder(gecis, more), onay);
-      },
-    );
-  }
+        () => setDovizKip(token, k, kip, kip === 'elle' ? 'canli' : 'elle', elle, onay),
+        (now) => now.kip?.[k] === kip && (!elle || ayniKur(elleDegeri(now.elle?.[k]), elle)),
+        (more) => kipGonder(gecis, more),
+        onay,
+      );
+      if (!kayit) return;
+      kaydedildi(kayit, [k]);
+      set({ gecis: null });
+      bildir('Kaydedildi ✓', gecisSonucu(gecis, elle, kayit));
+    });
 
   return {
     store,
@@ -186,7 +214,7 @@ export function createEditor(token: string, kapsam: Kapsam) {
       asking = true;
       const agreed = await onayBekle(baslik, metin, 'Kaydet');
       asking = false;
-      if (agreed) await send(istek, []);
+      if (agreed) await send(istek, editing.kayit);
     },
 
     kipSec(k: Kod, kip: DovizKipi) {
@@ -211,17 +239,18 @@ export function createEditor(token: string, kapsam: Kapsam) {
       else set({ toplu: hedef });
     },
     topluGonder: (hedef: DovizKipi) =>
-      write(
-        'bulk',
-        async () => {
-          const { kayit, sonuc, atlanan } = await runBulk(token, hedef);
-          set({ toplu: null });
-          kaydedildi(kayit, [...sonuc.gecen, ...sonuc.kalan.map(({ k }) => k)]);
-          const { baslik, metin } = topluKipOzeti(hedef, sonuc, atlanan, kisaAd);
-          bildir(baslik, metin || 'Değişecek kur yoktu.');
-        },
-        (error) => bildir('Kaydedilemedi', `Hiçbir kurun biçimi değişmedi. ${hataMesaji(error)}`),
-      ),
+      write('bulk', async () => {
+        const run = await runBulk(token, hedef).catch((error) =>
+          bildir('Kaydedilemedi', `Hiçbir kurun biçimi değişmedi. ${hataMesaji(error)}`),
+        );
+        if (!run) return;
+        const { kayit, sonuc, atlanan } = run;
+        set({ toplu: null });
+        kaydedildi(kayit, [...sonuc.gecen, ...sonuc.kalan.map(({ k }) => k)]);
+        if (sonuc.belirsiz) set({ unclear: true });
+        const { baslik, metin } = topluKipOzeti(hedef, sonuc, atlanan, kisaAd);
+        bildir(baslik, metin || 'Değişecek kur yoktu.');
+      }),
     /** Closes either dialog, unless its request is out. */
     vazgec() {
       if (!store.get().writing) set({ gecis: null, toplu: null });

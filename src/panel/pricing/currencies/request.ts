@@ -1,9 +1,18 @@
 // What a save sends, and the question that says so first.
 import { kurYaz } from '@/core/rates/format';
-import { adimYazi, ciftYaz, farkVar } from '@/core/rates/spreads';
+import type { DovizFarkKaydi } from '@/core/rates/record';
+import { adimYazi, ayniKur, ciftYaz, farkVar, type KurCifti } from '@/core/rates/spreads';
 import { SITE } from '@/core/stories/canvas';
 import { adimi, degisenKodlar, type Editing, gorunenKodlar, kipDestegi, kipi, kodlarYaz } from './checks';
-import { elleDegisti, elleTaslakDegeri, type Kod, kodlaraSuz, satirFarki, taslaktanFark } from './draft';
+import {
+  bazYap,
+  elleDegisti,
+  elleTaslakDegeri,
+  type Kod,
+  kodlaraSuz,
+  satirFarki,
+  taslaktanFark,
+} from './draft';
 
 export const GOSTERENLER = `Döviz listesi, hesaplar, paylaşım kartı, widget'lar ve ${SITE} bu fiyatı gösterir.`;
 
@@ -30,6 +39,19 @@ export function kayitIstegi(editing: Editing) {
 }
 
 export type KayitIstegi = ReturnType<typeof kayitIstegi>;
+
+/** Whether the record that stands now says what was asked for. `before` is the one that the request was made from. */
+export function kayittaMi(now: DovizFarkKaydi, istek: KayitIstegi, before: DovizFarkKaydi): boolean {
+  const { fark, yuvarla, elle } = bazYap(now);
+  const each = <T>(asked: object | null | undefined | false, holds: (kod: Kod, value: T) => boolean) =>
+    Object.entries(asked || {}).every(([kod, value]) => holds(kod as Kod, value));
+  return (
+    each<KurCifti>(istek.fark, (kod, value) => ayniKur(fark[kod], value)) &&
+    each<number>(istek.yuvarla, (kod, step) => yuvarla[kod] === step) &&
+    each<KurCifti | null>(istek.elle, (kod, value) => ayniKur(elle[kod], value)) &&
+    istek.elleTazele.every((kod) => now.elle?.[kod]?.at !== before.elle?.[kod]?.at)
+  );
+}
 
 const isaretli = (tutar: number) => `${tutar < 0 ? '−' : tutar > 0 ? '+' : ''}${kurYaz(Math.abs(tutar))}`;
 

@@ -1,10 +1,10 @@
 // What stands above and below the rows of the currency card.
 
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SITE } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
-import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
@@ -69,7 +69,7 @@ export function Help({ editing: { kayit, kapsam } }: { editing: Editing }) {
   );
 }
 
-export function SaveBar({ editor, editing, writing }: EditorProps) {
+export function SaveBar({ editor, editing, writing, unclear }: EditorProps & { unclear: boolean }) {
   const saving = writing === 'save';
   const edited = degisenKodlar(editing).length > 0;
   const blocked = kayitEngelli(editing);
@@ -88,11 +88,16 @@ export function SaveBar({ editor, editing, writing }: EditorProps) {
           busyLabel="Kaydediliyor…"
           disabled={!edited || blocked}
           onPress={editor.kaydet}
-          style={panelStyles.grow}
+          style={styles.save}
         />
       </View>
-      {blocked ? (
-        <Muted tone="down">Kırmızı işaretli kurları düzeltmeden kaydedilemez.</Muted>
+      {unclear ? (
+        <ErrorLink
+          text="Son kaydın yanıtı alınamadı; yayındaki fiyat değişmiş olabilir. Yeniden bakmak için dokunun."
+          onPress={editor.poll}
+        />
+      ) : blocked ? (
+        <Muted tone="down">{BLOCKED}</Muted>
       ) : edited ? (
         <Muted tone="goldDim">Kaydedilmemiş değişiklik var — kaydedene kadar yayındaki fiyat değişmez.</Muted>
       ) : (
@@ -102,3 +107,7 @@ export function SaveBar({ editor, editing, writing }: EditorProps) {
     </>
   );
 }
+
+export const BLOCKED = 'Kırmızı işaretli kurları düzeltmeden kaydedilemez.';
+
+const styles = StyleSheet.create({ save: { flex: 1 } });

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { getFiyatSaatleri, setFiyatSaatleri } from '@/core/api/admin/publication';
+import { certainEdits } from '@/core/api/certain';
 import { readText } from '@/core/base/readers';
-import { FIYAT_GUN_TIPLERI, type FiyatGunu, type FiyatSaatleri, fiyatSaatiHatasi } from '@/core/feed/hours';
-import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { hataMesaji } from '@/panel/kit/errors';
+import { FIYAT_GUN_TIPLERI, type FiyatGunu, fiyatSaatiHatasi } from '@/core/feed/hours';
+import { bildir } from '@/panel/kit/dialogs';
+import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
@@ -14,16 +15,20 @@ import { Field } from '@/ui/controls/field';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useTheme } from '@/ui/theme';
+import { useEdits } from '@/ui/use-edits';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { ReadFailure } from '../card-pieces';
 
 const TITLE = '🕐 Fiyat Çalışma Saatleri';
 
 export function FiyatSaatleriKarti() {
-  const { adminToken } = useApp();
-  const { value: saatler, error, loading, reload, set } = useLoad(adminToken, getFiyatSaatleri);
+  const { adminToken: token } = useApp();
+  const { value, error, loading, reload, set } = useLoad(token, getFiyatSaatleri);
+  const { value: saatler, edits, change, saved } = useEdits(value);
   const { mesgul, calistir } = useIslemKilidi();
-  if (!saatler || !adminToken)
+  useInSight(reload, false);
+  if (!saatler || !token)
     return (
       <Card title={TITLE}>
         {error && !loading ? (
@@ -34,17 +39,19 @@ export function FiyatSaatleriKarti() {
       </Card>
     );
 
-  const edit = (change: (current: FiyatSaatleri) => Partial<FiyatSaatleri>) =>
-    set((current) => ({ ...(current ?? saatler), ...change(current ?? saatler) }));
-
   const kaydet = () =>
     calistir(async () => {
       const fault = fiyatSaatiHatasi(saatler);
       if (fault) return bildir('Saat hatalı', fault);
-      await setFiyatSaatleri(adminToken, saatler).then(
-        () => bildir('Kaydedildi', 'Fiyat çalışma saatleri güncellendi.'),
-        olmadi,
+      const outcome = await certainEdits(
+        edits,
+        () => getFiyatSaatleri(token),
+        async (whole) => void (await setFiyatSaatleri(token, whole)),
       );
+      if (outcome.kind !== 'done') return bildir('Olmadı', yazmaHatasi(outcome));
+      set((current) => outcome.reply ?? outcome.now ?? current ?? saatler);
+      saved(edits);
+      bildir('Kaydedildi', 'Fiyat çalışma saatleri güncellendi.');
     });
 
   return (
@@ -56,7 +63,7 @@ export function FiyatSaatleriKarti() {
       <SwitchRow
         label={`Saat kısıtlaması ${saatler.enabled ? 'açık' : 'kapalı'}`}
         value={saatler.enabled}
-        onChange={(enabled) => edit(() => ({ enabled }))}
+        onChange={(enabled) => change({ enabled })}
       />
       {saatler.enabled &&
         FIYAT_GUN_TIPLERI.map(({ key, label }) => (
@@ -64,7 +71,7 @@ export function FiyatSaatleriKarti() {
             key={key}
             label={label}
             day={saatler[key]}
-            edit={(fields) => edit((current) => ({ [key]: { ...current[key], ...fields } }))}
+            edit={(fields) => change({ [key]: { ...saatler[key], ...fields } })}
           />
         ))}
       <Button label="Saatleri Kaydet" busy={mesgul} busyLabel="Kaydediliyor…" onPress={kaydet} />

@@ -1,5 +1,5 @@
 // The stop card's form: what it sends, and how it follows the server's state.
-import type { DurdurmaKaydi, FiyatYayiniDurumu } from '@/core/api/admin/publication';
+import type { DurdurmaKaydi, FiyatYayiniDurumu, FiyatYayiniGovdesi } from '@/core/api/admin/publication';
 import { cihazAni, gecerliTarih, type TimeInput } from '@/core/base/clock';
 import { type DurdurmaNedeni, nedenBul, nedenMetni } from '@/core/feed/stop-reasons';
 
@@ -38,8 +38,22 @@ export function gidenMesaj({ neden, mesaj }: YayinFormu): string {
 
 export const mesajEksik = (form: YayinFormu): boolean => form.neden === 'ozel' && gidenMesaj(form) === '';
 
-export const mesajFarkli = (form: YayinFormu, { neden, mesaj }: DurdurmaKaydi): boolean =>
-  form.neden !== neden || gidenMesaj(form) !== (mesaj === nedenMetni(neden) ? '' : mesaj.trim());
+export const mesajFarkli = (form: YayinFormu, stop: DurdurmaKaydi): boolean =>
+  form.neden !== stop.neden || gidenMesaj(form) !== sadeMesaj(stop);
+
+const sadeMesaj = ({ neden, mesaj }: Pick<DurdurmaKaydi, 'neden' | 'mesaj'>) =>
+  mesaj === nedenMetni(neden) ? '' : mesaj.trim();
+
+/** Whether the state that stands now is what was sent. */
+export function yayindaMi({ fiyatYayini: stop, kapaliTabela }: FiyatYayiniDurumu, sent: FiyatYayiniGovdesi) {
+  const now = {
+    ...stop,
+    mesaj: sadeMesaj(stop),
+    otomatikDk: sureSecimi(stop) ?? undefined,
+    kapaliTabela,
+  };
+  return Object.entries(sent).every(([field, value]) => now[field as keyof FiyatYayiniGovdesi] === value);
+}
 
 /** The reopening choice that a stored stop was made with. */
 export function sureSecimi({ baslangic, otomatikAc }: DurdurmaKaydi): number | null {

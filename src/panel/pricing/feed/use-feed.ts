@@ -5,11 +5,12 @@ import {
   getFiyatYayini,
   setFiyatYayini,
 } from '@/core/api/admin/publication';
-import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { hataMesaji } from '@/panel/kit/errors';
+import { certain } from '@/core/api/certain';
+import { bildir } from '@/panel/kit/dialogs';
+import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { acilisBeklemesi, durumUygula, ILK_FORM, type YayinFormu } from './rules';
+import { acilisBeklemesi, durumUygula, ILK_FORM, type YayinFormu, yayindaMi } from './rules';
 
 /** The server's state of the feed, kept current, and the form above it. */
 export function useFeed() {
@@ -56,19 +57,23 @@ export function useFeed() {
       latest.current += 1;
       write.current = mark;
       if (!success) edit(body as Partial<YayinFormu>);
-      try {
-        const reply = await setFiyatYayini(adminToken, body);
-        write.current = null;
-        apply(reply, success !== undefined, body.otomatikDk);
+      const outcome = await certain({
+        send: () => setFiyatYayini(adminToken, body),
+        read: () => getFiyatYayini(adminToken),
+        holds: (now) => yayindaMi(now, body),
+      });
+      write.current = null;
+      const reply = outcome.kind === 'done' ? (outcome.reply ?? outcome.now) : outcome.now;
+      if (reply) apply(reply, success !== undefined && outcome.kind === 'done', body.otomatikDk);
+      if (outcome.kind === 'done') {
         if (success) bildir(...success);
         if (mark.readOwed) void read(false);
-      } catch (cause) {
-        write.current = null;
-        olmadi(cause);
-        // The read may fail as well: a switch must not stay where the server never had it.
-        setView((view) => (view.state ? { ...view, form: durumUygula(view.form, view.state, false) } : view));
-        await read(false);
+        return;
       }
+      bildir('Olmadı', yazmaHatasi(outcome));
+      // The read may fail as well: a switch must not stay where the server never had it.
+      setView((view) => (view.state ? { ...view, form: durumUygula(view.form, view.state, false) } : view));
+      if (outcome.kind === 'refused' && !reply) await read(false);
     });
 
   const readNow = useEffectEvent(read);

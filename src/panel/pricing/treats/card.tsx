@@ -4,6 +4,7 @@ import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { SummaryCard } from '../summary-card';
 import { ayarOzeti } from './draft';
@@ -13,6 +14,7 @@ export function HesapAyarlariKarti() {
   const { adminToken } = useApp();
   const { value, error, loading, reload, set } = useLoad(adminToken, getAdminHesapAyarlari);
   const [open, setOpen] = useState(false);
+  useInSight(reload, false);
   return (
     <>
       <SummaryCard
@@ -21,8 +23,8 @@ export function HesapAyarlariKarti() {
         title="Hızlı Hesap · İkramlı fiyat"
         spoken="Hızlı Hesap ikramlı fiyat ve 14 ayar alış ayarı"
         hint="Düzenleme sayfasını açar"
-        loading={loading || !adminToken}
-        error={error && !loading ? hataMesaji(error) : null}
+        loading={(loading && !value) || !adminToken}
+        error={error && !value && !loading ? hataMesaji(error) : null}
         retry={reload}
         open={value ? () => setOpen(true) : undefined}
       >
@@ -37,7 +39,17 @@ export function HesapAyarlariKarti() {
           <Muted>Sunucu bu ayarı henüz tanımıyor (güncelleme bekleniyor).</Muted>
         )}
       </SummaryCard>
-      {open && value && <IkramSayfasi veri={value} kapat={() => setOpen(false)} guncellendi={set} />}
+      {open && value && (
+        <IkramSayfasi
+          veri={value}
+          kapat={() => {
+            setOpen(false);
+            // A save whose answer was lost may have gone through since.
+            void reload();
+          }}
+          guncellendi={set}
+        />
+      )}
     </>
   );
 }

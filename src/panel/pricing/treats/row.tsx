@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ikramHanesi } from '@/core/bill/amounts';
 import type { Yon } from '@/core/bill/types';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
@@ -9,10 +9,18 @@ import { useTheme } from '@/ui/theme';
 import { AmountBox, SignKey } from '../amount-box';
 import { hucreyeYaz, type IkramGirdisi, type IkramHucresi, type IkramSatiri, YONLER } from './draft';
 
+/** Where three columns would cut an amount, the name takes a line of its own. */
+function useColumns() {
+  const { width, fontScale } = useWindowDimensions();
+  const narrow = width / Math.min(fontScale, MAX_FONT_SCALE) < 270;
+  return { row: [styles.row, narrow && styles.wrapping], name: [styles.name, narrow && styles.whole] };
+}
+
 export function TableHead() {
+  const { row, name } = useColumns();
   return (
-    <View style={styles.row}>
-      <Caption style={styles.name}>ÜRÜN</Caption>
+    <View style={row}>
+      <Caption style={name}>ÜRÜN</Caption>
       <Caption style={styles.headOfSide}>SATIŞ ±</Caption>
       <Caption style={styles.headOfSide}>ALIŞ ±</Caption>
     </View>
@@ -27,9 +35,10 @@ interface Props {
 
 export function TreatRow(props: Props) {
   const { name, birim } = props.row;
+  const columns = useColumns();
   return (
-    <View style={styles.row}>
-      <View style={styles.name}>
+    <View style={columns.row}>
+      <View style={columns.name}>
         <PanelText numberOfLines={2} style={styles.product}>
           {name}
         </PanelText>
@@ -80,6 +89,8 @@ function Cell({ row, yon, cell, onChange }: Props & { yon: Yon }) {
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6 },
+  wrapping: { flexWrap: 'wrap' },
+  whole: { flexBasis: '100%' },
   headOfSide: { flex: 3, textAlign: 'center' },
   name: { flex: 2, paddingTop: 2 },
   product: { fontSize: 13.5, fontWeight: '700' },

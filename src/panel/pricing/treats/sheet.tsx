@@ -1,12 +1,12 @@
 import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAdminHesapAyarlari, setAdminHesapAyarlari } from '@/core/api/admin/prices';
-import { ApiHatasi } from '@/core/api/client';
+import { certain } from '@/core/api/certain';
 import { urunleriGrupla } from '@/core/bill/products';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import { formatTL } from '@/core/text/numbers';
 import { kisaZaman } from '@/panel/kit/dates';
-import { hataMesaji } from '@/panel/kit/errors';
+import { yazmaHatasi } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { dovizOnYukle, useDoviz } from '@/shell/live/rates-store';
@@ -16,7 +16,8 @@ import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
 import { EditorSheet, type Sonuc } from '../editor-sheet';
-import { degerlendir, hucreKoy, milyemeYaz, milyemMetni, satirlariKur, taslakKur } from './draft';
+import { newerRecord } from '../newer-record';
+import { degerlendir, hucreKoy, listeAyni, milyemeYaz, milyemMetni, satirlariKur, taslakKur } from './draft';
 import { TableHead, TreatRow } from './row';
 
 function useSatirlar() {
@@ -24,12 +25,6 @@ function useSatirlar() {
   const { kurlar } = useDoviz();
   useEffect(() => dovizOnYukle(), []);
   return satirlariKur(products, kurlar);
-}
-
-/** The record that another admin has saved first; null for any other failure, or when it can't be had. */
-async function newerRecord(token: string, error: unknown): Promise<HesapAyarlari | null> {
-  if (!(error instanceof ApiHatasi) || error.durum !== 409) return null;
-  return 'ikram' in error.govde ? hesapAyarCoz(error.govde) : getAdminHesapAyarlari(token).catch(() => null);
 }
 
 interface Props {
@@ -60,18 +55,26 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
     calistir(async () => {
       if (!adminToken || faulty || !changed) return;
       setResult(null);
+      const read = () => getAdminHesapAyarlari(adminToken);
       const body = { ikram: liste, ondortAlisMilyem: ondort.milyem, _surum: stored.surum };
-      try {
-        take(await setAdminHesapAyarlari(adminToken, body));
-        setResult({
-          tur: 'iyi',
-          metin: "Kaydedildi ✓ Kuyumcuların Hızlı Hesap'ında bir dakika içinde geçerli olur.",
-        });
-      } catch (error) {
-        const newer = await newerRecord(adminToken, error);
-        if (newer) take(newer);
-        setResult({ tur: 'kotu', metin: hataMesaji(error) });
-      }
+      const outcome = await certain({
+        send: () => setAdminHesapAyarlari(adminToken, body),
+        read,
+        holds: (now) => listeAyni(now.ikram, liste) && now.ondortAlis.milyem === ondort.milyem,
+      });
+      const record =
+        outcome.kind === 'done'
+          ? (outcome.reply ?? outcome.now)
+          : await newerRecord(outcome.error, 'ikram', hesapAyarCoz, read);
+      if (record) take(record);
+      setResult(
+        outcome.kind === 'done'
+          ? {
+              tur: 'iyi',
+              metin: "Kaydedildi ✓ Kuyumcuların Hızlı Hesap'ında bir dakika içinde geçerli olur.",
+            }
+          : { tur: 'kotu', metin: yazmaHatasi(outcome) },
+      );
     });
 
   const { sonDegisiklik: last, ondortAlis: now } = stored;

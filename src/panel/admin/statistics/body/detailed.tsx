@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { type IstatistikV2Verisi, istatistikV2Al } from '@/core/api/admin/operations';
 import { DAY_MS, trTakvimGunu } from '@/core/base/clock';
 import { isRecord, type PlainRecord } from '@/core/base/readers';
-import { trGunEtiketi } from '@/core/text/turkish';
 import { serif } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
@@ -16,10 +15,10 @@ import { AltinGunuSatirlari } from '../charts/gold-days';
 import { YeniCihazGrafigi } from '../charts/new-devices';
 import { TrendGrafigi } from '../charts/trend';
 import { SurumDagilimi } from '../charts/versions';
-import { type IstatistikOlcumu, olcumZamani } from '../history';
+import { eskiOlcumGunu, type IstatistikOlcumu, olcumZamani } from '../history';
 import { istSayi, istYuzde } from '../numbers';
 import { Bold, IstatistikSatir, IstEtiket, IstKutular, IstOran, Note, Ruled } from '../pieces';
-import { Hero, HeroLine } from './hero';
+import { Hero, HeroLine, Measured } from './hero';
 import { RecentDetailed } from './recent';
 
 interface Props {
@@ -40,10 +39,9 @@ export function IstatistikV2Govde({ veri, v2, onceki, gecmis }: Props) {
   const { colors } = useApp();
   const now = useNow();
   const { cihaz, hesaplama } = v2;
-  // The server counts by Turkish days, wherever the phone is.
+  const eskiGun = eskiOlcumGunu(veri.guncellendi, now);
+  const dayLabel = eskiGun ?? 'bugün';
   const day = trTakvimGunu(veri.guncellendi);
-  const isToday = day === trTakvimGunu(now);
-  const dayLabel = isToday ? 'bugün' : trGunEtiketi(day);
   const trendEnd = v2.gecmis.some(({ gun }) => gun === day) ? day : trTakvimGunu(veri.guncellendi - DAY_MS);
 
   const before = istatistikV2Al(onceki);
@@ -68,12 +66,10 @@ export function IstatistikV2Govde({ veri, v2, onceki, gecmis }: Props) {
             <Bold>%{istYuzde(cihaz.aktif30gAndroid, cihaz.aktif30g)}</Bold>
           </HeroLine>
         )}
-        <Note tone={isToday ? 'inkFaint' : 'goldDim'} style={[styles.measured, !isToday && panelStyles.bold]}>
-          Ölçüm: {olcumZamani(veri.guncellendi, now)}
+        <Measured at={veri.guncellendi} now={now}>
           {change === 0 && ` · ${since} ölçümünden beri değişmedi`}
           {!!change && ` · fark ${since} ölçümüne göre`}
-          {!isToday && ' · güncel sayılar için ↻ Yenile'}
-        </Note>
+        </Measured>
       </Hero>
 
       <IstEtiket ilk>YENİ CİHAZ</IstEtiket>
@@ -206,7 +202,6 @@ function GoldDays({ ag }: { ag: PlainRecord }) {
 
 const styles = StyleSheet.create({
   body: { gap: 8 },
-  measured: { marginTop: 3, textAlign: 'center' },
   percent: { fontFamily: serif, fontSize: 30, fontWeight: '700' },
   head: {
     flexDirection: 'row',

@@ -1,8 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fixed, serif } from '@/core/theme';
+import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { eskiOlcumGunu, olcumZamani } from '../history';
+import { Note } from '../pieces';
 
 interface Props {
   label: string;
@@ -44,6 +47,18 @@ export function HeroLine({ children }: { children: ReactNode }) {
   );
 }
 
+/** When it was counted. It stands out when that was on an earlier day. */
+export function Measured({ at, now, children }: { at: number; now: number; children?: ReactNode }) {
+  const old = eskiOlcumGunu(at, now) !== null;
+  return (
+    <Note tone={old ? 'goldDim' : 'inkFaint'} style={[styles.measured, old && panelStyles.bold]}>
+      Ölçüm: {olcumZamani(at, now)}
+      {children}
+      {old && ' · güncel sayılar için ↻ Yenile'}
+    </Note>
+  );
+}
+
 const styles = StyleSheet.create({
   box: {
     alignItems: 'center',
@@ -64,5 +79,6 @@ const styles = StyleSheet.create({
   },
   count: { fontFamily: serif, fontSize: 42, fontWeight: '700' },
   change: { fontSize: 15, fontWeight: '700' },
+  measured: { marginTop: 3, textAlign: 'center' },
   line: { fontSize: 13, lineHeight: 18, textAlign: 'center' },
 });

@@ -5,10 +5,10 @@ import { useApp } from '@/shell/state/use-app';
 import { useNow } from '@/ui/use-now';
 import { AltinGunuSatirlari } from '../charts/gold-days';
 import { SurumDagilimi } from '../charts/versions';
-import { adet, type IstatistikOlcumu, kurulum, olcumZamani } from '../history';
+import { adet, eskiOlcumGunu, type IstatistikOlcumu, kurulum, olcumZamani } from '../history';
 import { istYuzde } from '../numbers';
 import { FigureBox, IstatistikSatir, IstEtiket, Note, Ruled } from '../pieces';
-import { Hero, HeroLine } from './hero';
+import { Hero, HeroLine, Measured } from './hero';
 import { RecentOlder } from './recent';
 
 interface Props {
@@ -44,6 +44,7 @@ export function OlderSummary({ veri, onceki, gecmis }: Props) {
         <HeroLine>
           uygulamayı açmış cihaz{onceki && ` · ${olcumZamani(onceki.guncellendi, now)} ölçümüne göre`}
         </HeroLine>
+        <Measured at={veri.guncellendi} now={now} />
       </Hero>
 
       {byPlatform && (
@@ -58,7 +59,10 @@ export function OlderSummary({ veri, onceki, gecmis }: Props) {
 
       <IstEtiket ilk={!byPlatform}>KULLANIM</IstEtiket>
       <View style={styles.boxes}>
-        <FigureBox figure={plain(adet(veri.cihazBugun) || veri.bugunAktif)} label="bugün açtı" />
+        <FigureBox
+          figure={plain(adet(veri.cihazBugun) || veri.bugunAktif)}
+          label={`${eskiOlcumGunu(veri.guncellendi, now) ?? 'bugün'} açtı`}
+        />
         <FigureBox figure={plain(week)} label="son 7 günde açtı" />
         <FigureBox figure={share(week)} label="haftalık aktiflik" />
       </View>

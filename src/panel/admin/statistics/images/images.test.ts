@@ -1,5 +1,6 @@
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
 import { anaSayiYaz } from '@/core/stories/canvas';
+import { tahtaEtiketi } from '@/core/text/times';
 import { paperTexture, tohumlu } from './figures/texture';
 import { celenkKur, dalTablosu, endAngle, sayiOlcusu } from './milestone/wreath';
 import { anaPunto, sayiPuntosu, splitPlus, sutunPunto } from './number-sizes';
@@ -14,17 +15,23 @@ test.each([
   expect([anaSayiYaz(props), props.gramSatis]).toEqual([text, null]);
 });
 
-test('a stopped board gives a story no gram price', () => {
+test('only today’s price is called so in a story', () => {
   const board = [
     { code: 'GRAM_24', satis: 2 },
     { code: '24_AYAR', satis: 1 },
   ] as FiyatUrunu[];
-  const price = (products: FiyatUrunu[], durum: string) => gramSatisi(products, { durum } as YayinDurumu);
-  expect([price(board, 'acik'), price(board.slice(0, 1), 'kapali'), price(board, 'durduruldu')]).toEqual([
-    1,
-    2,
-    null,
-  ]);
+  const now = new Date(2026, 11, 24, 20).getTime();
+  const price = (products: FiyatUrunu[], yayin: object, more = {}) => {
+    const at = { updatedAtIso: null, degisimAtIso: null, fiyatEski: false, priceError: null, ...more };
+    return gramSatisi(products, tahtaEtiketi({ yayin: yayin as YayinDurumu, ...at }, now));
+  };
+  const closed = (day: number) => ({ durum: 'kapali', kapanis: new Date(2026, 11, day, 18).toISOString() });
+  expect(price(board, { durum: 'acik' })).toBe(1);
+  expect(price(board.slice(0, 1), closed(24))).toBe(2);
+  expect(price(board, closed(23))).toBeNull();
+  expect(price(board, { durum: 'durduruldu' })).toBeNull();
+  // The board of an earlier start, which nobody has confirmed yet.
+  expect(price(board, { durum: 'acik' }, { fiyatTeyidi: 0 })).toBeNull();
 });
 
 test.each([

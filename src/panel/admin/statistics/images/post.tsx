@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { cihazAni } from '@/core/base/clock';
 import { MAGAZA_SATIRI, tarihYaz, UYGULAMA_ADI } from '@/core/stories/canvas';
 import { formatTL } from '@/core/text/numbers';
-import { fiyatAni, tahtaEtiketi, tarihliZaman } from '@/core/text/times';
+import { fiyatAni, tarihliZaman } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed, serif } from '@/core/theme';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { istSayi } from '../numbers';
@@ -17,10 +18,10 @@ const CODES = ['24_AYAR', '22_AYAR', 'CEYREK', 'YARIM', 'ATA', 'BESLI'];
 
 /** The 4:5 image: the number of devices over the board's main prices. */
 export function PostImage({ devices, now }: { devices: number; now: number }) {
-  const { products, yayin, updatedAtIso, lastUpdate, degisimAtIso, fiyatEski, priceError } = useApp();
+  const { products, yayin, updatedAtIso, lastUpdate, degisimAtIso } = useApp();
   const shown = CODES.flatMap((wanted) => products.find(({ code }) => code === wanted) ?? []);
   // Prices that no longer move, or no longer reach this phone, must not go out under the present minute.
-  const etiket = tahtaEtiketi({ yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError }, now);
+  const etiket = usePriceLabel();
   const an = fiyatAni(yayin, updatedAtIso, lastUpdate, degisimAtIso);
   const stamp = etiket
     ? `${etiket.ad} · ${tarihliZaman(an.iso, an.saat, now)}`

@@ -1,6 +1,7 @@
 import { artiSayi } from '@/core/base/readers';
-import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
+import type { FiyatUrunu } from '@/core/feed/types';
 import { guzelYuvarla, type StoryRakamlari } from '@/core/stories/canvas';
+import type { YayinEtiketi } from '@/core/text/times';
 
 /** All that a story template is drawn from. */
 export interface StoryProps extends StoryRakamlari {
@@ -14,13 +15,9 @@ export function storyPropsKur(input: Omit<StoryProps, 'anaSayi' | 'yuvarlandi'>)
   return { ...input, anaSayi: sayi, yuvarlandi, gramSatis: artiSayi(input.gramSatis) };
 }
 
-/** A story calls it today's price, which a stopped board does not have, nor an open one that is `stale` on this phone. */
-export function gramSatisi(
-  products: readonly FiyatUrunu[],
-  yayin: YayinDurumu,
-  stale = false,
-): number | null {
-  if (yayin.durum === 'durduruldu' || (yayin.durum === 'acik' && stale)) return null;
+/** A story calls it today's price: that of a current board, or of one that closed today. `etiket` says which it is. */
+export function gramSatisi(products: readonly FiyatUrunu[], etiket: YayinEtiketi | null): number | null {
+  if (etiket && !etiket.bugun) return null;
   const find = (wanted: string) => products.find(({ code }) => code === wanted);
   return (find('24_AYAR') ?? find('GRAM_24'))?.satis ?? null;
 }

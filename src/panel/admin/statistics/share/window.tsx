@@ -8,6 +8,7 @@ import { fixed, palette } from '@/core/theme';
 import { bildir } from '@/panel/kit/dialogs';
 import { captureView } from '@/platform/media/capture';
 import { paylasiliyor } from '@/platform/one-share';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { useKartFontlari } from '@/ui/picture/fonts';
@@ -44,7 +45,8 @@ export function ShareWindow({ open, ...props }: Props & { open: boolean }) {
 }
 
 function Content({ onClose, veri, choices }: Props) {
-  const { products, yayin, fiyatEski, priceError } = useApp();
+  const { products } = useApp();
+  const etiket = usePriceLabel();
   const insets = useSafeAreaInsets();
   const fontsReady = useKartFontlari();
   const now = useNow();
@@ -59,7 +61,7 @@ function Content({ onClose, veri, choices }: Props) {
     yuvarla: choices.yuvarla,
     toplam: cihaz ? cihaz.toplam : kurulum(veri),
     aktif30g: cihaz?.aktif30g ?? 0,
-    gramSatis: gramSatisi(products, yayin, fiyatEski || priceError !== null),
+    gramSatis: gramSatisi(products, etiket),
     tarih: new Date(now),
   });
 

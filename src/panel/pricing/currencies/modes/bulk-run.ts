@@ -1,6 +1,7 @@
 // Switches every currency, one request at a time, planned from a fresh record.
 import { getDovizFark, setDovizKip } from '@/core/api/admin/prices';
-import { ApiHatasi, yanitBelirsizMi } from '@/core/api/client';
+import { certain } from '@/core/api/certain';
+import { ApiHatasi } from '@/core/api/client';
 import { type DovizFarkKaydi, type DovizKipi, dovizFarkKaydiCoz } from '@/core/rates/record';
 import { hataMesaji } from '@/panel/kit/errors';
 import { kisaAd } from '../checks';
@@ -14,12 +15,6 @@ export const cakismaMi = (error: unknown): error is ApiHatasi =>
 export const cakismaKaydi = (error: unknown): DovizFarkKaydi | null =>
   cakismaMi(error) && error.govde.fark ? dovizFarkKaydiCoz(error.govde) : null;
 
-/** A gateway that gave up, or a web page with status 200, refuses nothing: it leaves the outcome open. */
-const isRefusal = (error: unknown) =>
-  error instanceof ApiHatasi &&
-  !yanitBelirsizMi(error) &&
-  (error.durum >= 300 || error.govde.status === false);
-
 /** Fails only when the first read does, before anything was sent. */
 export async function runBulk(token: string, hedef: DovizKipi) {
   let kayit = await getDovizFark(token);
@@ -28,32 +23,36 @@ export async function runBulk(token: string, hedef: DovizKipi) {
   const steps = plan.filter(({ engel }) => !engel);
   const sonuc: TopluKipSonucu = { gecen: [], degersiz: [], kalan: [], belirsiz: null, denenmeyen: [] };
 
+  let stopped = false;
   for (const { k, elle } of steps) {
-    if (sonuc.durdu || sonuc.belirsiz) {
+    if (stopped) {
       sonuc.denenmeyen.push(k);
       continue;
     }
-    try {
-      kayit = await setDovizKip(token, k, hedef, kipler[k]);
+    const outcome = await certain({
+      send: () => setDovizKip(token, k, hedef, kipler[k]),
+      read: () => getDovizFark(token),
+      holds: (now) => bazYap(now).kip[k] === hedef,
+    });
+    kayit = outcome.now ?? kayit;
+    if (outcome.kind === 'done') {
+      kayit = outcome.reply ?? kayit;
       sonuc.gecen.push(k);
       // Going on would take one currency after the other off the customers' lists.
-      if (elle && !elleDegeri(kayit.elle?.[k]))
+      if (outcome.reply && elle && !elleDegeri(kayit.elle?.[k]))
         sonuc.durdu = `${kisaAd(k)} değersiz geçti; sunucu yayın değeriyle doldurmadı`;
-    } catch (error) {
+      stopped = outcome.reply === null || sonuc.durdu !== undefined;
+    } else {
+      const { kind, error, now } = outcome;
+      const neden = hataMesaji(error);
       kayit = cakismaKaydi(error) ?? kayit;
-      if (isRefusal(error)) sonuc.kalan.push({ k, neden: hataMesaji(error) });
-      else sonuc.belirsiz = { k, neden: hataMesaji(error) };
+      if (kind === 'unknown') sonuc.belirsiz = { k, neden };
+      else sonuc.kalan.push({ k, neden: now ? `yanıt alınamadı (${noktasiz(neden)})` : neden });
+      // A refusal concerns one currency; a lost connection or an ended session all that follow.
+      stopped = kind === 'unknown' || now !== null || !(error instanceof ApiHatasi);
     }
   }
 
-  const checked = sonuc.belirsiz && (await getDovizFark(token).catch(() => null));
-  if (sonuc.belirsiz && checked) {
-    const { k, neden } = sonuc.belirsiz;
-    if (bazYap(checked).kip[k] === hedef) sonuc.gecen.push(k);
-    else sonuc.kalan.push({ k, neden: `yanıt alınamadı (${noktasiz(neden)})` });
-    sonuc.belirsiz = null;
-    kayit = checked;
-  }
   if (hedef === 'elle') sonuc.degersiz = sonuc.gecen.filter((k) => !elleDegeri(kayit.elle?.[k]));
   return { kayit, sonuc, atlanan: plan.filter(({ engel }) => engel) };
 }

@@ -3,6 +3,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
 import { ciftYaz } from '@/core/rates/spreads';
+import { unbroken } from '@/core/text/unbroken';
 import { fixed } from '@/core/theme';
 import { OnayPenceresi, OnaySatiri } from '@/panel/kit/confirmation';
 import { panelStyles } from '@/panel/kit/styles';
@@ -104,10 +105,12 @@ export function BulkDialog({
 function stepText(hedef: DovizKipi, kayit: DovizFarkKaydi, { k, elle, engel }: TopluKipAdimi): string {
   if (engel) return `Atlanır — ${engel}`;
   if (hedef === 'elle')
-    return elle ? ciftYaz(elle) : 'Şu an yayında değil — elle fiyat girilene kadar listede görünmez';
+    return elle
+      ? unbroken(ciftYaz(elle))
+      : 'Şu an yayında değil — elle fiyat girilene kadar listede görünmez';
   const [eski, ham] = [elleDegeri(kayit.elle?.[k]), kayit.ham?.[k]];
-  const canli = ham ? ` → canlı ${ciftYaz(canliOnizleme(kayit, k, ham))}` : '';
-  return `${eski ? `elle ${ciftYaz(eski)}` : 'elle fiyat yok'}${canli}`;
+  const canli = ham ? ` → canlı ${unbroken(ciftYaz(canliOnizleme(kayit, k, ham)))}` : '';
+  return `${eski ? `elle ${unbroken(ciftYaz(eski))}` : 'elle fiyat yok'}${canli}`;
 }
 
 const styles = StyleSheet.create({ block: { gap: 8 }, body: { maxHeight: 420 } });

@@ -1,11 +1,12 @@
-import { StyleSheet, View } from 'react-native';
+import type { ReactNode } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { finiteNumber } from '@/core/base/readers';
 import { kurYaz } from '@/core/rates/format';
 import { elleMetinTemizle } from '@/core/rates/manual';
 import type { DovizKipi } from '@/core/rates/record';
 import { adimYazi, DOVIZ_YUVARLA_ADIMLARI, farkUygula } from '@/core/rates/spreads';
 import { trBuyuk } from '@/core/text/turkish';
-import { panelStyles } from '@/panel/kit/styles';
+import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { Badge } from '@/ui/badge';
 import { Choices } from '@/ui/controls/chip';
@@ -22,6 +23,17 @@ interface Control {
   hatali?: boolean;
 }
 
+/** One of two boxes side by side, or one above the other where a rate would be cut. */
+function Side({ caption, children }: { caption: string; children: ReactNode }) {
+  const scale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
+  return (
+    <View style={[styles.side, { flexBasis: 90 * scale }]}>
+      <Caption>{caption}</Caption>
+      {children}
+    </View>
+  );
+}
+
 interface FarkProps extends Control {
   etiket: string;
   girdi: FarkGirdisi;
@@ -36,8 +48,7 @@ export function FarkKutusu({ kurAd, etiket, girdi, ham, sonuc, degis, kilitli, h
   const piyasa = finiteNumber(ham);
   const yeni = piyasa === null ? null : (sonuc ?? farkUygula(piyasa, fark));
   return (
-    <View style={styles.side}>
-      <Caption>{trBuyuk(etiket)} FARKI</Caption>
+    <Side caption={`${trBuyuk(etiket)} FARKI`}>
       <AmountBox
         aria-label={`${kurAd} ${etiket} farkı, Türk lirası`}
         placeholder="0,000"
@@ -68,7 +79,7 @@ export function FarkKutusu({ kurAd, etiket, girdi, ham, sonuc, degis, kilitli, h
           </PanelText>
         )}
       </PanelText>
-    </View>
+    </Side>
   );
 }
 
@@ -81,8 +92,7 @@ interface ElleProps extends Control {
 
 export function ElleKutusu({ kurAd, etiket, metin, degis, kilitli, hatali, degisti }: ElleProps) {
   return (
-    <View style={styles.side}>
-      <Caption>{trBuyuk(etiket)}</Caption>
+    <Side caption={trBuyuk(etiket)}>
       <AmountBox
         aria-label={`${kurAd} ${etiket} fiyatı, Türk lirası`}
         placeholder="0,000"
@@ -94,7 +104,7 @@ export function ElleKutusu({ kurAd, etiket, metin, degis, kilitli, hatali, degis
         locked={kilitli}
         wrong={hatali}
       />
-    </View>
+    </Side>
   );
 }
 
@@ -152,7 +162,7 @@ export function KipEtiketi({ kip }: { kip: DovizKipi }) {
 }
 
 const styles = StyleSheet.create({
-  side: { flex: 1, gap: 4 },
+  side: { flexGrow: 1, flexShrink: 1, gap: 4 },
   labelled: { gap: 4 },
   result: { fontSize: 11.5, fontVariant: ['tabular-nums'] },
 });

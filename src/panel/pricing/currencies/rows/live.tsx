@@ -23,6 +23,8 @@ export function LiveRow(props: RowProps) {
   const edited = satirDegistiMi(editing, kod);
   const onizleme = ham && yayinKuru(ham, fark, adim);
   const askida = !edited && onizleme?.farkAskida;
+  /** The provider's rate contradicts itself, and is not published. */
+  const unlisted = ham && kipDestegi(kayit) && !canliYayinlanir(ham);
   const kilitli = readOnly || writing === 'save';
 
   const shown = (taraf: Taraf) =>
@@ -70,8 +72,10 @@ export function LiveRow(props: RowProps) {
         />
       )}
       <Footer edited={edited}>
-        <PanelText style={rowStyles.pair}>
-          {ham ? (
+        <PanelText style={unlisted ? rowStyles.word : rowStyles.pair}>
+          {unlisted ? (
+            `listede görün${edited ? 'mez' : 'müyor'}`
+          ) : ham ? (
             <>
               {figure('alis')} / {figure('satis')}
             </>
@@ -81,7 +85,7 @@ export function LiveRow(props: RowProps) {
         </PanelText>
       </Footer>
       <DisaridanUyarisi {...props} />
-      {ham && kipDestegi(kayit) && !canliYayinlanir(ham) && (
+      {unlisted && (
         <Muted tone="down">
           Sağlayıcı verisi şu an tutarsız (alış {kurYaz(ham.alis)} / satış {kurYaz(ham.satis)}): bu kur
           listede görünmüyor.{kapsam === 'admin' && ' Elle fiyata geçirebilirsiniz.'}

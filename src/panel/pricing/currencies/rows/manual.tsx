@@ -57,7 +57,7 @@ export function ManualRow(props: RowProps & { now: number }) {
       </View>
       <ProviderLine ham={kayit.ham?.[kod]} />
       <Footer edited={edited}>
-        <PanelText tone={edited ? 'accent' : 'ink'} style={kur ? rowStyles.pair : styles.word}>
+        <PanelText tone={edited ? 'accent' : 'ink'} style={kur ? rowStyles.pair : rowStyles.word}>
           {kur ? ciftYaz(kur) : kursuz}
         </PanelText>
       </Footer>
@@ -103,5 +103,4 @@ const styles = StyleSheet.create({
   status: { flexDirection: 'row', alignItems: 'center', gap: 7 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   statusText: { flex: 1, fontWeight: '600' },
-  word: { fontSize: 13, fontWeight: '600' },
 });

@@ -107,9 +107,10 @@ export function ProviderLine({ ham }: { ham: KurYaDaYok }) {
 
 export const rowStyles = StyleSheet.create({
   frame: { borderWidth: 1, borderRadius: 14, padding: 10, gap: 10 },
-  sides: { flexDirection: 'row', gap: 8 },
+  sides: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   caption: { fontSize: 10.5, fontWeight: '700', letterSpacing: 0.8 },
   pair: { fontSize: 17, fontWeight: '700', fontVariant: ['tabular-nums'] },
+  word: { fontSize: 13, fontWeight: '600' },
   amber: { color: fixed.amber },
 });
 
