@@ -15,6 +15,7 @@ interface Handler {
 
 /** A gesture whose fingers are still on the glass. */
 interface Held {
+  move(further: object): void;
   release(): void;
 }
 
@@ -61,8 +62,10 @@ export class Gestures {
       this.send(handler, 'onGestureHandlerStateChange', { ...body, oldState, state });
     change(UNDETERMINED, BEGAN);
     change(BEGAN, ACTIVE);
-    this.send(handler, 'onGestureHandlerEvent', { ...body, state: ACTIVE });
-    return { release: () => change(ACTIVE, END) };
+    const move = (further: object) =>
+      this.send(handler, 'onGestureHandlerEvent', { ...body, ...further, state: ACTIVE });
+    move({});
+    return { move, release: () => change(ACTIVE, END) };
   }
 }
 

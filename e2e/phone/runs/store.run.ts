@@ -35,7 +35,11 @@ test('a customer zooms into a product, pages on, likes, asks, and passes the bus
   expect(await after(fingers.taps(2))).toEqual([2.5, 0, false]);
   expect(await after(fingers.taps(2))).toEqual([1, 0, true]);
   await after(fingers.taps(2));
-  await after(fingers.pan(80, 0));
+  // The hand drifts while it pinches, and one finger leaves the glass first: the photo goes on from where it is.
+  const drift = fingers.pan(60, 0)!;
+  await after(fingers.pinch(1.2));
+  drift.move({ translationX: 61 });
+  expect((await after(drift))[1]).toBe(61);
   expect(await after({ release: () => void phone.press('Fotoğraf 1 / 3') })).toEqual([1, 0, true]);
 
   const size = { width: WINDOW.width, height: WINDOW.height };

@@ -10,6 +10,7 @@ import {
 } from '@/core/base/readers';
 import { type KapaliMakas, kapaliMakasCoz } from '@/core/bill/closed-spreads';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
+import { type GeciciKapaliKaydi, geciciHam } from '@/core/hours/closure';
 import { profilOku } from '@/core/members/profile';
 import { vitrinUrunleriOku } from '@/core/members/showcase';
 import { type MagazaIstatistigi, magazaIstatistigiOku } from '@/core/members/statistics';
@@ -23,7 +24,6 @@ import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesi
 import { api, isPresent, jetonYenileyenIstek, nullIfAbsent, type Sekil, sureliIstek, yol } from './client';
 import type {
   CalisanIzinleri,
-  GeciciKapaliKaydi,
   JewelerGirisi,
   Kimlik,
   KuyumcuYetkileri,
@@ -103,7 +103,7 @@ export async function geciciKapaliKaydet(
   // An older server ignores the field and says "saved" all the same.
   if (!isRecord(jeweler) || !('geciciKapali' in jeweler))
     throw new Error('Bu özellik henüz açılmadı, biraz sonra yeniden dene.');
-  return (jeweler.geciciKapali ?? null) as GeciciKapaliKaydi | null;
+  return geciciHam(jeweler.geciciKapali);
 }
 
 export async function getMyProducts(token: string): Promise<VitrinCevabi> {

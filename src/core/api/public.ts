@@ -19,15 +19,19 @@ import type { Kimlik } from './records';
 
 // ---- Directory
 
+/** Members type an address as they say it: "www.ornek.com". */
+const webAddress = (typed: string | null) =>
+  typed && (/^[a-z][a-z\d+.-]*:(?!\d)/i.test(typed) ? typed : `https://${typed}`);
+
 /** Fields that a shop either has or lacks: an empty one is left out, so that a cached record equals a fresh one. */
 function varOlanlar(k: PlainRecord) {
   const varsa = (alan: string, deger: unknown) => (deger ?? null) !== null && { [alan]: deger };
   return {
     ...varsa('logo', filledText(k.logo)),
     ...varsa('whatsapp', filledText(k.whatsapp)),
-    ...varsa('website', filledText(k.website)),
+    ...varsa('website', webAddress(filledText(k.website))),
     ...varsa('mapUrl', filledText(k.mapUrl)),
-    ...varsa('instagram', filledText(k.instagram)),
+    ...varsa('instagram', filledText(readText(k.instagram).replace(/^\s*@/, ''))),
     ...varsa('workHours', filledText(k.workHours)),
     ...varsa('closedDays', k.closedDays),
     ...varsa('hours', k.hours),

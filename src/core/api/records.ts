@@ -58,13 +58,6 @@ export interface PanelHesapBilgisi extends PlainRecord {
   paket?: unknown;
 }
 
-/** A temporary closure; both days are closed (YYYY-MM-DD). */
-export interface GeciciKapaliKaydi {
-  bas: string;
-  bit: string;
-  not?: string;
-}
-
 export interface VitrinCevabi {
   products: VitrinUrunu[];
   limit?: number;

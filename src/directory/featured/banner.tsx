@@ -5,12 +5,12 @@ import { trackJeweler } from '@/core/api/public';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { telVarMi, waHedef } from '@/core/text/phone';
 import { fixed, serif } from '@/core/theme';
-import { telefonAra, whatsappAc } from '@/platform/links/links';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
 import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
 import { LogoCircle } from '../list/logo';
 import { magazayiAc } from '../open-store';
+import { iletisim } from '../store/actions';
 import type { Slayt } from './slides';
 
 const LOGO = 42;
@@ -92,15 +92,9 @@ function Shade({ width, height }: { width: number; height: number }) {
   );
 }
 
-function Buttons({ shop: { id, name, tel, whatsapp } }: { shop: RehberKuyumcusu }) {
-  const write = () => {
-    trackJeweler(id, 'wa');
-    void whatsappAc(whatsapp, tel);
-  };
-  const call = () => {
-    trackJeweler(id, 'call');
-    void telefonAra(tel);
-  };
+function Buttons({ shop }: { shop: RehberKuyumcusu }) {
+  const { id, name, tel, whatsapp } = shop;
+  const { ara, yaz } = iletisim(shop, (action) => trackJeweler(id, action));
   return (
     <View style={styles.buttons}>
       {waHedef(whatsapp, tel) !== null && (
@@ -109,7 +103,7 @@ function Buttons({ shop: { id, name, tel, whatsapp } }: { shop: RehberKuyumcusu 
           label={`${name} WhatsApp`}
           color="#fff"
           ground={fixed.whatsapp}
-          onPress={write}
+          onPress={() => yaz()}
         />
       )}
       {telVarMi(tel) && (
@@ -118,7 +112,7 @@ function Buttons({ shop: { id, name, tel, whatsapp } }: { shop: RehberKuyumcusu 
           label={`${name} ara`}
           color={fixed.bordo}
           ground={fixed.goldBright}
-          onPress={call}
+          onPress={ara}
         />
       )}
       <Press role="link" hitSlop={8} onPress={() => magazayiAc(id)} style={styles.link}>

@@ -12,6 +12,8 @@ import { begeniEtiketi } from '../showcase/texts';
 export const PANEL_HEIGHT = 150;
 /** The panel keeps its height, so its texts can grow only so far. */
 const LARGEST = 1.25;
+/** What a member writes in a price's place may be a sentence: on one line nobody could read it. */
+const LONGEST_PRICE = 18;
 
 /** The gallery decides nothing: what is said of a product and done with it comes from the showcase. */
 export interface UrunIslemleri {
@@ -56,13 +58,19 @@ export function UrunPaneli({
         </View>
         {!!fiyat && (
           <View style={styles.prices}>
-            <FittingText
-              aria-label={tlOkunan(fiyat, String)}
-              maxFontSizeMultiplier={LARGEST}
-              style={styles.price}
-            >
-              {fiyat}
-            </FittingText>
+            {fiyat.length > LONGEST_PRICE ? (
+              <Text numberOfLines={3} maxFontSizeMultiplier={LARGEST} style={[styles.price, styles.sentence]}>
+                {fiyat}
+              </Text>
+            ) : (
+              <FittingText
+                aria-label={tlOkunan(fiyat, String)}
+                maxFontSizeMultiplier={LARGEST}
+                style={styles.price}
+              >
+                {fiyat}
+              </FittingText>
+            )}
             {!!fiyatNotu && (
               <FittingText maxFontSizeMultiplier={LARGEST} style={styles.note}>
                 {fiyatNotu}
@@ -131,6 +139,7 @@ const styles = StyleSheet.create({
     color: goldDim,
     textAlign: 'right',
   },
+  sentence: { fontSize: 13.5, lineHeight: 17 },
   note: { fontSize: 11.5, color: inkDim, textAlign: 'right' },
   buttons: { flexDirection: 'row', gap: 8 },
   button: {

@@ -11,9 +11,7 @@ export function ZoomFoto({ uri, en, boy, yakin, setYakin, setPinching }: ZoomFra
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const sonOlcek = useSharedValue(1);
-  const sonX = useSharedValue(0);
-  const sonY = useSharedValue(0);
-  const zoom = { olcek, x, y, sonOlcek, sonX, sonY };
+  const zoom = { olcek, x, y, sonOlcek };
 
   // The gallery can end the zoom too, and a photo that may not be moved must not stay enlarged.
   useEffect(() => {

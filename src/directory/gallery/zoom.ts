@@ -8,8 +8,8 @@ const DOUBLE_TAP_SCALE = 2.5;
 /** Fingers never come back to exactly 1. */
 const UNZOOMED = 1.02;
 
-/** Scale and offsets as they are drawn, and as the last gesture left them. */
-type Zoom = Record<'olcek' | 'x' | 'y' | 'sonOlcek' | 'sonX' | 'sonY', SharedValue<number>>;
+/** Scale and offsets as they are drawn, and the scale as the last gesture left it. */
+type Zoom = Record<'olcek' | 'x' | 'y' | 'sonOlcek', SharedValue<number>>;
 
 /** Keeps an offset within what an enlarged frame of this size has to spare. */
 export function sinirla(offset: number, scale: number, size: number): number {
@@ -24,8 +24,6 @@ export function centreAt(zoom: Zoom, scale: number) {
   zoom.x.set(withTiming(0));
   zoom.y.set(withTiming(0));
   zoom.sonOlcek.set(scale);
-  zoom.sonX.set(0);
-  zoom.sonY.set(0);
 }
 
 export interface ZoomFrame {
@@ -38,16 +36,11 @@ export interface ZoomFrame {
 }
 
 export function zoomGestures(zoom: Zoom, { en, boy, yakin, setYakin, setPinching }: ZoomFrame) {
-  const { olcek, x, y, sonOlcek, sonX, sonY } = zoom;
+  const { olcek, x, y, sonOlcek } = zoom;
   const moveTo = (toX: number, toY: number) => {
     'worklet';
     x.set(sinirla(toX, olcek.get(), en));
     y.set(sinirla(toY, olcek.get(), boy));
-  };
-  const rest = () => {
-    'worklet';
-    sonX.set(x.get());
-    sonY.set(y.get());
   };
 
   const pinch = Gesture.Pinch()
@@ -65,7 +58,6 @@ export function zoomGestures(zoom: Zoom, { en, boy, yakin, setYakin, setPinching
       if (zoomed) {
         sonOlcek.set(olcek.get());
         moveTo(x.get(), y.get());
-        rest();
       } else centreAt(zoom, 1);
       scheduleOnRN(setYakin, zoomed);
       scheduleOnRN(setPinching, false);
@@ -73,14 +65,11 @@ export function zoomGestures(zoom: Zoom, { en, boy, yakin, setYakin, setPinching
 
   const pan = Gesture.Pan()
     .enabled(yakin)
-    .onUpdate(({ translationX, translationY }) => {
-      'worklet';
-      moveTo(sonX.get() + translationX, sonY.get() + translationY);
-    })
-    .onEnd(() => {
+    // Not the whole way since the finger came down: part of that may lie before the end of a pinch.
+    .onChange(({ changeX, changeY }) => {
       'worklet';
       // After a pinch back to 1 the photo is on its way to the centre, which is where it rests.
-      if (sonOlcek.get() > UNZOOMED) rest();
+      if (sonOlcek.get() > UNZOOMED) moveTo(x.get() + changeX, y.get() + changeY);
     });
 
   const doubleTap = Gesture.Tap()

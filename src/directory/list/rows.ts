@@ -13,7 +13,8 @@ export const aramaNormalize = trSade;
 
 export function aramayaUyanlar(shops: Shops, search: string): Shops {
   if (search === '') return shops;
-  const wanted = aramaNormalize(search);
+  // Keyboards add a blank after a word.
+  const wanted = aramaNormalize(search.trimEnd());
   return shops.filter(({ name, semt }) => aramaNormalize(`${name} ${semt ?? ''}`).includes(wanted));
 }
 

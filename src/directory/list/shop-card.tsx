@@ -25,6 +25,12 @@ interface Props {
   colors: Palette;
 }
 
+/** How wide the screen is, counted in the phone's own text size. */
+function useRoom() {
+  const { width, fontScale } = useWindowDimensions();
+  return width / fontScale;
+}
+
 /** One row of the directory. The list hands every row its props at each letter and minute; few of them change. */
 export const ShopCard = memo(function ShopCard(props: Props) {
   const { shop, takipte, hikaye, colors } = props;
@@ -77,11 +83,10 @@ function UyelikRozeti({ tier, colors }: { tier: RehberKuyumcusu['tier']; colors:
 }
 
 function SecondLine({ shop, acik, takipci, colors }: Props) {
-  const { width, fontScale } = useWindowDimensions();
   // With less room the count goes below: beside it nothing would be left of the district.
-  const cramped = width / fontScale < 350;
+  const cramped = useRoom() < 350;
   return (
-    <View style={[styles.line, cramped && styles.wrapped]}>
+    <View style={cramped ? styles.below : styles.line}>
       <View style={styles.line}>
         {acik !== null && <AcikRozeti acik={acik} colors={colors} />}
         <Text numberOfLines={1} style={[styles.detail, styles.district, { color: colors.inkDim }]}>
@@ -89,7 +94,9 @@ function SecondLine({ shop, acik, takipci, colors }: Props) {
         </Text>
       </View>
       {takipci >= EN_AZ_TAKIPCI && (
-        <Text style={[styles.detail, { color: colors.inkFaint }]}>{`· ${takipci} takipçi`}</Text>
+        <Text
+          style={[styles.detail, { color: colors.inkFaint }]}
+        >{`${cramped ? '' : '· '}${takipci} takipçi`}</Text>
       )}
     </View>
   );
@@ -106,6 +113,8 @@ function AcikRozeti({ acik, colors }: { acik: boolean; colors: Palette }) {
 }
 
 function TakipDugmesi({ shop, takipte, takipDegistir, colors }: Props) {
+  // On a common Android phone the word would leave too little of the shop's name.
+  const signAlone = useRoom() < 370;
   return (
     <Press
       spoken={`${shop.name}, ${takipte ? 'takipten çık' : 'takip et'}`}
@@ -119,10 +128,12 @@ function TakipDugmesi({ shop, takipte, takipDegistir, colors }: Props) {
         <Icon name="checkmark" size={16} color={fixed.goldBright} />
       ) : (
         <>
-          <Icon name="add" size={13} color={colors.accent} />
-          <Text maxFontSizeMultiplier={1.2} style={[styles.followText, { color: colors.accent }]}>
-            Takip
-          </Text>
+          <Icon name="add" size={signAlone ? 18 : 13} color={colors.accent} />
+          {!signAlone && (
+            <Text maxFontSizeMultiplier={1.2} style={[styles.followText, { color: colors.accent }]}>
+              Takip
+            </Text>
+          )}
         </>
       )}
     </Press>
@@ -140,7 +151,7 @@ const styles = StyleSheet.create({
   badge: { borderRadius: 5, borderWidth: 1, paddingHorizontal: 3, paddingVertical: 1 },
   premium: { backgroundColor: fixed.starGold, borderColor: fixed.starGold },
   badgeText: { fontSize: 8, fontWeight: '800', letterSpacing: 0.4 },
-  wrapped: { flexWrap: 'wrap' },
+  below: { gap: 1 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   dot: { width: 6, height: 6, borderRadius: 3 },
   detail: { flexShrink: 0, fontSize: 12 },

@@ -37,7 +37,12 @@ export function UrunKarti({ urun, metinler, begendim, begeniSayisi, ac, sor, beg
             style={[styles.price, { color: colors.goldDim }]}
           >
             {fiyat}
-            {fiyatTuru && <Text style={[styles.priceKind, { color: colors.inkFaint }]}> · {fiyatTuru}</Text>}
+            {fiyatTuru && (
+              // Torn in two it would say something else.
+              <Text style={[styles.priceKind, { color: colors.inkFaint }]}>
+                {` ·\u00a0${fiyatTuru.replace(' ', '\u00a0')}`}
+              </Text>
+            )}
           </Text>
         )}
         {agirlik && <Text style={[styles.note, { color: colors.inkDim }]}>⚖️ {agirlik}</Text>}

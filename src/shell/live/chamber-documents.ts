@@ -67,7 +67,10 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
         'app/rehber',
         (belge) => {
           const kuyumcular = readRecords(belge?.jewelers);
-          if (kuyumcular) rehberiKoy(kuyumculariDonustur(kuyumcular));
+          if (!kuyumcular) return;
+          // An answer that was asked for before this must not undo it: a shop may have closed meanwhile.
+          uygulananIstek = ++istekNo;
+          rehberiKoy(kuyumculariDonustur(kuyumcular));
         },
         onemsiz,
       ),
