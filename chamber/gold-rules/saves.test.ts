@@ -59,15 +59,18 @@ test('with the chamber’s list on air a save moves nothing, and equal rules mak
 });
 
 test.each([
-  ['yayinKapat', 'piyasa-kapali', false],
-  ['yayinDurdur', 'yayinda', true],
-] as const)('after %s the last prices stand until the opening', async (close, sonuc, isStopped) => {
+  ['yayinKapat', false],
+  ['yayinDurdur', true],
+] as const)('after %s the last prices stand until the opening', async (close, isStopped) => {
   const tool = await admin();
   const { prices, source } = chamber.world;
   source.putOnAir('kendi');
   prices[close]();
   const before = await board();
-  expect(await tool.save(spread('ceyrek', 350))).toMatchObject({ sonuc, piyasaAcik: isStopped });
+  expect(await tool.save(spread('ceyrek', 350))).toMatchObject({
+    sonuc: 'piyasa-kapali',
+    piyasaAcik: isStopped,
+  });
   wait(60_000);
   expect(await board()).toEqual(before);
   expect('yayinDurdu' in (await tool.status())).toBe(isStopped);

@@ -12,6 +12,7 @@ import type { FiyatKurali, HasCifti, UrunId } from '@/core/gold/types';
 import { logActivity } from '../activity/activity';
 import type { Call } from '../http/call';
 import { iso, refuse } from '../http/reply';
+import { Prices } from '../prices/prices';
 import { hasDistance } from '../source/has';
 import { PriceSource } from '../source/source';
 import { RuleBook, UNDO_MS } from './book';
@@ -103,7 +104,8 @@ export function save(call: Call, body: PlainRecord, editor: Editor) {
   if (hasDistance(ham, seen) > HAS_TOLERANCE) refuseWith('KAYNAK_TUTARSIZ');
 
   const { mod, piyasaAcik } = source;
-  const sonuc = mod === 'oda' ? 'yedek' : piyasaAcik ? 'yayinda' : 'piyasa-kapali';
+  const isStopped = call.use(Prices).board.publication.durum === 'durduruldu';
+  const sonuc = mod === 'oda' ? 'yedek' : piyasaAcik && !isStopped ? 'yayinda' : 'piyasa-kapali';
   const outcome = () => ({ kural: book.kural, _surum: book.surum, mod, piyasaAcik, sonuc });
   if (kuralEsit(published, kural)) return { ...outcome(), degisiklikYok: true };
 

@@ -57,6 +57,10 @@ export interface AltinAyarDurumu {
   yayinda?: { tablo?: FiyatTablosu | null };
 }
 
+/** Customers get what is published within a minute: the market is open, and nobody has stopped the prices. */
+export const hemenYayinlanir = ({ piyasaAcik, yayinDurdu }: AltinAyarDurumu): boolean =>
+  piyasaAcik !== false && !yayinDurdu;
+
 function manuelOku({ hasAlis, hasSatis }: PlainRecord): ManuelHas | undefined {
   // A has stored without a buy side stands for both.
   const pair = hamOku({ alis: hasAlis ?? hasSatis, satis: hasSatis });

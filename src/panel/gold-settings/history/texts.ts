@@ -1,6 +1,6 @@
 import { kendi } from '@/core/base/readers';
 import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
-import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import { type AltinAyarDurumu, hemenYayinlanir } from '@/core/gold/replies/status';
 import { saatYaz, tl } from '@/core/gold/texts';
 import type { FiyatCifti } from '@/core/gold/types';
 import { gecmisTurAdi } from '../view/main/history';
@@ -44,7 +44,7 @@ export function undoQuestion({ mod: then }: AltinAyarGecmisKaydi, durum: AltinAy
     then && then !== mod
       ? `Bu değişiklik ${modeName(then)} yayındayken yapılmıştı; şimdi ${modeLine(mod)}. `
       : '';
-  const when = durum?.piyasaAcik === false ? 'piyasa açılınca' : '1 dk içinde';
+  const when = durum && !hemenYayinlanir(durum) ? 'piyasa açılınca' : '1 dk içinde';
   return `${since}Önceki liste ${when} bütün kullanıcılara yayınlanır.`;
 }
 

@@ -14,7 +14,6 @@ import {
   type GecmisSorusu,
   hasEsikKaydet,
 } from '@/core/api/admin/prices';
-import { ApiHata, yanitBelirsizMi } from '@/core/api/client';
 import type { KaynakGecisIstegi } from '@/core/gold/replies/source';
 import type { Rol } from '../state/types';
 
@@ -41,8 +40,3 @@ export function altinAyarApi(rol: Rol, token: string) {
 }
 
 export type AltinAyarApi = ReturnType<typeof altinAyarApi>;
-
-/** No answer, or a "success" that says nothing: the server may have done the work all the same. */
-export const outcomeUnknown = (error: unknown): boolean =>
-  yanitBelirsizMi(error) ||
-  (error instanceof ApiHata && error.durum < 300 && !error.code && error.veri.status !== false);

@@ -94,7 +94,7 @@ test('answers that say nothing neither drop the editing nor read as a save', asy
   await act(async () => void tool().yayinla());
   await answer('POST /api/admin/altin-ayar', {});
   await answerStatus({});
-  expect(lastAlert()).toBe('Olmadı: Kaydedilemedi');
+  expect(lastAlert()).toMatch(/^Kayıt: .* kaydedilmiş olabilir/);
   expect(tool().st).toMatchObject({ denetim: 'tamam', bildirim: null, taslak: { not14: 'benim' } });
 });
 

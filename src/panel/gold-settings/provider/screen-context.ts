@@ -1,7 +1,7 @@
 // What the view models need to know of the server's status.
 
 import { odaSutunu } from '@/core/gold/has';
-import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import { type AltinAyarDurumu, hemenYayinlanir } from '@/core/gold/replies/status';
 import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { saatYaz } from '@/core/gold/texts';
 import type { DuzenlemeDurumu, Rol } from '../state/types';
@@ -18,7 +18,7 @@ export function ekranBaglami(
     oda,
     odaGoster: durum.mod === 'oda' && durum.oda?.var === true && oda !== null,
     mod: durum.mod,
-    piyasaAcik: durum.piyasaAcik !== false,
+    piyasaAcik: hemenYayinlanir(durum),
     esitleme: saatYaz(durum.sonEsitleme, simdiMs) || null,
     hamSaat: saatYaz(st.hamZamani, simdiMs) || null,
     hamTaze: durum.kaynak?.hamTaze !== false,

@@ -1,30 +1,17 @@
 import { useEffect, useRef, useState } from 'react';
+import { certain } from '@/core/api/certain';
 import { ApiHata } from '@/core/api/client';
-import type {
-  GecisFarki,
-  GecisOnizlemesi,
-  KaynakGecisIstegi,
-  KaynakGecisYaniti,
-} from '@/core/gold/replies/source';
+import type { GecisFarki, GecisOnizlemesi, KaynakGecisIstegi } from '@/core/gold/replies/source';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { adminOzetTazele } from '@/panel/kit/summary-events';
 import { afterSheetLeft } from '../kit/sheet';
-import { outcomeUnknown } from '../provider/api';
-import { type AltinAyarBaglami, useAltinAyar } from '../provider/context';
+import { useAltinAyar } from '../provider/context';
 import { messageOf } from '../provider/session/core';
 import { gecisSonucMetni, gecisSorusu } from './rules/exchange';
 import { KAYNAKLAR } from './rules/sources';
 
-type Outcome = { reply: KaynakGecisYaniti } | { error: unknown };
-
-async function attempt(api: AltinAyarBaglami['api'], body: KaynakGecisIstegi): Promise<Outcome> {
-  try {
-    return api.kaynakGec ? { reply: await api.kaynakGec(body) } : { error: null };
-  } catch (error) {
-    const health = outcomeUnknown(error) ? await api.kaynakSagligi?.().catch(() => null) : null;
-    return health?.mod === body.mod ? { reply: { mod: body.mod } } : { error };
-  }
-}
+const UNTRACED =
+  'Sunucudan yanıt alınamadı; kaynak değişmiş olabilir. Ekran sunucuya ulaşınca yayındaki kaynağı gösterir.';
 
 /** Sends a switch, through as many questions as the server has. */
 export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi) => void) {
@@ -47,20 +34,29 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
 
   /** `shown`: the differences that the admin's first question named. */
   async function send(body: KaynakGecisIstegi, shown: GecisFarki[] | null): Promise<void> {
-    if (phase.current !== 'ready') return;
+    const { kaynakGec, kaynakSagligi } = api;
+    if (phase.current !== 'ready' || !kaynakGec) return;
     phase.current = 'sending';
     setSending(true);
-    const outcome = await attempt(api, body);
+    const outcome = await certain({
+      send: () => kaynakGec(body),
+      read: kaynakSagligi,
+      holds: ({ mod }) => mod === body.mod,
+    });
     if (phase.current === 'sending') phase.current = 'ready';
     setSending(false);
 
-    if ('reply' in outcome) {
-      const { reply } = outcome;
+    if (outcome.kind === 'done') {
+      const reply = outcome.reply ?? { mod: body.mod };
       close();
       void tazele();
       // The admin's home names the source on air, and warns of a manual one.
       adminOzetTazele();
       return afterSheetLeft(() => bildir(`${KAYNAKLAR[reply.mod].ad} yayında`, gecisSonucMetni(reply)));
+    }
+    if (outcome.kind === 'unknown') {
+      void tazele();
+      return bildir('Kaynak geçişi', UNTRACED);
     }
     const { error } = outcome;
     const question =

@@ -2,20 +2,41 @@
 
 import { kendi } from '@/core/base/readers';
 import { buyukler } from '@/core/gold/checks';
-import { kopya } from '@/core/gold/pricing';
-import { AD } from '@/core/gold/products';
+import { bagliMi, kopya } from '@/core/gold/pricing';
+import { AD, MILYEMLI } from '@/core/gold/products';
 import type { KuralSurumu } from '@/core/gold/replies/parts';
 import { kuralEsit } from '@/core/gold/rule-set';
 import type { FiyatKurali } from '@/core/gold/types';
 import { duzenHasi, taslakTemiz } from './derived';
-import { discard } from './draft';
 import { kuralBirlestir } from './drafts/merge';
+import { buyOf, discard, withBuy } from './steps';
 import type { Bildirim, DurumGeldi, DuzenlemeDurumu } from './types';
+
+export const LISTE_DEGISTI =
+  'Liste bu arada değişti (ör. odaya eşitleme). Değişiklikleriniz korundu; yeniden bakın.';
+
+/** With another published step the chamber rounds the has afresh, from the source. So do we until its has comes. */
+function withRules(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu | null): DuzenlemeDurumu {
+  const next = { ...st, yayin: kopya(kural), surum };
+  if (kural.kaynakAdim === st.yayin.kaynakAdim) return next;
+  return { ...next, ham: st.kaynakHam ?? st.ham, canliHam: st.canliKaynakHam ?? st.canliHam };
+}
 
 /** The draft carried over to a new published list, with the conflicts of this step alone. */
 function rebase(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu | null): DuzenlemeDurumu {
   const merged = kuralBirlestir(st.yayin, st.taslak, kural);
-  return { ...st, yayin: kopya(kural), taslak: merged.kural, surum, cakisan: merged.cakisan };
+  const next = { ...withRules(st, kural, surum), taslak: merged.kural, cakisan: merged.cakisan };
+  const before = duzenHasi(st);
+  // The other side may have changed what a buy is made of: what the user has set is the price.
+  for (const id of MILYEMLI) {
+    if (st.taslak.u[id].milyem === st.yayin.u[id].milyem || bagliMi(next.taslak, id)) continue;
+    const alis = buyOf(st.taslak, id, before);
+    if (buyOf(next.taslak, id, duzenHasi(next)) === alis) continue;
+    next.taslak = withBuy(next, next.taslak, id, alis);
+    const { milyem, adim, taban } = next.taslak.u[id];
+    if (next.yazilan[id]) next.yazilan = { ...next.yazilan, [id]: { alis, milyem, adim, taban } };
+  }
+  return next;
 }
 
 function withList(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu | null): DuzenlemeDurumu {
@@ -23,6 +44,7 @@ function withList(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu | 
     return kural.guncelleme?.id === st.yayin.guncelleme?.id ? st : { ...st, yayin: kopya(kural) };
 
   const next = rebase(st, kural, surum);
+  if (st.gozden && !taslakTemiz(next)) next.serit = LISTE_DEGISTI;
   // Only the newest save can be undone.
   const bildirim = st.bildirim?.geriAl ? { ...st.bildirim, geriAl: false } : st.bildirim;
   return taslakTemiz(next)
@@ -47,8 +69,7 @@ export const saved = (
   surum: KuralSurumu | null,
   bildirim: Bildirim,
 ): DuzenlemeDurumu => ({
-  ...discard({ ...st, yayin: kopya(kural) }),
-  surum,
+  ...discard(withRules(st, kural, surum)),
   bildirim,
   gozden: false,
   gonderiliyor: false,
@@ -79,5 +100,5 @@ export function confirmationsWithdrawn(st: DuzenlemeDurumu, urunler: readonly st
   const names = urunler.filter((id) => !big.includes(id)).map((id) => kendi(AD, id) ?? id);
   if (names.length === 0) return next;
   const metin = `${names.join(', ')} güncel has fiyatına göre yayındakinden %1’den fazla oynuyor. Has bu arada değişti: “Güncel has fiyatıyla yeniden hesapla”ya dokunup yeniden bakın.`;
-  return { ...next, kayitHata: { metin } };
+  return { ...next, kayitHata: { metin, yeniHasla: true } };
 }

@@ -16,7 +16,7 @@ import {
   spreadOf,
   take,
   takeIfValid,
-} from './draft';
+} from './steps';
 import type { DuzenlemeDurumu, Yon } from './types';
 
 const SPREAD_STEP = 10;
@@ -95,6 +95,8 @@ export const loadRules = (st: DuzenlemeDurumu, kural: FiyatKurali): DuzenlemeDur
   ...KEYPAD_CLOSED,
   gozden: !kuralEsit(kural, st.yayin),
   onaylar: {},
+  cakisan: [],
+  eskiTaslak: null,
   kayitHata: null,
   gunlukSinir: null,
   yazilan: {},

@@ -5,9 +5,9 @@ import { kopya } from '@/core/gold/pricing';
 import type { KuralSurumu } from '@/core/gold/replies/parts';
 import { fiyatsizFark, kuralEsit } from '@/core/gold/rule-set';
 import type { FiyatKurali, HasCifti } from '@/core/gold/types';
-import { asDraft, KEYPAD_CLOSED } from './draft';
 import { kuralBirlestir } from './drafts/merge';
 import type { AltinAyarTaslagi } from './drafts/record';
+import { asDraft, KEYPAD_CLOSED } from './steps';
 import { toparla } from './tidy';
 import type { DuzenlemeDurumu } from './types';
 

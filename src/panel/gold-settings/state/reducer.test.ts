@@ -129,9 +129,15 @@ describe('a has that moves', () => {
     expect(taslakTemiz(st)).toBe(true);
   });
 
-  test("a draft with another has step is computed from the source, not from the threshold's has", () => {
+  test("another has step is computed from the source, not from the threshold's has", () => {
     const st = ilkDurum(ornekKural(), 's1', { alis: 4320, satis: 4340 }, null, { kaynakHam: ORNEK_HAM });
-    expect(prices(play(st, { tur: 'kaynakSec', a: 1 }), 'a24')).toEqual([4301, 4359]);
+    const draft = play(st, { tur: 'kaynakSec', a: 1 });
+    expect(prices(draft, 'a24')).toEqual([4301, 4359]);
+    // Also once it is published, until the server's next has; and so back.
+    const published = play(draft, { ...saved, kural: draft.taslak });
+    expect(prices(published, 'a24')).toEqual([4301, 4359]);
+    const undone = play(published, { tur: 'geriAlBasarili', kural: ornekKural(), surum: 's3' });
+    expect(prices(undone, 'a24')).toEqual([4300, 4360]);
   });
 });
 
@@ -165,6 +171,18 @@ describe("a colleague's list", () => {
       surum: 's4',
       bildirim: { metin: 'Geri alındı · önceki liste geçerli', geriAl: false },
     });
+  });
+
+  test('leaves a price that the user has set, whatever it is made of now', () => {
+    const mine = played(typed('ceyrek', '7100'), { tur: 'tamam' });
+    const other = ornekKural(({ u }) => Object.assign(u.ceyrek, { taban: 'satis', milyem: 1.6275 }));
+    expect(prices(play(mine, status(other, 's2')), 'ceyrek')).toEqual([7100, 7220]);
+  });
+
+  test('that comes under an open review is told there', () => {
+    const mine = played(spread('ceyrek', '150'), { tur: 'gozdenAc' });
+    expect(play(mine, status(withSpreads({ ceyrek: 130 }), 's2')).serit).toMatch(/^Liste bu arada değişti/);
+    expect(play(mine, status(withSpreads({ ceyrek: 150 }), 's2')).serit).toBeNull();
   });
 
   test('that holds the same change leaves nothing to confirm', () => {

@@ -3,7 +3,6 @@
 import { BAG, isBindable } from '@/core/gold/products';
 import { confirmationsWithdrawn, saved, statusCame, undone } from './answers';
 import { sonrakiId } from './derived';
-import { discard, KEYPAD_CLOSED, NO_ENTRY, take, takeIfValid } from './draft';
 import {
   bind,
   loadRules,
@@ -15,6 +14,7 @@ import {
   unbind,
 } from './edits';
 import { chooseStep, confirm, finish, move, pressKey } from './keypad/entry';
+import { discard, KEYPAD_CLOSED, NO_ENTRY, take, takeIfValid } from './steps';
 import { toparla } from './tidy';
 import type { DuzenlemeDurumu, DuzenlemeEylemi } from './types';
 

@@ -1,13 +1,12 @@
 // What is put in order after every action.
 
-import { gecerlilik } from '@/core/gold/checks';
-import { adimda, bagliMi, uygula } from '@/core/gold/pricing';
+import { bagliMi } from '@/core/gold/pricing';
 import { isMilyemli } from '@/core/gold/products';
 import { gorunmezFark } from '@/core/gold/rule-set';
 import type { HasCifti } from '@/core/gold/types';
 import { ayniHas, duzenHasi, taslakTemiz, yuzeyAcik } from './derived';
-import { buyOf, discard } from './draft';
 import { differingPaths } from './drafts/merge';
+import { discard, withBuy } from './steps';
 import type { DuzenlemeDurumu } from './types';
 
 /** Moves to a new has. A typed buy stays the number that was typed; every other price follows. */
@@ -26,9 +25,7 @@ export function hamaGec(
     if (!isMilyemli(id) || bagliMi(taslak, id)) continue;
     const { milyem, adim, taban } = taslak.u[id];
     const untouchedSince = milyem === typed.milyem && adim === typed.adim && taban === typed.taban;
-    if (!untouchedSince || !adimda(typed.alis, adim)) continue;
-    const next = uygula(taslak, id, 'alis', typed.alis, has, st.yayin);
-    if (buyOf(next, id, has) === typed.alis && !gecerlilik(next, has)) taslak = next;
+    if (untouchedSince) taslak = withBuy(moved, taslak, id, typed.alis);
   }
   return { ...moved, taslak };
 }

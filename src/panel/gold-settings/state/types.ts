@@ -78,7 +78,8 @@ export interface DuzenlemeDurumu {
 
   gonderiliyor: boolean;
   denetim: Denetim;
-  kayitHata: { metin: string } | null;
+  /** `yeniHasla`: its words send the user to the button that computes at the has of now. */
+  kayitHata: { metin: string; yeniHasla?: true } | null;
   gunlukSinir: string | null;
   serit: string | null;
 }

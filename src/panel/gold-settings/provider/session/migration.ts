@@ -1,5 +1,5 @@
+import { certain } from '@/core/api/certain';
 import { bildir } from '@/panel/kit/dialogs';
-import { outcomeUnknown } from '../api';
 import { type Core, messageOf } from './core';
 import type { DraftKeeper } from './draft-keeper';
 import type { Status } from './status';
@@ -30,25 +30,18 @@ export function createMigration(core: Core, status: Status, drafts: DraftKeeper)
     });
   }
 
-  async function failed(error: unknown, islem: Islem) {
-    if (outcomeUnknown(error)) {
-      const durum = await core.api.durum().catch(() => null);
-      if (!durum) return bildir('Geçiş', `Sunucudan yanıt alınamadı; işlem yapılmış olabilir. ${CATCHES_UP}`);
-      if (Boolean(durum.kural) === (islem === 'yap')) return finish(islem);
-    }
-    bildir('Olmadı', messageOf(error, 'Geçiş yapılamadı'));
-  }
-
   return async function migrate(islem: Islem): Promise<void> {
-    if (!core.api.gecis || core.locked || running) return;
+    const { gecis } = core.api;
+    if (!gecis || core.locked || running) return;
     running = true;
-    try {
-      await core.api.gecis(islem).then(
-        () => finish(islem),
-        (error) => failed(error, islem),
-      );
-    } finally {
-      running = false;
-    }
+    const outcome = await certain({
+      send: () => gecis(islem),
+      read: core.api.durum,
+      holds: ({ kural }) => Boolean(kural) === (islem === 'yap'),
+    });
+    if (outcome.kind === 'done') await finish(islem);
+    else if (outcome.kind === 'refused') bildir('Olmadı', messageOf(outcome.error, 'Geçiş yapılamadı'));
+    else bildir('Geçiş', `Sunucudan yanıt alınamadı; işlem yapılmış olabilir. ${CATCHES_UP}`);
+    running = false;
   };
 }

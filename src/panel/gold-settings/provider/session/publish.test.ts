@@ -3,7 +3,7 @@ import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
 import { hesapTablosu } from '@/core/gold/pricing';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { withSpreads } from '../../state/test-state';
-import { alerts, disk, durum, freshPhone, KEY, NO_ANSWER, openSession, wait } from './test-session';
+import { alerts, CUT, disk, durum, freshPhone, KEY, NO_ANSWER, openSession, wait } from './test-session';
 
 jest.mock('@/platform/alert');
 jest.mock('@/platform/storage');
@@ -136,6 +136,20 @@ describe('a save', () => {
     });
   });
 
+  test('under another source goes on at the has that is on air now', async () => {
+    const tool = await sending();
+    await tool.answer('kaydet', refusal('MOD_DEGISTI'));
+    const typed = { alis: 4400, satis: 4420 };
+    await tool.answer('durum', durum({ mod: 'manuel', kaynak: { ham: typed } }));
+    expect(tool.st()).toMatchObject({ ham: typed, gozden: true, gonderiliyor: false });
+  });
+
+  test('that a stop keeps from the customers is not called published', async () => {
+    const tool = await sending(durum({ yayinDurdu: {} }));
+    await tool.answer('kaydet', SAVED);
+    expect(tool.st().bildirim?.metin).toBe('Kaydedildi · 09:59 · piyasa açılınca yayına girer');
+  });
+
   test.each([
     [
       refusal('MOD_DEGISTI', { message: 'Oda yayında.' }),
@@ -151,7 +165,7 @@ describe('a save', () => {
     [refusal('ONAY_GEREKLI'), { kayitHata: null }, []],
     [refusal('GUNLUK_SINIR'), { kayitHata: { metin: 'Sunucunun sözü' } }, []],
     [refusal('OTURUM'), { kayitHata: null }, ['Olmadı: Sunucunun sözü']],
-    [NO_ANSWER, { kayitHata: null }, ['Olmadı: Sunucu yanıt vermedi, tekrar dene.']],
+    [NO_ANSWER, { kayitHata: null }, [expect.stringMatching(/^Kayıt: .* kaydedilmiş olabilir/)]],
   ])('that fails leaves the draft, also when no status can be read: %#', async (error, shown, told) => {
     const tool = await sending();
     await tool.answer('kaydet', error);
@@ -247,13 +261,14 @@ describe('an undo', () => {
   });
 
   test.each([
-    ['never arrived', history(), /^Geri alınamadı: Sunucu yanıt vermedi/],
-    ["came after a colleague's save and undo", history('geri-al', 'elle'), /^Geri alınamadı/],
-    ['cannot be traced', NO_ANSWER, /^Geri alma: .* geri alınmış olabilir/],
-  ])('without an answer that %s claims no more than is known', async (_, reply, told) => {
+    ['never arrived', CUT, history(), /^Geri alınamadı: Sunucuya ulaşılamadı/],
+    ["came after a colleague's save and undo", CUT, history('geri-al', 'elle'), /^Geri alınamadı/],
+    ['may still arrive', NO_ANSWER, history(), /^Geri alma: .* geri alınmış olabilir/],
+    ['cannot be traced', CUT, NO_ANSWER, /^Geri alma: .* geri alınmış olabilir/],
+  ])('without an answer that %s claims no more than is known', async (_, error, reply, told) => {
     const tool = await published();
     const result = tool.geriAl();
-    await tool.answer('geriAl', NO_ANSWER);
+    await tool.answer('geriAl', error);
     await tool.answer('gecmis', reply);
     expect([await result, alerts()]).toEqual([false, [expect.stringMatching(told)]]);
     expect(tool.st()).toMatchObject({ bildirim: null, gonderiliyor: false });

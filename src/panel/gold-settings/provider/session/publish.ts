@@ -1,21 +1,23 @@
 // Sends the draft, and turns every kind of answer into what the user sees.
 
+import { certain } from '@/core/api/certain';
 import { ApiHata } from '@/core/api/client';
 import { quietly } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
 import { filledText } from '@/core/base/readers';
 import { buyukler, cokBuyukler, gecerlilik } from '@/core/gold/checks';
 import type { KayitYaniti } from '@/core/gold/replies/saving';
+import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { kuralEsit, kuralTemiz } from '@/core/gold/rule-set';
 import type { FiyatKurali } from '@/core/gold/types';
 import { bildir } from '@/panel/kit/dialogs';
+import { LISTE_DEGISTI } from '../../state/answers';
 import { duzenHasi } from '../../state/derived';
 import type { Bildirim } from '../../state/types';
 import { kayitBildirimi } from '../../view/main/bar';
-import { outcomeUnknown } from '../api';
 import { type Core, messageOf } from './core';
 import type { DraftKeeper } from './draft-keeper';
-import { type Status, usableRules } from './status';
+import { SOURCE_CHANGED, type Status, usableRules } from './status';
 
 /** Refusals that the review shows, and that block publishing while they stand. */
 const SHOWN_IN_REVIEW = [
@@ -32,11 +34,22 @@ const SHOWN_IN_REVIEW = [
   'GUNLUK_KAYIT_SINIRI',
 ];
 const FAILED = 'Kaydedilemedi';
+const UNTRACED =
+  'Sunucudan yanıt alınamadı; liste kaydedilmiş olabilir. Ekran sunucuya ulaşınca geçerli listeyi gösterir.';
 
-function noticeOf({ degisiklikYok, kayit, sonuc }: KayitYaniti): Bildirim {
+/** During a stop nothing reaches the customers, whatever the answer says of the market. */
+const reached = (sonuc: string | undefined, { yayinDurdu }: AltinAyarDurumu) =>
+  yayinDurdu && sonuc !== 'yedek' ? 'piyasa-kapali' : sonuc;
+
+function noticeOf({ degisiklikYok, kayit, sonuc }: KayitYaniti, durum: AltinAyarDurumu): Bildirim {
   if (degisiklikYok || !kayit) return { metin: 'Değişiklik yok · liste yayındakiyle aynı', geriAl: false };
   const son = gecerliTarih(kayit.geriAlSon)?.getTime() ?? null;
-  return { metin: kayitBildirimi(sonuc, kayit.zaman), geriAl: son !== null, id: kayit.id, son };
+  return {
+    metin: kayitBildirimi(reached(sonuc, durum), kayit.zaman),
+    geriAl: son !== null,
+    id: kayit.id,
+    son,
+  };
 }
 
 export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
@@ -49,7 +62,7 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
 
   function accepted(reply: KayitYaniti) {
     const { kural, _surum, mod, piyasaAcik } = reply;
-    finish(kural, _surum, noticeOf(reply));
+    finish(kural, _surum, noticeOf(reply, core.get().durum ?? {}));
     status.amend((durum) => ({
       ...durum,
       kural,
@@ -60,14 +73,13 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     quietly(status.read());
   }
 
-  /** Finishes as saved if the rules that were sent turn out to be the published ones. */
-  async function arrivedAnyway(sent: FiyatKurali): Promise<boolean> {
-    const durum = await status.reload().catch(() => null);
-    const kural = durum && usableRules(durum);
-    if (!kural || !kuralEsit(kural, sent)) return false;
+  /** The answer was lost, but the rules that were sent turned out to be the published ones. */
+  function foundPublished(kural: FiyatKurali, durum: AltinAyarDurumu) {
     const sonuc = durum.mod === 'oda' ? 'yedek' : durum.piyasaAcik === false ? 'piyasa-kapali' : 'yayinda';
-    finish(kural, durum._surum ?? null, { metin: kayitBildirimi(sonuc, null), geriAl: false });
-    return true;
+    finish(kural, durum._surum ?? null, {
+      metin: kayitBildirimi(reached(sonuc, durum), null),
+      geriAl: false,
+    });
   }
 
   /** The reload merges the other side's change into the draft. Until then the review must not look finished. */
@@ -77,16 +89,11 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     stopSending();
   }
 
-  async function failed(error: unknown, sent: FiyatKurali) {
+  async function refused(error: unknown) {
     const { code = null, veri = {} } = error instanceof ApiHata ? error : {};
-    if (code === 'SURUM_DEGISTI')
-      return overtaken(
-        'Liste bu arada değişti (ör. odaya eşitleme). Değişiklikleriniz korundu; yeniden bakın.',
-      );
+    if (code === 'SURUM_DEGISTI') return overtaken(LISTE_DEGISTI);
     if (code === 'MOD_DEGISTI')
-      return overtaken(
-        `${filledText(veri.message) ?? 'Yayındaki kaynak bu arada değişti.'} Değişiklikleriniz korundu.`,
-      );
+      return overtaken(`${filledText(veri.message) ?? SOURCE_CHANGED} Değişiklikleriniz korundu.`);
     if (code === 'ONAY_GEREKLI') {
       core.dispatch({
         tur: 'onayIptal',
@@ -97,7 +104,6 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     if (code && SHOWN_IN_REVIEW.includes(code))
       return core.dispatch({ tur: 'kayitHatasi', metin: messageOf(error, FAILED) });
 
-    if (outcomeUnknown(error) && (await arrivedAnyway(sent))) return;
     stopSending();
     bildir('Olmadı', messageOf(error, FAILED));
   }
@@ -112,8 +118,15 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     const buyukOnay = buyukler(st.yayin, st.taslak, ham);
     status.outdate();
     core.dispatch({ tur: 'gonderim', acik: true });
-    await core.api
-      .kaydet({ _surum: st.surum, kural, beklenenMod: durum.mod, ham, buyukOnay })
-      .then(accepted, (error) => failed(error, kural));
+    const outcome = await certain({
+      send: () => core.api.kaydet({ _surum: st.surum, kural, beklenenMod: durum.mod, ham, buyukOnay }),
+      read: status.reload,
+      holds: (now) => kuralEsit(usableRules(now), kural),
+    });
+    if (outcome.kind === 'refused') return refused(outcome.error);
+    if (outcome.kind === 'done' && outcome.reply) return accepted(outcome.reply);
+    if (outcome.kind === 'done' && outcome.now) return foundPublished(kural, outcome.now);
+    stopSending();
+    bildir('Kayıt', UNTRACED);
   };
 }

@@ -91,8 +91,8 @@ describe('a migration', () => {
   test.each([
     ['gecisYap', unmigrated, durum(), []],
     ['gecisGeriAl', durum(), unmigrated, []],
-    ['gecisYap', unmigrated, unmigrated, [/^Olmadı: Sunucu yanıt vermedi/]],
-    ['gecisGeriAl', durum(), durum(), [/^Olmadı: Sunucu yanıt vermedi/]],
+    ['gecisYap', unmigrated, unmigrated, [/^Geçiş: .* yapılmış olabilir/]],
+    ['gecisGeriAl', durum(), durum(), [/^Geçiş: .* yapılmış olabilir/]],
     ['gecisGeriAl', durum(), NO_ANSWER, [/^Geçiş: .* yapılmış olabilir/]],
   ] as const)(
     'whose answer is lost is judged by the status: %s %#',

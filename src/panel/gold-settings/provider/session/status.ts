@@ -19,6 +19,8 @@ const UNSUPPORTED: Record<Rol, string> = {
   kuyumcu: 'Altın fiyat ayarı sunucuda henüz açılmadı; yönetim açınca bu ekran çalışır.',
 };
 
+export const SOURCE_CHANGED = 'Yayındaki kaynak bu arada değişti.';
+
 /** The published rules, if the server prices by them and this app can read them. */
 export const usableRules = ({ kural, kuralHatasi }: AltinAyarDurumu): FiyatKurali | null =>
   !kuralHatasi && kuralBicimliMi(kural) ? kural : null;
@@ -55,12 +57,23 @@ export function createStatus(core: Core, drafts: DraftKeeper) {
     lastMod = durum.mod ?? lastMod;
   }
 
+  /** The open review goes on at the has of the source that is on air now, and says so. */
+  function underAnotherSource({ ham, hamZamani, kaynakHam }: NonNullable<ReturnType<typeof forEditing>>) {
+    if (ham) core.dispatch({ tur: 'hamGuncelle', ham, zaman: hamZamani, kaynakHam });
+    core.dispatch({ tur: 'serit', metin: `${SOURCE_CHANGED} Değişiklikleriniz korundu.` });
+  }
+
   async function apply(durum: AltinAyarDurumu) {
+    const switched = durum.mod !== undefined && lastMod !== undefined && durum.mod !== lastMod;
     keep(durum);
     if (!durum.kural) return core.dispatch({ tur: 'kur', st: null });
     const list = forEditing(durum);
     if (!list) return;
-    if (core.get().st) return core.dispatch({ tur: 'durumGeldi', ...list });
+    if (core.get().st) {
+      core.dispatch({ tur: 'durumGeldi', ...list });
+      if (switched && core.get().st?.gozden) underAnotherSource(list);
+      return;
+    }
     if (!list.ham) return;
 
     await drafts.ready();

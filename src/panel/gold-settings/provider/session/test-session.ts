@@ -11,6 +11,8 @@ import { createSession } from './session';
 
 export const KEY = 'tavu_altin_taslak_v1:super:1';
 export const NO_ANSWER = new ApiHata('Sunucu yanıt vermedi, tekrar dene.', null, 0);
+/** The line broke: the server may have done the work, but does it no more. */
+export const CUT = new ApiHata('Sunucuya ulaşılamadı — internet bağlantını kontrol et.', null, 0);
 export const disk = new Map<string, string>();
 
 export const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms);

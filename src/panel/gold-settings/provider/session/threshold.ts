@@ -1,6 +1,6 @@
 // The has change threshold is saved the moment it is picked, apart from the draft.
 
-import { ApiHata, yanitBelirsizMi } from '@/core/api/client';
+import { certain } from '@/core/api/certain';
 import { finiteNumber } from '@/core/base/readers';
 import { HAS_ESIK_ORANLARI } from '@/core/gold/products';
 import { bildir } from '@/panel/kit/dialogs';
@@ -25,19 +25,20 @@ export function createThreshold(core: Core, status: Status) {
     if (!esikOraniMi(oran) || simdiki === null || simdiki === oran) return 'atlandi';
 
     core.set({ esikBekleyen: oran });
-    try {
-      const esikOrani = (await hasEsik(oran)).oran ?? oran;
+    const outcome = await certain({
+      send: () => hasEsik(oran),
+      read: status.reload,
+      holds: ({ kaynak }) => kaynak?.esikOrani === oran,
+    });
+    if (outcome.kind === 'done') {
+      const esikOrani = outcome.reply?.oran ?? oran;
       status.amend((kept) => ({ ...kept, kaynak: { ...kept.kaynak, esikOrani } }));
-      return 'gonderildi';
-    } catch (error) {
-      if (error instanceof ApiHata && error.durum > 0 && !yanitBelirsizMi(error))
-        bildir('Değişim eşiği değişmedi', messageOf(error, 'Değişim eşiği kaydedilemedi'));
-      else bildir('Değişim eşiği', ESIK_YANITSIZ);
-      return 'hata';
-    } finally {
-      await status.tazele();
-      core.set({ esikBekleyen: null });
-    }
+    } else if (outcome.kind === 'refused')
+      bildir('Değişim eşiği değişmedi', messageOf(outcome.error, 'Değişim eşiği kaydedilemedi'));
+    else bildir('Değişim eşiği', ESIK_YANITSIZ);
+    if (!outcome.now) await status.tazele();
+    core.set({ esikBekleyen: null });
+    return outcome.kind === 'done' ? 'gonderildi' : 'hata';
   }
 
   return { esikCipli, esikSec };

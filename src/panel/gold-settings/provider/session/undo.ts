@@ -1,9 +1,9 @@
+import { certain } from '@/core/api/certain';
 import { quietly } from '@/core/base/async';
 import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
 import type { KaynakModu, KuralSurumu } from '@/core/gold/replies/parts';
 import type { FiyatKurali } from '@/core/gold/types';
 import { bildir } from '@/panel/kit/dialogs';
-import { outcomeUnknown } from '../api';
 import { type Core, messageOf } from './core';
 import { type Status, usableRules } from './status';
 
@@ -33,18 +33,10 @@ export function createUndo(core: Core, status: Status) {
     return false;
   }
 
-  /** What a lost answer would have said. A new version alone proves nothing: it may be a colleague's. */
-  async function trace(id: string) {
-    if (!wasUndone((await core.api.gecmis()).kayitlar, id)) return 'not done';
-    const durum = await core.api.durum();
-    const kural = usableRules(durum);
+  async function listNow() {
+    const durum = await core.api.durum().catch(() => null);
+    const kural = durum && usableRules(durum);
     return kural && { kural, _surum: durum._surum ?? null };
-  }
-
-  async function failed(error: unknown, id: string): Promise<boolean> {
-    const outcome = outcomeUnknown(error) ? await trace(id).catch(() => null) : 'not done';
-    if (outcome === 'not done') return giveUp(FAILED, messageOf(error, FAILED));
-    return outcome ? finish(outcome) : giveUp('Geri alma', UNTRACED);
   }
 
   /**
@@ -58,8 +50,14 @@ export function createUndo(core: Core, status: Status) {
 
     status.outdate();
     core.dispatch({ tur: 'gonderim', acik: true });
-    return core.api
-      .geriAl({ id, _surum: st.surum, beklenenMod: askedIn ?? durum?.mod })
-      .then(finish, (error) => failed(error, id));
+    const outcome = await certain({
+      send: () => core.api.geriAl({ id, _surum: st.surum, beklenenMod: askedIn ?? durum?.mod }),
+      // A new version alone proves nothing: it may be a colleague's.
+      read: () => core.api.gecmis(),
+      holds: ({ kayitlar }) => wasUndone(kayitlar, id),
+    });
+    if (outcome.kind === 'refused') return giveUp(FAILED, messageOf(outcome.error, FAILED));
+    const list = outcome.kind === 'done' ? (outcome.reply ?? (await listNow())) : null;
+    return list ? finish(list) : giveUp('Geri alma', UNTRACED);
   };
 }

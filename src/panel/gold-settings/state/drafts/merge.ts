@@ -2,7 +2,7 @@
 
 import { MILYEMLI } from '@/core/gold/products';
 import type { FiyatKurali } from '@/core/gold/types';
-import { asDraft } from '../draft';
+import { asDraft } from '../steps';
 
 interface Field {
   path: string;

@@ -5,7 +5,7 @@ import { adimda, hesapla, kilitli, uygula } from '@/core/gold/pricing';
 import { kuralEsit } from '@/core/gold/rule-set';
 import type { KuralAlani } from '@/core/gold/types';
 import { duzenHasi, onayAnahtari } from '../derived';
-import { KEYPAD_CLOSED, NO_ENTRY, rememberBuy, take } from '../draft';
+import { KEYPAD_CLOSED, NO_ENTRY, rememberBuy, take } from '../steps';
 import type { DuzenlemeDurumu } from '../types';
 import { afterKey, tamponDeger } from './buffer';
 import { goster, stepsAround } from './preview';

@@ -4,7 +4,7 @@ import { BUYUK_ORAN, denetle } from '@/core/gold/checks';
 import { adimda, bagliMi, hesapla, kilitli, r4, uygula } from '@/core/gold/pricing';
 import type { FiyatKurali, HasCifti, MilyemliId } from '@/core/gold/types';
 import { duzenHasi } from '../derived';
-import { spreadOf } from '../draft';
+import { spreadOf } from '../steps';
 import type { DuzenlemeDurumu } from '../types';
 import { decimalsOf, tamponDeger } from './buffer';
 

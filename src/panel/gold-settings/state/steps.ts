@@ -1,7 +1,7 @@
 // The small steps that the actions share.
 
 import { gecerlilik } from '@/core/gold/checks';
-import { bagliMi, hesapla, kopya } from '@/core/gold/pricing';
+import { adimda, bagliMi, hesapla, kopya, uygula } from '@/core/gold/pricing';
 import type { FiyatKurali, HasCifti, MilyemliId } from '@/core/gold/types';
 import { duzenHasi } from './derived';
 import type { DuzenlemeDurumu } from './types';
@@ -24,6 +24,14 @@ export function changed(kural: FiyatKurali, change: (copy: FiyatKurali) => void)
 /** Only 14 Ayar has no buy, and it has no milyem either. */
 export const buyOf = (kural: FiyatKurali, id: MilyemliId, ham: HasCifti): number =>
   hesapla(kural, ham).r[id].alis ?? 0;
+
+/** The rules with exactly this buy, where the product's step and the other prices allow it. */
+export function withBuy(st: DuzenlemeDurumu, kural: FiyatKurali, id: MilyemliId, alis: number): FiyatKurali {
+  if (bagliMi(kural, id) || !adimda(alis, kural.u[id].adim)) return kural;
+  const has = duzenHasi({ ...st, taslak: kural });
+  const next = uygula(kural, id, 'alis', alis, has, st.yayin);
+  return buyOf(next, id, has) === alis && !gecerlilik(next, has) ? next : kural;
+}
 
 export const spreadOf = (kural: FiyatKurali, id: MilyemliId): number =>
   id === 'a22' ? kural.sabit.s22 : kural.u[id].fark;
