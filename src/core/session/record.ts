@@ -63,15 +63,29 @@ export const bosOturumVerisi: OturumVerisi = {
   loggedOut: [],
 };
 
+/** Stands for the admin among the `accountId`s of those who have logged out. */
+export const ADMIN_ID = 'admin';
+
 export const accountIds = (d: KuyumcuOturumlari): string[] =>
   d.hesaplar.flatMap(({ jeton }) => accountId(jeton) ?? []);
 
 /** The state after a change, with its books kept: who has left, and what of the unread has been replaced. */
 export function degismisVeri(veri: OturumVerisi, before: OturumVerisi): OturumVerisi {
   const { kuyumcu, adminToken, okunamayan } = veri;
-  const present = accountIds(kuyumcu);
+  const present = [...accountIds(kuyumcu), ...(adminToken ? [ADMIN_ID] : [])];
+  // Also who could not be read has left, when everybody was meant.
+  const unreadLeft = okunamayan
+    ? []
+    : (before.okunamayan?.hesaplar ?? []).flatMap(({ kimlik }) => kimlik ?? []);
+  const adminLeft = !okunamayan?.admin && (before.adminToken || before.okunamayan?.admin) ? [ADMIN_ID] : [];
   const loggedOut = [
-    ...new Set([...before.loggedOut, ...veri.loggedOut, ...accountIds(before.kuyumcu)]),
+    ...new Set([
+      ...before.loggedOut,
+      ...veri.loggedOut,
+      ...accountIds(before.kuyumcu),
+      ...unreadLeft,
+      ...adminLeft,
+    ]),
   ].filter((id) => !present.includes(id));
   const stillUnread = okunamayan && {
     ...okunamayan,

@@ -1,17 +1,19 @@
 // The sessions that the stored values tell of, also when some of them could not be read.
 //
-// What is stored        | holds                                  | when it is missing
-// the plain record      | role, profiles, which slot is whose    | the tokens alone tell which accounts there are
-// a slot's token (1–3)  | the login of that slot's account       | that account has left, unless `yuvasiz`
-// the active token      | the login in use, a second time        | the record's `aktifHesap`, else the first account
-// the admin's token     | the admin's login                      | no admin is logged in
-// a logout mark         | this account's tokens count no longer  | they count
+// | key             | store  | what it holds                       | missing                     | could not be read                     |
+// |-----------------|--------|-------------------------------------|-----------------------------|---------------------------------------|
+// | `tavu_session`  | plain  | which accounts there are, profiles  | a fresh install: nobody     | the tokens tell who there is          |
+// | `tavu_jt_1…3`   | secure | the token of the account in a slot  | logged out, or `yuvasiz`    | the account stays listed as unread    |
+// | `tavu_jt`       | secure | a copy of the active account's      | none is active              | its slot serves; `yuvasiz`: unread    |
+// | `tavu_at`       | secure | the admin's token                   | no admin                    | `okunamayan.admin`                    |
+// | `tavu_cikis_…`  | plain  | this account has logged out         | it has not                  | its token counts as unread            |
 //
-// Missing is not unread: what a start could not read stays in `okunamayan`, and no later save writes over it.
+// `yuvasiz` marks an account whose slot never took its token: `tavu_jt` is then the only copy. The single-account version
+// left such an account without a list, and the oldest one kept both tokens in `tavu_session` itself.
 import { filledText, type PlainRecord, readRecords, sayiOku } from '@/core/base/readers';
 import { profilOku } from '@/core/members/profile';
 import type { KuyumcuProfili } from '@/core/members/types';
-import type { HesapKaydi, OturumVerisi, YuvaJetonlari } from './record';
+import { ADMIN_ID, type HesapKaydi, type OturumVerisi, type YuvaJetonlari } from './record';
 import {
   bosKuyumcuDurumu,
   HESAP_YUVALARI,
@@ -91,22 +93,36 @@ interface OkunanOturum {
 type Tokens = Pick<OkunanOturum, 'etkin' | 'yuvalar'>;
 
 /** A logged-out account's token is none; one whose mark could not be read is as good as unread. */
-function validTokens({ kayit, etkin, yuvalar, marks }: OkunanOturum): Tokens {
+function validTokens({ etkin, yuvalar, marks }: OkunanOturum): Tokens {
   const valid = (token: Okunan) => {
     const id = accountId(token);
     const mark = id !== null && marks.get(id);
     return mark === false ? token : mark && null;
   };
-  // The single-account version kept no list and no slots.
-  const slot = (yuva: HesapYuvasi) => (kayit && !readRecords(kayit.hesaplar) ? null : valid(yuvalar[yuva]));
-  return { etkin: valid(etkin), yuvalar: { 1: slot('1'), 2: slot('2'), 3: slot('3') } };
+  return {
+    etkin: valid(etkin),
+    yuvalar: { 1: valid(yuvalar[1]), 2: valid(yuvalar[2]), 3: valid(yuvalar[3]) },
+  };
 }
 
 const isInSlot = (token: string, { yuvalar }: Tokens) =>
   Object.values(yuvalar).some((each) => each && ayniHesap(each, token));
 
-function entriesOfRecord(kayit: PlainRecord): HesapKaydi[] {
-  const list = readRecords(kayit.hesaplar) ?? [{ yuva: '1', jeweler: kayit.jeweler, yuvasiz: true }];
+/**
+ * The single-account version kept no list: its one account lay in the active token alone. A slot that holds a token tells
+ * of a newer version, whose own record could not be written.
+ */
+function entriesOfSingle({ jeweler }: PlainRecord, tokens: Tokens): PlainRecord[] {
+  const { etkin, yuvalar } = tokens;
+  const held = HESAP_YUVALARI.filter((yuva) => yuvalar[yuva]);
+  const spare = HESAP_YUVALARI.find((yuva) => !held.includes(yuva));
+  const alone = spare && (etkin === undefined || (!!etkin && !isInSlot(etkin, tokens)));
+  const entries: PlainRecord[] = held.map((yuva) => ({ yuva, jeweler: alone ? null : jeweler }));
+  return alone ? [...entries, { yuva: spare, jeweler, yuvasiz: true }] : entries;
+}
+
+function entriesOfRecord(kayit: PlainRecord, tokens: Tokens): HesapKaydi[] {
+  const list = readRecords(kayit.hesaplar) ?? entriesOfSingle(kayit, tokens);
   return list.flatMap((entry) => {
     const yuva = HESAP_YUVALARI.find((each) => each === entry.yuva);
     const kimlik = filledText(entry.kimlik) ?? undefined;
@@ -155,9 +171,11 @@ function dropOutdated(slots: Tokens['yuvalar']): void {
 
 /** The sessions that can be opened, and what stays to be read another time. */
 export function oturumVerisiKur(stored: OkunanOturum): OturumVerisi {
-  const { kayit, admin, marks } = stored;
+  const { kayit, marks } = stored;
+  const adminMark = marks.get(ADMIN_ID);
+  const admin = stored.admin && adminMark !== false ? adminMark && null : stored.admin;
   const tokens = validTokens(stored);
-  const entries = kayit ? entriesOfRecord(kayit) : entriesOfTokens(tokens);
+  const entries = kayit ? entriesOfRecord(kayit, tokens) : entriesOfTokens(tokens);
   const slots = { ...tokens.yuvalar };
   for (const entry of entries) slots[entry.yuva] = tokenOf(entry, tokens, kayit?.aktifHesap);
   // In an older record, which names no accounts, the first entry counts.

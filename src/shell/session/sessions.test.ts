@@ -183,6 +183,8 @@ test('the device follows the session in use: mark and reminders', async () => {
   await otur();
   expect(kuyumcuIsaretle).toHaveBeenLastCalledWith(false, null);
   expect(haftalikRaporKur).not.toHaveBeenCalled();
+  // They spoke of the former account's membership.
+  expect(uyelikHatirlatmaKaldir).toHaveBeenCalledTimes(2);
 });
 
 test('a phone that was locked at the start gives its accounts back once it is in use', async () => {

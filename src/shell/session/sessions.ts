@@ -34,7 +34,21 @@ import type { AppPart } from '@/shell/state/app-part';
 import type { AppDegerleri, AppEylemleri, AppStore } from '@/shell/state/app-state';
 import { oturumKaydet, oturumYukle } from './storage';
 
-type OturumEylemleri = Omit<AppEylemleri, 'refresh' | 'temaAyarla' | 'buyukYaziAyarla' | 'rehberYenile'>;
+type OturumEylemleri = Pick<
+  AppEylemleri,
+  | 'setRole'
+  | 'setJeweler'
+  | 'setJewelerToken'
+  | 'kuyumcuGiris'
+  | 'vekaletenGir'
+  | 'kuyumcuHesabinaGec'
+  | 'kuyumcuHesabiKaldir'
+  | 'setAdminInfo'
+  | 'setAdminToken'
+  | 'cikisYap'
+  | 'jetonunOturumunuKapat'
+  | 'hesapDegistir'
+>;
 
 const UYARI_ARASI_MS = 5000;
 
@@ -90,9 +104,10 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
   const isaretDegisince = degisince();
   const uyelikDegisince = degisince();
   const haftalikDegisince = degisince();
+  let lastReminded: string | null = null;
 
   function sonuclar(): void {
-    const { role, jewelerToken, yonetimHesabi, vekil } = store.get();
+    const { role, jewelerToken, yonetimHesabi, vekil, kuyumcuPanelAnahtari } = store.get();
     const rapor = role === 'kuyumcu' && !yonetimHesabi;
     haftalikDegisince([rapor], async () => {
       const { haftalikRaporKur, haftalikRaporKaldir } = await import('@/shell/notifications/reminders');
@@ -105,9 +120,12 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
       const { kuyumcuIsaretle } = await import('@/shell/notifications/push');
       await kuyumcuIsaretle(isaretli, isaretli ? jewelerToken : null);
     });
-    const kendiOturumu = jewelerToken !== null && vekil === null;
-    uyelikDegisince([jewelerToken, vekil], async () => {
-      if (!kendiOturumu) await (await import('@/shell/notifications/reminders')).uyelikHatirlatmaKaldir();
+    // The reminders speak of one shop's membership. Its panel plans them, and those of the next shop in use.
+    const remindedOf = jewelerToken !== null && vekil === null ? kuyumcuPanelAnahtari : null;
+    uyelikDegisince([remindedOf], async () => {
+      const same = remindedOf !== null && (lastReminded ?? remindedOf) === remindedOf;
+      lastReminded = remindedOf;
+      if (!same) await (await import('@/shell/notifications/reminders')).uyelikHatirlatmaKaldir();
     });
   }
 

@@ -34,20 +34,23 @@ export function testPhone(content: Record<string, string> = {}) {
     const killed = new Promise<null>((done) => {
       kill = () => done(null);
     });
-    const operate = async (kind: Operation['kind'], key: string, value = '') => {
+    const operate = async (kind: Operation['kind'], key: string, entries: Record<string, string> = {}) => {
       const operation = { index: operations.length, key, kind };
       operations.push(operation);
       const fate = fateOf(operation);
       if (fate === 'killed') return new Promise<never>(kill);
       if (fate === 'fails') throw 'storage failed';
-      if (kind === 'set') values.set(key, value);
+      for (const [each, value] of Object.entries(entries)) values.set(each, value);
       if (kind === 'remove') values.delete(key);
       return values.get(key) ?? null;
     };
     const store = {
       get: (key: string) => operate('get', key),
-      set: async (key: string, value: string) => void (await operate('set', key, value)),
+      set: async (key: string, value: string) => void (await operate('set', key, { [key]: value })),
       remove: async (key: string) => void (await operate('remove', key)),
+      setMany: async (entries: Record<string, string>) => {
+        await operate('set', Object.keys(entries).join(), entries);
+      },
     };
     const { oturumYukle, oturumKaydet } = oturumDeposu(store, store);
     const live = async () => {

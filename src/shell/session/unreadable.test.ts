@@ -62,6 +62,65 @@ test('of an account’s two tokens the newer counts, also without the record', a
   expect(accountOf(await phone.run(), 'owner')?.jeton).toBe(tokenOf('owner', 9));
 });
 
+/** The oldest version kept the tokens in the record too. */
+const OLDEST = JSON.stringify({
+  role: 'kuyumcu',
+  jeweler: profil('owner', 11),
+  jewelerToken: tokenOf('owner'),
+  adminToken: ADMIN,
+});
+
+describe.each([
+  ['the oldest version', { tavu_session: OLDEST }],
+  ['the single-account version', { tavu_session: SINGLE, tavu_jt: tokenOf('owner'), tavu_at: ADMIN }],
+])('the first start after an update from %s', (_, older) => {
+  const refusing =
+    (keys: string[]) =>
+    ({ kind, key }: Operation): Fate =>
+      kind !== 'get' && keys.includes(key) ? 'fails' : 'works';
+  const visit: Step = (veri) => ({
+    ...veri,
+    kuyumcu: {
+      ...veri.kuyumcu,
+      hesaplar: veri.kuyumcu.hesaplar.map((each) => ({ ...each, jeweler: profil('read', 11) })),
+    },
+  });
+
+  test('loses nobody, whatever keys can’t be written', async () => {
+    for (const keys of SETS.filter((set) => !set.includes('tavu_cikis')))
+      for (const steps of [[], [visit], [visit, logIn('neighbour')], [toAdminPanel]]) {
+        const phone = testPhone(older);
+        await phone.run(steps, refusing(keys));
+        for (const loaded of [await phone.run(), await phone.run()])
+          expect([keys, steps.length, !!accountOf(loaded, 'owner'), loaded?.adminToken]).toEqual([
+            keys,
+            steps.length,
+            true,
+            ADMIN,
+          ]);
+        // Once all is well again, no token stands in the plain record.
+        expect(phone.record()).not.toHaveProperty('jewelerToken');
+      }
+  });
+
+  test('brings back nobody who logged out meanwhile', async () => {
+    for (const keys of SETS.filter((set) => !set.includes('tavu_cikis'))) {
+      const phone = testPhone(older);
+      await phone.run([visit, logOut('owner')], refusing(keys));
+      expect([keys, present(await phone.run())]).toEqual([keys, []]);
+    }
+  });
+
+  test('loses nobody when the record can’t be read', async () => {
+    const phone = testPhone(older);
+    await phone.run(logIn('neighbour'), unreadable(['tavu_session']));
+    expect([present(await phone.run()), (await phone.run())?.adminToken]).toEqual([
+      ['owner', 'neighbour'],
+      ADMIN,
+    ]);
+  });
+});
+
 test('a token that never reached its slot outlasts two bad starts', async () => {
   const phone = testPhone({ tavu_session: SINGLE, tavu_jt: tokenOf('owner') });
   await phone.run(logIn('neighbour'), unreadable(['tavu_jt']));
@@ -180,6 +239,31 @@ describe.each(PHONES)('every set of unreadable keys, on a phone with %s', (_, pe
     },
     120_000,
   );
+});
+
+test('an app killed while it logs out of everything brings nobody back, once anything was written', async () => {
+  const tokens = { tavu_jt_1: jeton(1, 11), tavu_jt_2: jeton(2, 12) };
+  const hesaplar = ['1', '2'].map((yuva, i) => ({ yuva, jeweler: profil(yuva, 11 + i) }));
+  const back: string[] = [];
+  for (let writes = 1, ended = false; !ended; writes++) {
+    const phone = testPhone({
+      ...tokens,
+      tavu_jt: tokens.tavu_jt_2,
+      tavu_at: 'yonetici.jetonu.x',
+      tavu_session: JSON.stringify({ role: 'admin', hesaplar, aktifHesap: '2' }),
+    });
+    await phone.run();
+    let left = Number.POSITIVE_INFINITY;
+    const leaveAll = () => {
+      left = writes;
+      return bosOturumVerisi;
+    };
+    ended = !!(await phone.run(leaveAll, () => (left-- > 0 ? 'works' : 'killed')));
+    const after = await phone.run();
+    const here = [...(after?.kuyumcu.hesaplar ?? []).map(({ yuva }) => yuva), after?.adminToken && 'admin'];
+    if (here.some(Boolean)) back.push(`after ${writes} writes: ${here.filter(Boolean)}`);
+  }
+  expect(back).toEqual([]);
 });
 
 test('logging out of everything leaves no token, whatever could not be read', async () => {
