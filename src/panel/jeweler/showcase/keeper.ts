@@ -1,17 +1,17 @@
 // The showcase between the screen and the server. What is shown is the list that the server has confirmed, with the
 // changes that are still on their way laid over it: one that fails drops out, and takes no other with it.
-import { yanitBelirsizMi } from '@/core/api/client';
-import { addProduct, deleteProduct, getMyProducts, updateProduct, urunSiraKaydet } from '@/core/api/jeweler';
+import { certain, type Outcome } from '@/core/api/certain';
+import { ucYokMu } from '@/core/api/client';
+import { deleteProduct, getMyProducts, updateProduct, urunSiraKaydet } from '@/core/api/jeweler';
 import type { VitrinCevabi } from '@/core/api/records';
 import { serialQueue } from '@/core/base/async';
 import { esit } from '@/core/base/equal';
 import { createStore } from '@/core/base/store';
 import type { VitrinUrunu } from '@/core/members/showcase';
-import { type UrunFormu, type UrunGovdesi, urunGovdesi } from './form/values';
+import { type Adim, type Change, changeOne, moveBeside } from './changes';
+import { saves } from './form/save';
 
 type Id = VitrinUrunu['id'];
-type Change = (products: VitrinUrunu[]) => VitrinUrunu[];
-export type Adim = -1 | 1 | 'ust';
 
 export interface VitrinDurumu {
   /** Null until the first reply. */
@@ -28,29 +28,16 @@ interface Surroundings {
   written(): unknown;
 }
 
-/** Beside a neighbour rather than at a place: the list may be another one by the time it is sent. */
-const moveBeside =
-  (id: Id, neighbour: Id, step: Adim): Change =>
-  (products) => {
-    const moved = products.filter((product) => product.id === id);
-    const others = products.filter((product) => product.id !== id);
-    const place = step === 'ust' ? 0 : others.findIndex((product) => product.id === neighbour);
-    if (place < 0) return products;
-    others.splice(step === 1 ? place + 1 : place, 0, ...moved);
-    return others;
-  };
-
-/** Counts the saves that have ended. A slow one outlives its screen, and the showcase open by then must hear of it. */
-const saves = createStore(0);
-
 /** Its writes reject with what the user should be told. */
-export function createKeeper({ token, upload, written }: Surroundings) {
+function createKeeper({ token, upload, written }: Surroundings) {
   const state = createStore<VitrinDurumu>({ cevap: null, okunamadi: false });
-  // Reads stand in it too: none can bring a list from before a change that has been confirmed.
+  // Writes alone stand in it: a read that hangs must not hold back what the screen already shows.
   const inTurn = serialQueue();
   let confirmed: VitrinCevabi | null = null;
   let pending: Change[] = [];
-  let changesBegun = 0;
+  let writes = 0;
+  let reads = 0;
+  let newest = 0;
 
   function show(okunamadi = state.get().okunamadi) {
     const cevap = confirmed && {
@@ -60,64 +47,69 @@ export function createKeeper({ token, upload, written }: Surroundings) {
     state.set({ cevap, okunamadi });
   }
 
-  const read = () =>
-    inTurn(async () => {
-      try {
-        confirmed = await getMyProducts(token);
-      } catch (error) {
-        show(true);
-        throw error;
+  const known = () => confirmed?.products ?? [];
+
+  async function read(): Promise<VitrinUrunu[]> {
+    reads += 1;
+    const mine = reads;
+    try {
+      let list: VitrinCevabi;
+      let before: number;
+      // A list that was asked for before a write was confirmed may not have it yet.
+      do {
+        before = writes;
+        list = await getMyProducts(token);
+      } while (before !== writes);
+      if (mine > newest) {
+        newest = mine;
+        confirmed = list;
+        show(false);
       }
-      show(false);
-      return confirmed.products;
-    });
+      return list.products;
+    } catch (error) {
+      if (mine === reads) show(true);
+      throw error;
+    }
+  }
 
   /** A failure shows in the state. */
   const yukle = () => read().catch(() => null);
 
-  /** Reads now and after every save, until the function it gives is called. */
-  function izle() {
-    yukle();
-    return saves.subscribe(yukle);
-  }
-
   function confirm(change: Change) {
+    writes += 1;
     confirmed &&= { ...confirmed, products: change(confirmed.products) };
+    show();
     written();
   }
 
-  /** A write that got no answer may have worked. */
-  function lookAgain() {
-    yukle();
-    written();
+  /** How every write ends: in the list, or with its error. */
+  function settle(outcome: Outcome<unknown, VitrinUrunu[]>, change: Change) {
+    if (outcome.kind === 'done') return confirm(change);
+    if (outcome.kind === 'unknown') written();
+    // What the server won't have is perhaps no longer there.
+    else if (outcome.now === null) yukle();
+    throw outcome.error;
   }
 
-  function atOnce(change: Change, send: (products: VitrinUrunu[]) => Promise<unknown>): Promise<void> {
-    const wasAlone = pending.length === 0;
-    const mine = ++changesBegun;
+  async function write(change: Change, send: (next: VitrinUrunu[]) => Promise<unknown>): Promise<void> {
+    const holds = (now: VitrinUrunu[]) => esit(change(now), now);
+    settle(await certain({ send: () => send(change(known())), read, holds }), change);
+  }
+
+  /** On the screen before it is sent. */
+  function atOnce(...[change, send]: Parameters<typeof write>): Promise<void> {
     pending.push(change);
     show();
-    return inTurn(async () => {
-      try {
-        await send(change(confirmed?.products ?? []));
-        confirm(change);
-      } catch (error) {
-        if (yanitBelirsizMi(error)) lookAgain();
-        else if (!wasAlone || changesBegun !== mine) yukle();
-        throw error;
-      } finally {
-        pending = pending.filter((other) => other !== change);
-        show();
-      }
+    return inTurn(() => write(change, send)).finally(() => {
+      pending = pending.filter((other) => other !== change);
+      show();
     });
   }
 
   function yayinDegistir({ id, active: before }: VitrinUrunu): Promise<void> {
     const active = before === false;
-    return atOnce(
-      (products) => products.map((product) => (product.id === id ? { ...product, active } : product)),
-      () => updateProduct(token, id, { active }),
-    );
+    const holds = (product: VitrinUrunu) => (product.active !== false) === active;
+    return atOnce(changeOne(id, { active }, holds), () => updateProduct(token, id, { active }));
   }
 
   async function siraDegistir(index: number, step: Adim): Promise<void> {
@@ -133,51 +125,29 @@ export function createKeeper({ token, upload, written }: Surroundings) {
     );
   }
 
-  function sil(id: Id): Promise<void> {
-    changesBegun += 1;
-    return inTurn(async () => {
-      await answered(deleteProduct(token, id));
-      confirm((products) => products.filter((product) => product.id !== id));
-      show();
-      yukle();
-    });
-  }
-
-  const answered = (write: Promise<unknown>) =>
-    write.catch((error) => {
-      if (yanitBelirsizMi(error)) lookAgain();
-      throw error;
-    });
-
-  /** The save of one form. It remembers its adds that got no answer, so that a second try doubles nothing. */
-  function kayitBaslat(): (form: UrunFormu) => Promise<void> {
-    const unanswered: ((product: VitrinUrunu) => boolean)[] = [];
-    const arrived = async () => (await read()).find((product) => unanswered.some((isIt) => isIt(product)));
-
-    async function add(body: UrunGovdesi) {
-      const known = new Set(confirmed?.products.map(({ id }) => id));
-      try {
-        await addProduct(token, body);
-      } catch (error) {
-        if (!yanitBelirsizMi(error)) throw error;
-        unanswered.push(
-          ({ id, name, images = [] }) => !known.has(id) && name === body.name && esit(images, body.images),
-        );
-        if (!(await arrived().catch(() => null))) throw error;
-      }
-    }
-
-    return async (form) => {
-      changesBegun += 1;
-      const images: string[] = [];
-      for (const uri of form.images) images.push(uri.startsWith('http') ? uri : await upload(token, uri));
-      const body = urunGovdesi({ ...form, images });
-      const id = form.id ?? (unanswered.length > 0 ? (await arrived())?.id : undefined);
-      await (id === undefined ? add(body) : answered(updateProduct(token, id, body)));
-      saves.set((count) => count + 1);
-      written();
+  async function sil(id: Id): Promise<void> {
+    const gone = (error: unknown) => {
+      if (!ucYokMu(error)) throw error;
     };
+    await inTurn(() =>
+      write(
+        (products) => products.filter((product) => product.id !== id),
+        () => deleteProduct(token, id).catch(gone),
+      ),
+    );
+    yukle();
   }
 
-  return { state, yukle, izle, yayinDegistir, siraDegistir, sil, kayitBaslat };
+  const kayitBaslat = saves({ token, upload, known, read, write, settle });
+
+  return { state, yukle, yayinDegistir, siraDegistir, sil, kayitBaslat };
+}
+
+let current: { token: string; keeper: ReturnType<typeof createKeeper> } | null = null;
+
+/** One for each token, and it outlives the tab: a slow save may end when that has been left and opened again. */
+export function keeperOf(surroundings: Surroundings) {
+  if (current?.token !== surroundings.token)
+    current = { token: surroundings.token, keeper: createKeeper(surroundings) };
+  return current.keeper;
 }

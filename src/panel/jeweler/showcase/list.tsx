@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import type { VitrinUrunu } from '@/core/members/showcase';
 import type { MagazaIstatistigi } from '@/core/members/statistics';
 import { magazayiAc } from '@/directory/open-store';
 import { panelStyles } from '@/panel/kit/styles';
@@ -16,10 +17,11 @@ interface Props extends VitrinDurumu {
   durumlar: UrunDurumu[];
   bakilma: MagazaIstatistigi['urunBakilma'];
   yukle: () => void;
+  siliniyor: readonly VitrinUrunu['id'][];
   islemler: UrunIslemleri;
 }
 
-export function ProductList({ cevap, okunamadi, durumlar, bakilma, yukle, islemler }: Props) {
+export function ProductList({ cevap, okunamadi, durumlar, bakilma, yukle, siliniyor, islemler }: Props) {
   const { colors, jeweler } = useApp();
   const products = cevap?.products ?? [];
   return (
@@ -29,11 +31,13 @@ export function ProductList({ cevap, okunamadi, durumlar, bakilma, yukle, isleml
           <Badge label="SINIRSIZ VİTRİN" />
         </View>
       )}
-      <Muted>
-        {cevap?.acik === undefined ? 'Premium üyeyken bu ürünler' : 'Yayındaki ürünlerin'} mağaza sayfanda
-        sergilenir. Stokta olmayanı silmeden gizleyebilirsin.
-        {bakilma && ' 👁 son 30 günde ürüne yakından bakılma sayısıdır.'}
-      </Muted>
+      {cevap && (
+        <Muted>
+          {cevap.acik === undefined ? 'Premium üyeyken bu ürünler' : 'Yayındaki ürünlerin'} mağaza sayfanda
+          sergilenir. Stokta olmayanı silmeden gizleyebilirsin.
+          {bakilma && ' 👁 son 30 günde ürüne yakından bakılma sayısıdır.'}
+        </Muted>
+      )}
       <View style={panelStyles.wrap}>
         <Chip
           label="👁 Mağazamı Önizle"
@@ -68,6 +72,7 @@ export function ProductList({ cevap, okunamadi, durumlar, bakilma, yukle, isleml
           index={index}
           count={products.length}
           bakilma={bakilma ? (bakilma[urun.id]?.month ?? 0) : null}
+          siliniyor={siliniyor.includes(urun.id)}
           islemler={islemler}
         />
       ))}

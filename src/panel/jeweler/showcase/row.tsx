@@ -11,7 +11,7 @@ import { PanelText, TextLink } from '@/panel/kit/text';
 import { useApp, useAppValue } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Step } from '@/ui/controls/step';
-import type { Adim } from './keeper';
+import type { Adim } from './changes';
 import { gramYaz, type UrunDurumu } from './rules';
 
 const DURUMLAR = {
@@ -35,13 +35,16 @@ interface Props {
   count: number;
   /** Of the last 30 days; null while the figures are not known. */
   bakilma: number | null;
+  /** Its deletion is on its way. */
+  siliniyor: boolean;
   islemler: UrunIslemleri;
 }
 
-export function ProductRow({ urun, durum, index, count, bakilma, islemler }: Props) {
+export function ProductRow({ urun, durum, index, count, bakilma, siliniyor, islemler }: Props) {
   const { colors } = useApp();
   const { yayinDegistir, siraDegistir, paylasimAc, formAc, sil } = islemler;
-  const { label, spoken, tone, opacity } = DURUMLAR[durum];
+  const { label, spoken, tone } = DURUMLAR[durum];
+  const opacity = siliniyor ? 0.3 : DURUMLAR[durum].opacity;
   const { name } = urun;
   const [cover] = urunFotolari(urun);
   return (
@@ -122,7 +125,7 @@ export function ProductRow({ urun, durum, index, count, bakilma, islemler }: Pro
           onPress={() => formAc(urun)}
           style={[styles.chip, { borderColor: colors.hair }]}
         />
-        <TextLink label="Sil" tone="down" onPress={() => sil(urun)} />
+        <TextLink label="Sil" tone="down" busy={siliniyor} onPress={() => sil(urun)} />
       </View>
     </View>
   );

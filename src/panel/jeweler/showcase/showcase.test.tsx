@@ -56,6 +56,9 @@ test('quick taps show at once and go out in turn; a failed one undoes only itsel
   screen.getByLabelText('A vitrinden gizle');
   expect(shown()).toBe('CAB');
   expect((await answer('/sira', {})).body).toEqual({ sira: ['C', 'A', 'B'] });
+  // This list was asked for before the last move: it is not believed, but read again.
+  await answer(READ, list('ABC'));
+  expect(shown()).toBe('CAB');
   await answer(READ, list('CABD'));
   expect(shown()).toBe('CABD');
 });
@@ -68,9 +71,39 @@ test('a failed move brings no deleted product back, and a failed read keeps the 
   await answer('DELETE /api/jeweler/products/A', {});
   expect((await refuse('/sira')).body).toEqual({ sira: ['C', 'B'] });
   await refuse(READ);
+  await refuse(READ);
   expect(shown()).toBe('BC');
   screen.getByText('Ürünler alınamadı — liste güncel olmayabilir. Tekrar denemek için dokun.');
   expect(screen.getByRole('button', { name: 'Ürün ekle' })).toBeDisabled();
+});
+
+test('an edit keeps the price that was saved a moment ago, and the one that an employee has set since', async () => {
+  const products = (fields: object) => ({
+    ...list(''),
+    products: [{ id: 'A', name: 'A', iscilik: 150, ...fields }],
+  });
+  const edit = async (field: RegExp, text: string) => {
+    await press('Düzenle');
+    type(field, text);
+    await press('Değişiklikleri Kaydet');
+  };
+  open(<UrunVitrini />);
+  await answer(READ, products({}));
+  await edit(/^İşçilik/, '900');
+  await answer(READ, products({}));
+  expect((await answer('/products/A', {})).body).toMatchObject({ iscilik: 900 });
+
+  // The list after that save never comes.
+  await press('Düzenle');
+  screen.getByDisplayValue('900');
+  await press('Vazgeç');
+  await edit(/^Kısa açıklama/, 'Kutulu');
+  await answer(READ, products({ iscilik: 10, iscilikTip: 'yuzde' }), { newest: true });
+  expect((await answer('/products/A', {})).body).toMatchObject({
+    iscilik: 10,
+    iscilikTip: 'yuzde',
+    description: 'Kutulu',
+  });
 });
 
 test('an add without an answer is a success when the list has it, but not by an older namesake', async () => {

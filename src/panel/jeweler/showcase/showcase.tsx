@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { getJewelerStats } from '@/core/api/jeweler';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import { olmadi, onayIste } from '@/panel/kit/dialogs';
@@ -6,7 +6,9 @@ import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { uploadImage } from '@/platform/media/upload';
 import { useApp } from '@/shell/state/use-app';
+import { useRunning } from '@/ui/controls/use-action-lock';
 import { TouchRest } from '@/ui/touch-rest';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { useStore } from '@/ui/use-store';
 import { useBizeYaz, YENILEME_MESAJI } from '../offers/contact';
@@ -14,7 +16,7 @@ import { HikayeSirasi } from '../stories/row';
 import { useHikayelerim } from '../stories/use-stories';
 import { ProductForm } from './form/form';
 import { type UrunFormu, urunFormu } from './form/values';
-import { createKeeper } from './keeper';
+import { keeperOf } from './keeper';
 import { ProductList } from './list';
 import type { UrunIslemleri } from './row';
 import { urunDurumlari, vitrinDoluMu } from './rules';
@@ -32,20 +34,17 @@ interface Props {
 
 export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaDon }: Props) {
   const { jewelerToken, rehberYenile } = useApp();
-  // One keeper for each token: what still arrives for a former one reaches no screen.
-  const keeper = useMemo(
-    () => createKeeper({ token: jewelerToken ?? '', upload: uploadImage, written: rehberYenile }),
-    [jewelerToken, rehberYenile],
-  );
+  const keeper = keeperOf({ token: jewelerToken ?? '', upload: uploadImage, written: rehberYenile });
   const { cevap, okunamadi } = useStore(keeper.state);
   const bakilma = useLoad(jewelerToken, getJewelerStats).value?.urunBakilma;
   const hikayeler = useHikayelerim(hikayeAcik);
+  const { running: siliniyor, run } = useRunning<VitrinUrunu['id']>();
   const [form, setForm] = useState<UrunFormu | null>(null);
   const [paylasilan, setPaylasilan] = useState<VitrinUrunu | null>(null);
 
-  useEffect(() => {
-    if (jewelerToken) return keeper.izle();
-  }, [keeper]);
+  useEffect(() => void keeper.yukle(), [keeper]);
+  // An employee may have changed something on another phone.
+  useInSight(keeper.yukle, false);
 
   const islemler: UrunIslemleri = {
     formAc(urun) {
@@ -60,7 +59,7 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
         'Ürünü sil?',
         `"${name}" vitrininden kaldırılacak.`,
         'Sil',
-        () => keeper.sil(id).catch(olmadi),
+        () => run(id, () => keeper.sil(id).catch(olmadi)),
         true,
       ),
   };
@@ -101,6 +100,7 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
             durumlar={durumlar}
             bakilma={bakilma}
             yukle={keeper.yukle}
+            siliniyor={siliniyor}
             islemler={islemler}
           />
           {paylasilan && <ShareDialog urun={paylasilan} onClose={() => setPaylasilan(null)} />}

@@ -17,13 +17,13 @@ import { type UrunFormu, urunGovdesi } from './values';
 
 interface Props {
   start: UrunFormu;
-  kayitBaslat: () => (form: UrunFormu) => Promise<void>;
+  kayitBaslat: (start: UrunFormu) => (form: UrunFormu) => Promise<void>;
   onClose: () => void;
 }
 
 export function ProductForm({ start, kayitBaslat, onClose }: Props) {
   const [form, setForm] = useState(start);
-  const [save] = useState(kayitBaslat);
+  const [save] = useState(() => kayitBaslat(start));
   const { mesgul, calistir } = useIslemKilidi();
   const change = (fields: Partial<UrunFormu>) => setForm((current) => ({ ...current, ...fields }));
   const yeni = form.id === null;

@@ -1,4 +1,5 @@
 // A product as it is typed, and the body that is sent for it.
+import { esit } from '@/core/base/equal';
 import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 
 export interface UrunFormu {
@@ -30,6 +31,12 @@ export function urunFormu(urun: VitrinUrunu | null): UrunFormu {
     iscilik: iscilikTip === 'tl' ? iscilik.replace('.', ',') : iscilik,
     iscilikTip,
   };
+}
+
+/** What the user has changed of a form. The workmanship and its unit are one thing: 10 % is no 10 lira. */
+export function changedFields(start: UrunFormu, form: UrunFormu): (keyof UrunFormu)[] {
+  const keys = (Object.keys(form) as (keyof UrunFormu)[]).filter((key) => !esit(form[key], start[key]));
+  return keys.some((key) => key.startsWith('iscilik')) ? [...keys, 'iscilik', 'iscilikTip'] : keys;
 }
 
 function leadingNumber(text: string): number {
