@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { PasswordField } from '@/ui/controls/field';
 import { bildir } from './dialogs';
 
+const LONGEST = 'Yeni şifre (en az 6 karakter)';
+
 /** The three fields of a password change. `mismatch` is what the user reads when the new one was not repeated rightly. */
 export function usePasswordForm(mismatch: string) {
   const [current, setCurrent] = useState('');
@@ -24,19 +26,16 @@ export function usePasswordForm(mismatch: string) {
       <PasswordField
         label="MEVCUT ŞİFRE"
         placeholder="Mevcut şifre"
+        hintLike={LONGEST}
         autoComplete="current-password"
         value={current}
         onChangeText={setCurrent}
       />
-      <PasswordField
-        label="YENİ ŞİFRE"
-        placeholder="Yeni şifre (en az 6 karakter)"
-        value={next}
-        onChangeText={setNext}
-      />
+      <PasswordField label="YENİ ŞİFRE" placeholder={LONGEST} value={next} onChangeText={setNext} />
       <PasswordField
         label="YENİ ŞİFRE (TEKRAR)"
         placeholder="Yeni şifre (tekrar)"
+        hintLike={LONGEST}
         value={again}
         onChangeText={setAgain}
       />

@@ -45,6 +45,8 @@ export interface FieldProps extends Omit<TextInputProps, 'style'> {
   icon?: IconName;
   /** Lies on its end, like the cross that empties it. */
   after?: ReactNode;
+  /** Its hint is no larger than this one would be: for fields that stand together. */
+  hintLike?: string;
   /** Around the field and its label. */
   style?: StyleProp<ViewStyle>;
 }
@@ -58,6 +60,7 @@ export function Field(props: FieldProps) {
     figures,
     large,
     spaced,
+    hintLike = '',
     bare,
     icon,
     after,
@@ -100,7 +103,9 @@ export function Field(props: FieldProps) {
           figures && styles.figures,
           large && styles.large,
           spaced && styles.spaced,
-          !!hint && width > 0 && !large && { fontSize: hintSize(hint, width, scale) },
+          !!hint &&
+            width > 0 &&
+            !large && { fontSize: hintSize(hint.length > hintLike.length ? hint : hintLike, width, scale) },
           bare && styles.bare,
           after !== undefined && styles.short,
           icon && styles.signed,

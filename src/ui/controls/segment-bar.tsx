@@ -1,4 +1,4 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { FittingText } from '@/ui/text/fitting-text';
 import { useTheme } from '@/ui/theme';
 
@@ -23,6 +23,9 @@ interface Props<K extends string> {
 export function SegmentBar<K extends string>({ segments, selected, onSelect, ground }: Props<K>) {
   const { colors } = useTheme();
   const narrow = segments.length > 2;
+  const { width, fontScale } = useWindowDimensions();
+  /** Then a label of two words takes a line for each. */
+  const tight = narrow && width / fontScale < 80 * segments.length;
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: ground ?? colors.appBg2 }]}>
       {segments.map(({ key, label, spoken, dot }) => {
@@ -42,7 +45,12 @@ export function SegmentBar<K extends string>({ segments, selected, onSelect, gro
             ]}
           >
             {narrow ? (
-              <FittingText minScale={0.7} maxFontSizeMultiplier={1.5} style={labelStyle}>
+              <FittingText
+                numberOfLines={tight && label.includes(' ') ? 2 : 1}
+                minScale={0.7}
+                maxFontSizeMultiplier={1.5}
+                style={labelStyle}
+              >
                 {label}
               </FittingText>
             ) : (

@@ -14,8 +14,6 @@ import { MakasSayfasi } from './sheet';
 import { BASLIK, tonRengi } from './texts';
 import { REFRESH_MS } from './use-editor';
 
-const SHEET_GONE_MS = 400;
-
 type Load =
   | { durum: 'tamam'; veri: KapaliMakas }
   | { durum: 'yukleniyor' | 'yok'; veri?: undefined }
@@ -31,7 +29,6 @@ function StoreCard({ token, saltOkunur }: { token: string | null; saltOkunur: bo
   const focused = useIsFocused();
   const [load, setLoad] = useState<Load>({ durum: 'yukleniyor' });
   const [open, setOpen] = useState(false);
-  const [lost, setLost] = useState<{ text: string } | null>(null);
   const latest = useRef(0);
 
   const take = (veri: KapaliMakas) =>
@@ -72,13 +69,6 @@ function StoreCard({ token, saltOkunur }: { token: string | null; saltOkunur: bo
     };
   }, [focused]);
 
-  // Only once the sheet has gone: on iOS an alert goes down with the window that it was shown on.
-  useEffect(() => {
-    if (!lost) return;
-    const timer = setTimeout(() => bildir(BASLIK, lost.text), SHEET_GONE_MS);
-    return () => clearTimeout(timer);
-  }, [lost]);
-
   if (load.durum === 'yok') return null;
   const { veri } = load;
   return (
@@ -104,7 +94,7 @@ function StoreCard({ token, saltOkunur }: { token: string | null; saltOkunur: bo
           guncellendi={take}
           erisimKalkti={(text) => {
             hide();
-            setLost({ text });
+            bildir(BASLIK, text);
           }}
         />
       )}

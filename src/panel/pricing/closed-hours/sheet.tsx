@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { durumSatiri } from '@/core/bill/closed-spreads';
 import { taslakKur } from '@/core/bill/closed-spreads-draft';
@@ -20,6 +21,9 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
   const { saltOkunur, kapat } = props;
   const { colors } = useApp();
   const { taban, acik, taslak, mesaj, changed, fault, mesgul, edit, kaydet } = useEditor(props);
+  // Who has saved a spread before knows what it does.
+  const [told, setTold] = useState(taban.guncelleme === null);
+  const lines = told ? undefined : 1;
   const { metin, ton } = durumSatiri(taban);
   const tone = tonRengi(ton);
   const { guncelleme, kapanis } = taban;
@@ -45,7 +49,7 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
           {metin}
         </Muted>
       </Announced>
-      <Muted>
+      <Muted numberOfLines={lines}>
         Oda'nın fiyat yayını kapalıyken (fiyat saatleri dışında: Pazar, akşam ve Cumartesi öğleden sonra)
         panonuz ve Hızlı Hesap'ınız Oda'nın son kapanışına buradaki makası ekler; Oda yayını açılınca
         kendiliğinden Oda fiyatına döner. Müşteri panoda bu fiyatları
@@ -53,11 +57,12 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
         gösterilmez. Fark yalnız makası açar ve ürünün Oda fiyatının en fazla %5'i olabilir. Fiyat Arası'nda
         (Oda yayını durdurulduğunda) uygulanmaz; uygulamadaki genel fiyat tablosu değişmez.
       </Muted>
-      <Muted>
+      <Muted numberOfLines={lines}>
         Her ürün ayrı ayarlanır: Çeyrek'e verdiğiniz fark Yarım'a, Ata'ya verdiğiniz fark Beşli'ye
         kendiliğinden geçmez. Hızlı Hesap'ta uygulanması için uygulamanın güncel olması gerekir
         (çalışanlarınızınki de).
       </Muted>
+      {!told && <TextLink label="Devamını oku ▼" onPress={() => setTold(true)} />}
       {!taban.tvPanosu && (
         <Muted tone="ink">
           {taban.tvNeden === 'gorunurluk'

@@ -63,17 +63,17 @@ export function useFeed() {
         holds: (now) => yayindaMi(now, body),
       });
       write.current = null;
-      const reply = outcome.kind === 'done' ? (outcome.reply ?? outcome.now) : outcome.now;
-      if (reply) apply(reply, success !== undefined && outcome.kind === 'done', body.otomatikDk);
       if (outcome.kind === 'done') {
+        const reply = outcome.reply ?? outcome.now;
+        if (reply) apply(reply, success !== undefined, body.otomatikDk);
         if (success) bildir(...success);
-        if (mark.readOwed) void read(false);
-        return;
+      } else {
+        bildir('Olmadı', yazmaHatasi(outcome));
+        // The read may fail as well: a switch must not stay where the server never had it.
+        setView((view) => (view.state ? { ...view, form: durumUygula(view.form, view.state, false) } : view));
+        if (outcome.now) apply(outcome.now, false);
       }
-      bildir('Olmadı', yazmaHatasi(outcome));
-      // The read may fail as well: a switch must not stay where the server never had it.
-      setView((view) => (view.state ? { ...view, form: durumUygula(view.form, view.state, false) } : view));
-      if (outcome.kind === 'refused' && !reply) await read(false);
+      if (mark.readOwed || (outcome.kind === 'refused' && !outcome.now)) await read(false);
     });
 
   const readNow = useEffectEvent(read);
