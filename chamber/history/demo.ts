@@ -1,10 +1,11 @@
 import { type PriceRow, PURE_GRAM, pricesAt } from '../prices/demo';
 
-// The demo market's past, counted back from today, so that yesterday looks the same whenever the chamber runs.
+// The demo market's past, counted back from the day of the start, so that yesterday looks the same whenever the chamber
+// runs.
 
 export const HISTORY_DAYS = 366;
 const OPENS_MIN = 9 * 60 + 30;
-const CLOSES_MIN = 18 * 60 + 30;
+export const CLOSES_MIN = 18 * 60 + 30;
 
 /** A steady number from -1 to 1 for each place in the past. */
 function noise(place: number): number {

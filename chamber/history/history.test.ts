@@ -50,8 +50,12 @@ test('today’s boards stay as they were published, also once they are yesterday
   expect(await added()).toBe(2);
 
   const closing = (await day(0)).at(-1).prices;
+  const before = (await call('/api/prices/history/range?days=9')).data;
   chamber.now += 24 * HOUR;
-  expect((await call('/api/prices/history/range?days=2')).data[0].prices).toEqual(closing);
+  const after = (await call('/api/prices/history/range?days=9')).data;
+  expect(after[7].prices).toEqual(closing);
+  // Midnight moves no day.
+  expect(after[3]).toMatchObject({ date: before[4].date, prices: before[4].prices });
 });
 
 test('a currency’s history meets yesterday’s rate at either spread', async () => {

@@ -4,7 +4,7 @@ import type { PriceBoard } from '../prices/board';
 import { Prices } from '../prices/prices';
 import { RateBoard } from '../rates/board';
 import { RATES } from '../rates/demo';
-import { closingBoard, dayPrices, HISTORY_DAYS, pastBoards, recordedDays } from './demo';
+import { CLOSES_MIN, closingBoard, dayPrices, HISTORY_DAYS, pastBoards, recordedDays } from './demo';
 
 const MINUTE_MS = 60_000;
 /** The market ticks every few seconds; not every tick is worth a record. */
@@ -29,6 +29,8 @@ export class History {
   /** By the number of their Turkish day. */
   readonly #published = new Map<number, Board[]>();
   readonly #now: () => number;
+  /** The day of the start. The made-up past is counted from here: no midnight moves it. */
+  readonly #firstDay: number;
   readonly #prices: Prices;
   readonly #rates: RateBoard;
 
@@ -37,6 +39,7 @@ export class History {
     this.#prices = use(Prices);
     this.#rates = use(RateBoard);
     const today = trGunNo(now());
+    this.#firstDay = today;
     const morning = dayPrices(0, (now() - startOf(today)) / MINUTE_MS - 1, this.#prices.board.pureGram);
     this.#published.set(
       today,
@@ -62,7 +65,9 @@ export class History {
     if (this.empty || !Number.isInteger(daysAgo) || daysAgo < 0 || daysAgo >= HISTORY_DAYS) return [];
     const boards =
       this.#published.get(this.#day(daysAgo)) ??
-      (daysAgo === 0 ? [] : pastBoards(daysAgo).map((board) => this.#madeUp(daysAgo, board)));
+      (this.#age(daysAgo) <= 0
+        ? []
+        : pastBoards(this.#age(daysAgo)).map((board) => this.#madeUp(daysAgo, board)));
     return boards.map((board, i) => this.#entry(daysAgo, board, daysAgo === 2 || (daysAgo === 1 && i === 0)));
   }
 
@@ -105,8 +110,16 @@ export class History {
 
   #date = (daysAgo: number) => trTakvimGunu(startOf(this.#day(daysAgo)));
 
+  /** How long before the start a day was. */
+  #age = (daysAgo: number) => this.#firstDay - this.#day(daysAgo);
+
   #closing(daysAgo: number): Board {
-    return this.#published.get(this.#day(daysAgo))?.at(-1) ?? this.#madeUp(daysAgo, closingBoard(daysAgo));
+    const last = this.#published.get(this.#day(daysAgo))?.at(-1);
+    if (last) return last;
+    const age = this.#age(daysAgo);
+    // Since the start a day without a board closed as the one before it.
+    const { prices } = age > 0 ? closingBoard(age) : this.#closing(daysAgo + 1);
+    return this.#madeUp(daysAgo, { minute: CLOSES_MIN, prices });
   }
 
   #madeUp(daysAgo: number, { minute, prices }: { minute: number; prices: Board['prices'] }): Board {

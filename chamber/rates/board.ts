@@ -1,4 +1,4 @@
-import { DAY_MS, trAni, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trAni, trGunNo, trTakvimGunu } from '@/core/base/clock';
 import type { PlainRecord } from '@/core/base/readers';
 import { type DovizKurlari, ELLE_BAYAT_MS, ELLE_YAYIN_MS, type Kim } from '@/core/rates/currencies';
 import { DOVIZ_KUR_KODLARI } from '@/core/rates/format';
@@ -62,10 +62,12 @@ export class RateBoard {
   readonly #stored = new Map<string, Pricing>();
   readonly #moved = new Map<string, number>();
   readonly #now: () => number;
+  readonly #firstDay: number;
   readonly #prices: Prices;
 
   constructor({ now, use }: Ground) {
     this.#now = now;
+    this.#firstDay = trGunNo(now());
     this.#prices = use(Prices);
     this.duzelt();
   }
@@ -212,7 +214,9 @@ export class RateBoard {
   /** One day's closing, at today's spreads too; today's is the rate so far. */
   closing(code: string, daysAgo: number): KurCifti {
     const today = daysAgo === 0 && this.published(code);
-    return today || this.#live(code, quote(closingRate(code, daysAgo)));
+    // Counted from the day of the start, like the gold prices' past.
+    const age = Math.max(0, this.#firstDay - trGunNo(this.#now()) + daysAgo);
+    return today || this.#live(code, quote(closingRate(code, age)));
   }
 
   #live(code: string, ham: KurCifti): KurCifti {
