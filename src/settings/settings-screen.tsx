@@ -32,7 +32,7 @@ export function AyarlarScreen() {
   const onFocus = useEffectEvent(() => {
     quietly(choices.read());
     quietly(permission.oku());
-    lists.read();
+    lists.check();
     quietly(davetKayit());
   });
   useEffect(() => {

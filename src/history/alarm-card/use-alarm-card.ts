@@ -11,12 +11,11 @@ import {
 import { quietly } from '@/core/base/async';
 import { announce } from '@/platform/accessibility/announce';
 import { showAlert } from '@/platform/alert';
-import { alarmlariOku } from '@/shell/alarms/alarms';
 import { alarmIzniAl, alarmKur, alarmSil, type KurmaSonucu } from '@/shell/alarms/changes';
 import { alarmFiyatYaz, esikCoz, esikMetni, TARAF_ADI } from '@/shell/alarms/texts';
+import { useAlarms } from '@/shell/alarms/use-alarms';
 import { useBildirimIzni } from '@/shell/notifications/use-permission';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { useLoad } from '@/ui/use-load';
 
 const MESSAGE_MS = 2500;
 
@@ -56,7 +55,7 @@ function useMessage() {
 /** Everything the alarm card knows and does. */
 export function useAlarmCard({ kod, ad, satis, alis, onDeger }: AlarmCardProps) {
   const permission = useBildirimIzni();
-  const { value: alarms = [], set: setAlarms } = useLoad('alarms', alarmlariOku);
+  const { alarmlar } = useAlarms();
   const [chosen, setTaraf] = useState<AlarmTarafi>(onDeger?.taraf === 'alis' ? 'alis' : 'satis');
   const [yon, setYon] = useState<AlarmYonu>(onDeger?.yon === 'alt' ? 'alt' : 'ust');
   const [typed, setTyped] = useState(() => esikMetni(onDeger?.esik));
@@ -70,7 +69,7 @@ export function useAlarmCard({ kod, ad, satis, alis, onDeger }: AlarmCardProps) 
   function typedAlarm(): FiyatAlarmi | string {
     const esik = esikCoz(typed, dovizAlarmKodu(kod));
     if (esik === null) return 'Bir fiyat gir';
-    if (alarms.length >= ALARM_LIMIT) return DOLU;
+    if (alarmlar.length >= ALARM_LIMIT) return DOLU;
     const label = taraf === 'alis' ? 'Alış fiyatı' : 'Fiyat';
     if (yon === 'ust' && fiyat >= esik) return `${label} zaten bu değerin üstünde`;
     if (yon === 'alt' && fiyat <= esik) return `${label} zaten bu değerin altında`;
@@ -83,10 +82,7 @@ export function useAlarmCard({ kod, ad, satis, alis, onDeger }: AlarmCardProps) 
     const allowed = await alarmIzniAl();
     quietly(permission.oku());
     if (!allowed) return say('Bildirim izni kapalı — önce yukarıdan izni aç');
-    const outcome = await alarmKur(alarm, (next) => {
-      setAlarms(next);
-      setTyped('');
-    });
+    const outcome = await alarmKur(alarm, () => setTyped(''));
     if (outcome === 'kurulamadi') setTyped((now) => now || typed);
     say(OUTCOMES[outcome]);
   }
@@ -102,7 +98,7 @@ export function useAlarmCard({ kod, ad, satis, alis, onDeger }: AlarmCardProps) 
         {
           text: 'Sil',
           style: 'destructive',
-          onPress: () => alarmSil(alarm).then(setAlarms, () => say('Alarm silinemedi — tekrar dene')),
+          onPress: () => alarmSil(alarm).catch(() => say('Alarm silinemedi — tekrar dene')),
         },
       ],
     );
@@ -111,7 +107,7 @@ export function useAlarmCard({ kod, ad, satis, alis, onDeger }: AlarmCardProps) 
   return {
     permission: permission.izin,
     allow: () => quietly(permission.ac()),
-    alarms: alarms.filter((alarm) => alarm.kod === kod),
+    alarms: alarmlar.filter((alarm) => alarm.kod === kod),
     taraf,
     setTaraf,
     yon,

@@ -3,7 +3,7 @@ import type { DocumentData } from '@/platform/documents/documents.types';
 import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage';
 import { tokenKaydet } from '@/shell/notifications/push-registration';
-import { alarmGecmisiOku, alarmlariOku, tetiklenenAlarmlariAyikla } from './alarms';
+import { alarmGecmisiOku, alarmLists, alarmlariOku, tetiklenenAlarmlariAyikla } from './alarms';
 import { alarmIzniAl, alarmKur, alarmSil } from './changes';
 
 const mockBelge = { icerik: undefined as DocumentData | undefined, set: jest.fn() };
@@ -74,7 +74,7 @@ test('an alarm set, and one deleted, while a check runs: each change keeps the o
   await sakla([alarm(1), alarm(50), alarm(60)]);
   await Promise.all([
     tetiklenenAlarmlariAyikla(fiyatlar(5)),
-    alarmKur(alarm(70), () => undefined),
+    alarmKur(alarm(70)),
     alarmSil(alarm(50)),
     tetiklenenAlarmlariAyikla(fiyatlar(65)),
   ]);
@@ -109,13 +109,13 @@ describe('with one step failing', () => {
     await sakla([alarm(50), alarm(70)]);
     await tokenKaydet(true);
     boz();
-    const gosterilen: number[][] = [];
-    expect(await alarmKur(alarm(70), (liste) => gosterilen.push(liste.map(({ esik }) => esik)))).toBe(sonuc);
+    expect(await alarmKur(alarm(70))).toBe(sonuc);
+    const shown = alarmLists.get().alarmlar.map(({ esik }) => esik);
     await tokenKaydet();
     const kalan = sonuc === 'kuruldu' ? [50, 70, 70] : [50, 70];
     expect(await esikler()).toEqual(kalan);
     expect(sunucuda()).toEqual(kalan);
-    expect(gosterilen.at(-1) ?? kalan).toEqual(kalan);
+    expect(shown).toEqual(kalan);
   });
 
   test('a failed registration that the phone cannot take back is carried by the next one', async () => {
@@ -123,7 +123,7 @@ describe('with one step failing', () => {
       jest.spyOn(storage, 'setMany').mockImplementationOnce(hata);
       throw new Error('olmadı');
     });
-    expect(await alarmKur(alarm(70), () => undefined)).toBe('bekliyor');
+    expect(await alarmKur(alarm(70))).toBe('bekliyor');
     await tokenKaydet();
     expect([await esikler(), sunucuda()]).toEqual([[70], [70]]);
   });
@@ -132,6 +132,7 @@ describe('with one step failing', () => {
     await sakla([alarm(1), alarm(50)]);
     jest.spyOn(storage, 'setMany').mockImplementationOnce(hata);
     await tetiklenenAlarmlariAyikla(fiyatlar(5));
+    expect(alarmLists.get().alarmlar).toMatchObject([{ esik: 50 }]);
     expect([await esikler(), await calanlar()]).toEqual([[50], [1]]);
     await tokenKaydet();
     expect(sunucuda()).toEqual([50]);

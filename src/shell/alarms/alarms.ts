@@ -11,21 +11,31 @@ import {
   type FiyatBul,
   gecmisCoz,
 } from '@/core/alarms/record';
+import { keepIfEqual } from '@/core/base/equal';
+import { createStore } from '@/core/base/store';
 import { createStored } from '@/platform/stored';
 
 const ALARMS = 'tavu_fiyat_alarmlari';
 const HISTORY = 'tavu_alarm_gecmisi';
 export const ALARM_ANAHTARLARI = [ALARMS, HISTORY] as const;
 
-interface Lists {
+export interface AlarmLists {
   alarmlar: FiyatAlarmi[];
   gecmis: AlarmGecmisiKaydi[];
 }
 
+/** The lists as they stood when somebody last read or changed them, for whoever shows them. */
+export const alarmLists = createStore<AlarmLists>({ alarmlar: [], gecmis: [] });
+
+const show = (lists: AlarmLists) => alarmLists.set((shown) => keepIfEqual(shown, lists));
+
 /** Both lists change together or not at all: a fired alarm is never in neither of them. */
 const stored = createStored({
   keys: ALARM_ANAHTARLARI,
-  parse: (texts): Lists => ({ alarmlar: alarmlariCoz(texts[ALARMS]), gecmis: gecmisCoz(texts[HISTORY]) }),
+  parse: (texts): AlarmLists => ({
+    alarmlar: alarmlariCoz(texts[ALARMS]),
+    gecmis: gecmisCoz(texts[HISTORY]),
+  }),
   print: ({ alarmlar, gecmis }) => ({
     [ALARMS]: JSON.stringify(alarmlar),
     [HISTORY]: JSON.stringify(gecmis),
@@ -36,18 +46,21 @@ const stored = createStored({
  * What should stand in the store but could not be written, with what stands there instead: an alarm that has fired must
  * not come back, and ring again, because the phone could not store that it is gone.
  */
-let unwritten: { inPlace: string; lists: Lists } | null = null;
+let unwritten: { inPlace: string; lists: AlarmLists } | null = null;
 
-async function read(): Promise<Lists & { inPlace: string }> {
+async function read(): Promise<AlarmLists & { inPlace: string }> {
   const lists = await stored.direct.read();
   const inPlace = JSON.stringify(lists);
   if (unwritten?.inPlace !== inPlace) unwritten = null;
-  return { ...(unwritten?.lists ?? lists), inPlace };
+  const { alarmlar, gecmis } = unwritten?.lists ?? lists;
+  show({ alarmlar, gecmis });
+  return { alarmlar, gecmis, inPlace };
 }
 
-async function write(lists: Lists): Promise<void> {
+async function write(lists: AlarmLists): Promise<void> {
   await stored.direct.write(lists);
   unwritten = null;
+  show(lists);
 }
 
 /** The alarms, for those who must not take a failed read for an empty list. */
@@ -61,7 +74,7 @@ export const alarmGecmisiOku = (): Promise<AlarmGecmisiKaydi[]> =>
   stored.enqueue(async () => (await read()).gecmis).catch(() => []);
 
 /**
- * Stores what `degisim` makes of the alarms and gives the new list; null changes nothing. Fails, with the old list in
+ * Stores what `change` makes of the alarms and gives the new list; null changes nothing. Fails, with the old list in
  * force, when the phone's storage fails.
  */
 export const alarmlariDegistir = <T extends FiyatAlarmi[] | null>(
@@ -79,6 +92,7 @@ export const alarmlariUnut = (remove: () => Promise<void>): Promise<void> =>
   stored.enqueue(async () => {
     await remove();
     unwritten = null;
+    show({ alarmlar: [], gecmis: [] });
   });
 
 /** Moves the alarms that these prices have reached into the history. Never fails. */
@@ -98,6 +112,7 @@ export const tetiklenenAlarmlariAyikla = (fiyat: FiyatBul): Promise<void> =>
       const lists = { alarmlar: kept, gecmis: [...rung, ...gecmis].slice(0, ALARM_GECMIS_LIMIT) };
       await write(lists).catch(() => {
         unwritten = { inPlace, lists };
+        show(lists);
       });
     })
     .catch(() => undefined);

@@ -32,19 +32,16 @@ export const alarmIzniAl = (): Promise<boolean> =>
 export type KurmaSonucu = 'kuruldu' | 'bekliyor' | 'dolu' | 'kurulamadi';
 
 /**
- * Sets an alarm: on the phone, then with the server. `goster` gets the list each time it changes. Only what is known to
- * ring later is called set; what the server has refused is taken back. Never fails.
+ * Sets an alarm: on the phone, then with the server. Only what is known to ring later is called set; what the server has
+ * refused is taken back. `onKept`: the phone has it. Never fails.
  */
-export async function alarmKur(
-  alarm: FiyatAlarmi,
-  show: (alarmlar: FiyatAlarmi[]) => void,
-): Promise<KurmaSonucu> {
+export async function alarmKur(alarm: FiyatAlarmi, onKept?: () => void): Promise<KurmaSonucu> {
   try {
     const next = await alarmlariDegistir((before) =>
       before.length < ALARM_LIMIT ? [...before, alarm] : null,
     );
     if (!next) return 'dolu';
-    show(next);
+    onKept?.();
   } catch {
     return 'kurulamadi';
   }
@@ -53,18 +50,17 @@ export async function alarmKur(
       ? 'bekliyor'
       : 'kuruldu';
   } catch {
-    return takeBack(alarm, show);
+    return takeBack(alarm);
   }
 }
 
-async function takeBack(alarm: FiyatAlarmi, show: (alarmlar: FiyatAlarmi[]) => void): Promise<KurmaSonucu> {
+async function takeBack(alarm: FiyatAlarmi): Promise<KurmaSonucu> {
   try {
     // Exactly this one: an equal older alarm stays, and so does what has changed since.
-    const rest = await alarmlariDegistir((before) => {
+    await alarmlariDegistir((before) => {
       const place = before.findLastIndex((each) => ayniAlarm(each, alarm));
       return before.filter((_, i) => i !== place);
     });
-    show(rest);
   } catch {
     // The phone holds on to it, so the next registration carries it.
     return 'bekliyor';
@@ -75,9 +71,8 @@ async function takeBack(alarm: FiyatAlarmi, show: (alarmlar: FiyatAlarmi[]) => v
 }
 
 /** Deletes the alarm and every equal one. Fails when the phone cannot store that. */
-export async function alarmSil(alarm: FiyatAlarmi): Promise<FiyatAlarmi[]> {
-  const rest = await alarmlariDegistir((before) => before.filter((each) => !ayniAlarm(each, alarm)));
+export async function alarmSil(alarm: FiyatAlarmi): Promise<void> {
+  await alarmlariDegistir((before) => before.filter((each) => !ayniAlarm(each, alarm)));
   // What the server does not hear now, the next registration tells it.
   quietly(renewRegistration());
-  return rest;
 }
