@@ -7,6 +7,7 @@ import {
   guncellemeKontroluBitsin,
   guncellemeyiErtele,
 } from '@/shell/updates/ota';
+import { gateShut } from '@/shell/updates/shut';
 
 const KONTROL_BEKLEME_MS = 3000;
 
@@ -20,10 +21,14 @@ async function ilkTanitimBitti(): Promise<void> {
 /** What happens behind the intro from its opening on; gives what happens when it closes, `ilk` at the first launch. */
 export function tanitimAcildi(ilk: boolean): () => void {
   // Whoever has seen the intro needs no list of what is new.
-  quietly(storage.setMany({ [TANITIM_ANAHTAR]: '1', [YENILIKLER_ANAHTAR]: '1' }));
+  const opened = storage.setMany({ [TANITIM_ANAHTAR]: '1', [YENILIKLER_ANAHTAR]: '1' });
+  quietly(opened);
   const birak = guncellemeyiErtele();
   return () => {
     birak();
-    if (ilk) quietly(ilkTanitimBitti());
+    if (!ilk) return;
+    // The gate has closed it, not the user: after the update it opens again.
+    if (gateShut.get()) quietly(opened.then(() => storage.removeMany([TANITIM_ANAHTAR, YENILIKLER_ANAHTAR])));
+    else quietly(ilkTanitimBitti());
   };
 }

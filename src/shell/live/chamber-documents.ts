@@ -4,10 +4,12 @@ import { keepIfEqual, keepUnchanged } from '@/core/base/equal';
 import { filledText, isRecord, parseJson, readRecords } from '@/core/base/readers';
 import type { Bildiri, OdaBilgisi, RehberKuyumcusu } from '@/core/members/types';
 import { documents } from '@/platform/documents/documents';
+import { firstRead } from '@/platform/lifecycle/first-reads';
 import { storage } from '@/platform/storage';
 import type { AppPart } from '@/shell/state/app-part';
 import type { AppEylemleri, AppStore } from '@/shell/state/app-state';
 import { cacheWriter } from '@/shell/state/cache-writer';
+import { BILDIRI } from '@/shell/state/first-keys';
 
 const REHBER_ONBELLEGI = 'tavu_rehber_cache';
 const ODA_ONBELLEGI = 'tavu_oda_cache';
@@ -16,9 +18,26 @@ const ODA_ONBELLEGI = 'tavu_oda_cache';
 export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'rehberYenile'>> {
   const rehberOnbellegi = cacheWriter<RehberKuyumcusu[]>(REHBER_ONBELLEGI);
   const odaOnbellegi = cacheWriter<OdaBilgisi>(ODA_ONBELLEGI);
+  const bildiriOnbellegi = cacheWriter<Bildiri | null>(BILDIRI);
   let rehberGeldi = false;
+  let bildiriGeldi = false;
   let istekNo = 0;
   let uygulananIstek = 0;
+
+  // Drawn with the first prices: one that comes after them pushes them down under the finger.
+  firstRead([BILDIRI], (saklanan) => {
+    const belge = parseJson(saklanan[BILDIRI]);
+    if (isRecord(belge) && !bildiriGeldi) store.patch({ bildiri: bildiriOku(belge) });
+  });
+
+  function bildiriyiKoy(gelen: Bildiri | null) {
+    const eski = store.get().bildiri;
+    const bildiri = keepIfEqual(eski, gelen);
+    bildiriGeldi = true;
+    if (bildiri === eski) return;
+    store.patch({ bildiri });
+    bildiriOnbellegi.yaz(bildiri);
+  }
 
   function rehberiKoy(gelen: RehberKuyumcusu[]) {
     rehberGeldi = true;
@@ -81,11 +100,7 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
         },
         onemsiz,
       ),
-      documents.listen(
-        'app/bildiri',
-        (belge) => store.patch({ bildiri: keepIfEqual(store.get().bildiri, bildiriOku(belge)) }),
-        onemsiz,
-      ),
+      documents.listen('app/bildiri', (belge) => bildiriyiKoy(bildiriOku(belge)), onemsiz),
     ];
   }
 
@@ -99,6 +114,7 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
         for (const bitir of birak) bitir();
         rehberOnbellegi.bitir();
         odaOnbellegi.bitir();
+        bildiriOnbellegi.bitir();
       };
     },
   };

@@ -13,6 +13,7 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { windowsClosed } from '@/ui/sheet/window';
 import { TouchRest } from '@/ui/touch-rest';
+import { gateShut } from './shut';
 import { surumKucukMu } from './version';
 
 const MARGIN = 24;
@@ -76,6 +77,7 @@ export function SurumKapisi() {
   useBackButton(blocked || offers, blocked ? () => undefined : dismiss);
   // Sheets lie above the gate on a phone: they go, and so does whatever a tap or a link opens later.
   useEffect(() => {
+    gateShut.set(blocked);
     if (blocked && ustteEkranVar()) router.dismissAll();
   }, [blocked, path]);
 
