@@ -101,7 +101,7 @@ describe('past prices', () => {
     await press('5 Mart Çarşamba');
     expect(screen.getByLabelText('5 Mart Çarşamba, başka tarih seç')).toBeSelected();
     await change({ role: null });
-    expect(screen.getByText('4 Mart Salı kapanışı')).toBeTruthy();
+    expect(screen.getByText('5 Mart Çarşamba kapanışı')).toBeTruthy();
     await answer('days=31', range(4));
     expect(screen.getByLabelText('Daha eski bir tarih seç')).toBeTruthy();
     expect(screen.getByText('Henüz geçmiş kayıt yok.')).toBeTruthy();

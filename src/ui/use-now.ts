@@ -3,8 +3,6 @@ import { dayAtNoon, yerelIso } from '@/core/base/calendar';
 import { onReturn } from '@/platform/lifecycle/app-state';
 
 export const MINUTE_MS = 60_000;
-/** A timer that fires a moment early would still find the old minute. */
-const MARGIN_MS = 50;
 
 /** The one clock of the screens. It looks when the minute turns and when the app comes back, and redraws for a change. */
 function useClock(read: () => number, active = true): number {
@@ -12,11 +10,12 @@ function useClock(read: () => number, active = true): number {
   useEffect(() => {
     if (!active) return;
     let timer: ReturnType<typeof setTimeout> | undefined;
-    // Aimed anew each time: an interval drifts off the whole minute, above all after the phone has slept.
+    // Aimed anew each time: an interval drifts off the whole minute, above all after the phone has slept. One that fires a
+    // moment early aims at the same minute again.
     const look = () => {
       clearTimeout(timer);
       setValue(read);
-      timer = setTimeout(look, MINUTE_MS - (Date.now() % MINUTE_MS) + MARGIN_MS);
+      timer = setTimeout(look, MINUTE_MS - (Date.now() % MINUTE_MS));
     };
     look();
     const stop = onReturn(look);

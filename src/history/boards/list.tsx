@@ -4,6 +4,7 @@ import type { FiyatUrunu } from '@/core/feed/types';
 import { UYARI } from '@/prices/cards/rules';
 import { rowKey } from '@/prices/gold/row';
 import { useApp } from '@/shell/state/use-app';
+import { RetryButton } from '@/ui/controls/retry-button';
 import { BoardRow } from './row';
 import { GecmisPaylasDugmesi, type GecmisPaylasimi } from './sharing';
 import type { FarkEtiketi } from './tags';
@@ -15,8 +16,8 @@ interface Props {
   /** Stands above the board, from edge to edge. */
   top?: ReactNode;
   title: string;
-  /** What the tags mean. */
-  hint: string;
+  /** What the tags mean; null without any. */
+  hint: string | null;
   pay: GecmisPaylasimi;
   products: FiyatUrunu[];
   tagOf: (urun: FiyatUrunu) => FarkEtiketi | null;
@@ -37,7 +38,11 @@ export function BoardList({ top, title, hint, pay, products, tagOf, footnote, bo
             <Text role="heading" style={[styles.title, { color: colors.ink, fontSize: buyukYazi ? 18 : 15 }]}>
               {title}
             </Text>
-            <Text style={[buyukYazi ? styles.largeHint : styles.hint, { color: colors.inkDim }]}>{hint}</Text>
+            {hint && (
+              <Text style={[buyukYazi ? styles.largeHint : styles.hint, { color: colors.inkDim }]}>
+                {hint}
+              </Text>
+            )}
           </View>
           <GecmisPaylasDugmesi pay={pay} />
         </View>
@@ -50,11 +55,22 @@ export function BoardList({ top, title, hint, pay, products, tagOf, footnote, bo
   );
 }
 
+interface MessageProps {
+  text: string;
+  /** Given after a failure. */
+  retry?: { busy: boolean; onPress: () => void };
+}
+
 /** Stands in the place of a board. */
-export function BoardMessage({ text, failed = false }: { text: string; failed?: boolean }) {
+export function BoardMessage({ text, retry }: MessageProps) {
   const { colors, buyukYazi } = useApp();
-  const color = failed ? colors.down : colors.inkFaint;
-  return <Text style={[styles.message, buyukYazi && styles.largeMessage, { color }]}>{text}</Text>;
+  const color = retry ? colors.down : colors.inkFaint;
+  return (
+    <View style={styles.inPlace}>
+      <Text style={[styles.message, buyukYazi && styles.largeMessage, { color }]}>{text}</Text>
+      {retry && <RetryButton {...retry} />}
+    </View>
+  );
 }
 
 const styles = StyleSheet.create({
@@ -73,6 +89,7 @@ const styles = StyleSheet.create({
   hint: { fontSize: 12, lineHeight: 17 },
   largeHint: { fontSize: 14, lineHeight: 19 },
   footnote: { marginTop: 14, paddingHorizontal: 12, fontSize: 11.5, lineHeight: 17, textAlign: 'center' },
-  message: { marginTop: 40, paddingHorizontal: 32, fontSize: 14.5, lineHeight: 21, textAlign: 'center' },
+  inPlace: { marginTop: 40, paddingHorizontal: 32, gap: 18 },
+  message: { fontSize: 14.5, lineHeight: 21, textAlign: 'center' },
   largeMessage: { fontSize: 18, lineHeight: 26 },
 });

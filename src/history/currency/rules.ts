@@ -71,16 +71,15 @@ export function kurSatiriOkunan(kod: string, kur: DovizKuru, degisim: GuncelKur[
 const kapanislar = ({ bugun, gunler }: DovizGecmisVerisi) =>
   gunler.filter(({ date }) => !bugun || date < bugun).map(({ date, satis }) => ({ date, sell: satis }));
 
-/** Null without any price to draw. */
+/** Null without any closing to draw. */
 export function kurGrafigi(gecmis: DovizGecmisVerisi | undefined, satis: number | null) {
   const gunler = gecmis ? kapanislar(gecmis) : [];
+  if (gunler.length === 0) return null;
   const seri = seriKur(
     gunler.map(({ sell }) => sell),
     satis,
   );
-  return seri.length === 0
-    ? null
-    : { seri, uclar: uclariBul(seri), donemDegisim: degisimHesapla(gunler, satis) };
+  return { seri, uclar: uclariBul(seri), donemDegisim: degisimHesapla(gunler, satis) };
 }
 
 interface Reading {

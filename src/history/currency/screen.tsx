@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router';
-import { useLayoutEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { dovizAlarmKodu } from '@/core/alarms/record';
 import { quietly } from '@/core/base/async';
@@ -10,12 +10,14 @@ import { Grafik } from '@/history/chart/charts';
 import { degisimYaz } from '@/history/chart/series';
 import { tarihAdi } from '@/history/days';
 import { EmptySheet, PriceSheet, useChartWidth } from '@/history/sheet/frame';
-import { ChartBox, RangeTabs, SheetRetry, SheetText, yonRengi } from '@/history/sheet/pieces';
+import { ChartBox, NoChart, RangeTabs, SheetRetry, SheetText, yonRengi } from '@/history/sheet/pieces';
 import { KapaliTabela } from '@/prices/signs/signs';
 import { dovizAlarmlariAyikla } from '@/shell/alarms/currency-alarms';
 import { useDoviz, useDovizDunku, useDovizFarkDamgasi } from '@/shell/live/rates-store';
+import { useFreshRates } from '@/shell/live/use-fresh-rates';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
+import { useNow } from '@/ui/use-now';
 import { useOnChange } from '@/ui/use-on-change';
 import { AlarmKarti } from '../alarm-card/alarm-card';
 import type { AlarmCardProps } from '../alarm-card/use-alarm-card';
@@ -42,17 +44,16 @@ export function DovizGecmisi() {
 }
 
 function CurrencySheet({ tanim, onDeger }: { tanim: DovizTanimi; onDeger: AlarmCardProps['onDeger'] }) {
-  'use no memo'; // the age of a rate depends on the moment of drawing
   const { yayin } = useApp();
   const doviz = useDoviz();
-  const now = Date.now();
+  const now = useNow();
+  useFreshRates();
   const guncel = guncelKur(tanim.k, doviz, useDovizDunku(), now);
   const { kur } = guncel;
 
   const { kurlar, eski } = doviz;
   const durdu = yayin.durum === 'durduruldu' && yayin.alarmDurdur !== false;
-  // Ahead of the alarm card, which reads the list once: what is settled on opening must not be shown as waiting.
-  useLayoutEffect(() => quietly(dovizAlarmlariAyikla(kurlar, { eski, durdu })), [kurlar, eski, durdu]);
+  useEffect(() => quietly(dovizAlarmlariAyikla(kurlar, { eski, durdu })), [kurlar, eski, durdu]);
 
   return (
     <PriceSheet>
@@ -88,17 +89,21 @@ function RateHistory({ tanim, satis, now }: { tanim: DovizTanimi; satis: number 
 
   const grafik = kurGrafigi(gecmis, satis);
   const degisim = grafik?.donemDegisim;
+  const line = gecmisSatiri({ gecmis, failed: error !== null, days, satis }, now);
+  const retry = () => setRetries(retries + 1);
   return (
     <>
-      <SheetText>{gecmisSatiri({ gecmis, failed: error !== null, days, satis }, now)}</SheetText>
-      {error && <SheetRetry onPress={() => setRetries(retries + 1)} />}
+      {grafik && <SheetText>{line}</SheetText>}
+      {grafik && error && <SheetRetry onPress={retry} />}
       <RangeTabs ranges={RANGES} selected={days} onSelect={setDays} />
-      {grafik && (
+      {grafik ? (
         <ChartBox
           spoken={`${tanim.ad} satış grafiği: en düşük ${fiyatOkunan(grafik.uclar.min, kod)}, en yüksek ${fiyatOkunan(grafik.uclar.max, kod)}`}
         >
           <Grafik values={grafik.seri} width={width} uclar={grafik.uclar} kod={kod} />
         </ChartBox>
+      ) : (
+        <NoChart text={line} onRetry={error ? retry : undefined} />
       )}
       {degisim && (
         <SheetText>

@@ -3,6 +3,7 @@ import { type GecmisTahta, getGunlukKapanislar } from '@/core/api/public';
 import { addDays, yerelIso } from '@/core/base/calendar';
 import { gecerliTarih } from '@/core/base/clock';
 import type { FiyatUrunu } from '@/core/feed/types';
+import { trGun } from '@/core/text/days';
 import { SAAT_YOK, saatYaz, tahtaUrunleri } from '@/history/boards/board';
 import { gunMu } from '@/history/days';
 
@@ -34,9 +35,11 @@ function gecmisGunler(
   now: number,
 ): GunTahtasi[] {
   const bugun = yerelIso(now);
+  // East of Turkey a day ends before the chamber has closed it.
+  const acikGun = girisli ? bugun : trGun(now);
   const ilkGun = girisli ? '' : yerelIso(addDays(now, -MUSTERI_GUNU));
   return reply
-    .filter(({ date }) => gunMu(date) && date < bugun && date >= ilkGun)
+    .filter(({ date }) => gunMu(date) && date < bugun && date < acikGun && date >= ilkGun)
     .flatMap(({ date, feed }) => {
       const products = tahtaUrunleri(feed);
       return products ? [{ date, products, saat: kapanisSaati(date, feed.updatedAt) }] : [];

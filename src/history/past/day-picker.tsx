@@ -10,11 +10,11 @@ import { CHIP_DAYS } from './closings';
 import { TimeChip } from './time-chip';
 
 interface Props {
-  /** Newest first. After midnight one may stand twice, so their place is what tells them apart. */
+  /** Newest first. */
   tarihler: string[];
-  /** May lie beyond the end, after a reload that brought fewer days. */
-  selected: number;
-  onSelect: (index: number) => void;
+  /** May be gone, after a reload that brought fewer days. */
+  selected: string | undefined;
+  onSelect: (tarih: string) => void;
 }
 
 /** Chips for the newest days, and a sheet for the older ones. */
@@ -22,35 +22,35 @@ export function DayPicker({ tarihler, selected, onSelect }: Props) {
   const { colors } = useApp();
   const now = useToday();
   const [sheetOpen, setSheetOpen] = useState(false);
-  const days = tarihler.map((tarih, index) => ({ tarih, index }));
-  const eskiGun = selected >= CHIP_DAYS ? tarihler[selected] : undefined;
-  const pick = (index: number) => {
-    onSelect(index);
+  const older = tarihler.slice(CHIP_DAYS);
+  const eskiGun = older.find((tarih) => tarih === selected);
+  const pick = (tarih: string) => {
+    onSelect(tarih);
     setSheetOpen(false);
   };
   return (
     <>
       <View role="tablist" style={styles.chips}>
-        {days.slice(0, CHIP_DAYS).map(({ tarih, index }) => (
+        {tarihler.slice(0, CHIP_DAYS).map((tarih) => (
           <TimeChip
-            key={index}
+            key={tarih}
             role="tab"
             title={gunAdi(tarih, now)}
             note={kisaTarih(tarih)}
             spoken={`${gunAdi(tarih, now)}, ${kisaTarih(tarih)}`}
             color={colors.accent}
-            selected={index === selected}
-            onPress={() => onSelect(index)}
+            selected={tarih === selected}
+            onPress={() => onSelect(tarih)}
             style={styles.day}
           />
         ))}
-        {days.length > CHIP_DAYS && (
+        {older.length > 0 && (
           <TimeChip
             title={eskiGun ? kisaTarih(eskiGun) : 'Daha eski'}
             note="tarih seç ▾"
             spoken={eskiGun ? `${tamTarih(eskiGun)}, başka tarih seç` : 'Daha eski bir tarih seç'}
             color={colors.accent}
-            selected={selected >= CHIP_DAYS}
+            selected={eskiGun !== undefined}
             onPress={() => setSheetOpen(true)}
             style={[styles.day, styles.older]}
           />
@@ -65,8 +65,8 @@ export function DayPicker({ tarihler, selected, onSelect }: Props) {
         maxHeight={0.6}
         contentStyle={styles.dates}
       >
-        {days.slice(CHIP_DAYS).map(({ tarih, index }) => (
-          <DateRow key={index} tarih={tarih} selected={index === selected} onPress={() => pick(index)} />
+        {older.map((tarih) => (
+          <DateRow key={tarih} tarih={tarih} selected={tarih === selected} onPress={() => pick(tarih)} />
         ))}
       </BottomSheet>
     </>

@@ -7,30 +7,43 @@ import { useGecmisPaylas } from '@/history/boards/sharing';
 import { saatEtiketi } from '@/history/boards/tags';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
+import { useOnChange } from '@/ui/use-on-change';
 import { type SaatTahtasi, saatNotu, saatTahtalariniGetir } from './hours';
 import { TimeChip } from './time-chip';
 
 interface Props {
   tarih: string;
-  /** The day is today: its last board is the latest so far, not a closing. */
-  bugun: boolean;
+  /** The day isn't over in Turkey: its last board is the latest so far, not a closing. */
+  running: boolean;
   altBosluk: number;
 }
 
 /** One day's boards, hour by hour. */
 export function GunIci(props: Props) {
   const { colors } = useApp();
-  const { value: tahtalar, error } = useLoad(props.tarih, saatTahtalariniGetir);
-  if (error) return <BoardMessage failed text={hataMetni(error, 'Günün fiyatları alınamadı')} />;
+  const { value: tahtalar, error, loading, reload } = useLoad(props.tarih, saatTahtalariniGetir);
+  // A new board is one more hour of today.
+  useOnChange(useApp().updatedAtIso, () => props.running && reload());
+  if (error && !tahtalar) {
+    return (
+      <BoardMessage
+        text={hataMetni(error, 'Günün fiyatları alınamadı')}
+        retry={{ busy: loading, onPress: reload }}
+      />
+    );
+  }
   if (!tahtalar)
     return <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} style={styles.spinner} />;
   if (tahtalar.length === 0) return <BoardMessage text="Bu gün için kayıtlı fiyat yok." />;
-  return <Hours key={props.tarih} tahtalar={tahtalar} {...props} />;
+  return <Hours tahtalar={tahtalar} {...props} />;
 }
 
-function Hours({ tahtalar, tarih, bugun, altBosluk }: Props & { tahtalar: SaatTahtasi[] }) {
+function Hours({ tahtalar, tarih, running, altBosluk }: Props & { tahtalar: SaatTahtasi[] }) {
   const last = tahtalar.length - 1;
-  const [selected, setSelected] = useState(last);
+  /** Null follows the latest. */
+  const [chosen, setChosen] = useState<number | null>(null);
+  const selected = chosen ?? last;
+  const select = (index: number) => setChosen(index === last ? null : index);
   const { saat, products } = tahtalar[selected]!;
   const onceki = tahtalar[selected - 1];
   const oncekiSatis = satislar(onceki?.products ?? []);
@@ -38,12 +51,12 @@ function Hours({ tahtalar, tarih, bugun, altBosluk }: Props & { tahtalar: SaatTa
     tarih,
     products,
     saat: saat === SAAT_YOK ? null : saat,
-    kapanis: !bugun && selected === last,
+    kapanis: !running && selected === last,
   });
   return (
     <>
       <BoardList
-        top={<HourStrip tahtalar={tahtalar} bugun={bugun} selected={selected} onSelect={setSelected} />}
+        top={<HourStrip tahtalar={tahtalar} running={running} selected={selected} onSelect={select} />}
         title={`Saat ${saat} fiyatları`}
         hint={
           onceki
@@ -63,17 +76,17 @@ function Hours({ tahtalar, tarih, bugun, altBosluk }: Props & { tahtalar: SaatTa
 
 interface StripProps {
   tahtalar: SaatTahtasi[];
-  bugun: boolean;
+  running: boolean;
   selected: number;
   onSelect: (index: number) => void;
 }
 
-function HourStrip({ tahtalar, bugun, selected, onSelect }: StripProps) {
+function HourStrip({ tahtalar, running, selected, onSelect }: StripProps) {
   const { colors, buyukYazi } = useApp();
   const strip = useRef<ScrollView>(null);
   const count = tahtalar.length;
   // Two boards may come out in one minute: their place is what tells them apart.
-  const hours = tahtalar.map(({ saat }, index) => ({ saat, index, not: saatNotu(index, count, bugun) }));
+  const hours = tahtalar.map(({ saat }, index) => ({ saat, index, not: saatNotu(index, count, running) }));
   return (
     <>
       <Text style={[styles.headline, { color: colors.inkDim, fontSize: buyukYazi ? 16 : 13 }]}>

@@ -3,15 +3,18 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { yerelIso } from '@/core/base/calendar';
 import { hataMetni } from '@/core/feed/feed';
+import { trGun } from '@/core/text/days';
 import { satislar } from '@/history/boards/board';
 import { BoardList, BoardMessage } from '@/history/boards/list';
 import { useGecmisPaylas } from '@/history/boards/sharing';
 import { bugunEtiketi } from '@/history/boards/tags';
 import { tamTarih } from '@/history/days';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { TitleBand } from '@/ui/screen/title-band';
 import { Theme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
+import { useNow } from '@/ui/use-now';
 import { useOnChange } from '@/ui/use-on-change';
 import { type GunTahtasi, gecmisGunleriGetir, MUSTERI_GUNU, panoEskiMi } from './closings';
 import { DayPicker } from './day-picker';
@@ -22,15 +25,17 @@ export function GecmisScreen() {
   const { colors, buyukYazi, role, products, updatedAtIso } = useApp();
   const insets = useSafeAreaInsets();
   const girisli = role !== null;
-  const [bugun] = useState(() => yerelIso(Date.now()));
-  const [chosen, setChosen] = useState<number | null>(null);
+  const now = useNow();
+  const bugun = yerelIso(now);
+  const [chosen, setChosen] = useState<string | null>(null);
   // One key for both lists: after a login or a logout the former one stays until the new one is there.
-  const { value: gecmis, error, reload } = useLoad('days', () => gecmisGunleriGetir(girisli));
-  useOnChange(girisli, reload);
+  const { value: gecmis, error, loading, reload } = useLoad('days', () => gecmisGunleriGetir(girisli));
+  useOnChange(`${girisli} ${bugun}`, reload);
 
   const gunler = gecmis && girisli ? [{ date: bugun, products }, ...gecmis] : gecmis;
-  const selected = chosen ?? (girisli && gecmis?.length && panoEskiMi(updatedAtIso, bugun) ? 1 : 0);
-  const gun = gunler?.[selected];
+  const first = girisli && gecmis?.length && panoEskiMi(updatedAtIso, bugun) ? 1 : 0;
+  const selected = chosen ?? gunler?.[first]?.date;
+  const gun = gunler?.find(({ date }) => date === selected);
   const altBosluk = insets.bottom + 24;
   return (
     <Theme large={buyukYazi}>
@@ -42,11 +47,14 @@ export function GecmisScreen() {
           onSelect={setChosen}
         />
         {error ? (
-          <BoardMessage failed text={hataMetni(error, 'Geçmiş fiyatlar alınamadı')} />
+          <BoardMessage
+            text={hataMetni(error, 'Geçmiş fiyatlar alınamadı')}
+            retry={{ busy: loading, onPress: reload }}
+          />
         ) : !gun ? (
           <BoardMessage text={gunler ? 'Henüz geçmiş kayıt yok.' : 'Yükleniyor…'} />
         ) : girisli ? (
-          <GunIci tarih={gun.date} bugun={gun.date === bugun} altBosluk={altBosluk} />
+          <GunIci key={gun.date} tarih={gun.date} running={gun.date >= trGun(now)} altBosluk={altBosluk} />
         ) : (
           <ClosingList gun={gun} altBosluk={altBosluk} />
         )}
@@ -56,7 +64,9 @@ export function GecmisScreen() {
 }
 
 function ClosingList({ gun, altBosluk }: { gun: GunTahtasi; altBosluk: number }) {
-  const canli = satislar(useApp().products);
+  const live = satislar(useApp().products);
+  // A price that is only remembered says nothing of today.
+  const known = usePriceLabel()?.tur !== 'son';
   const pay = useGecmisPaylas({
     tarih: gun.date,
     saat: gun.saat ?? null,
@@ -67,10 +77,10 @@ function ClosingList({ gun, altBosluk }: { gun: GunTahtasi; altBosluk: number })
     <>
       <BoardList
         title={`${tamTarih(gun.date)} kapanışı`}
-        hint="Renkli etiket, o günden bugüne satış fiyatının ne kadar değiştiğini gösterir."
+        hint={known ? 'Renkli etiket, o günden bugüne satış fiyatının ne kadar değiştiğini gösterir.' : null}
         pay={pay}
         products={gun.products}
-        tagOf={({ code, satis }) => bugunEtiketi(satis, canli.get(code))}
+        tagOf={({ code, satis }) => (known ? bugunEtiketi(satis, live.get(code)) : null)}
         footnote={`Son ${MUSTERI_GUNU} günün kapanış fiyatları gösterilir.`}
         bottomSpace={altBosluk}
       />

@@ -43,9 +43,9 @@ export function haftalikOrnekle(gunler: readonly Kapanis[]): Kapanis[] {
 const sells = (gunler: readonly Kapanis[]) => gunler.map(({ sell }) => sell);
 
 /** Bounds and change come from every day, also where only the weeks are drawn. */
-export const urunGrafigi = (gunler: readonly Kapanis[], satis: number, haftalik: boolean) => ({
+export const urunGrafigi = (gunler: readonly Kapanis[], satis: number | null, haftalik: boolean) => ({
   series: seriKur(sells(haftalik ? haftalikOrnekle(gunler) : gunler), satis),
-  uclar: uclariBul([...sells(gunler), satis]),
+  uclar: uclariBul(satis === null ? sells(gunler) : [...sells(gunler), satis]),
   degisim: degisimHesapla(gunler, satis),
 });
 
@@ -54,7 +54,8 @@ interface Reading {
   gunler: readonly Kapanis[] | undefined;
   failed: boolean;
   haftalik: boolean;
-  satis: number;
+  /** Null when the board has none. */
+  satis: number | null;
   etiket: YayinEtiketi | null;
 }
 
@@ -63,7 +64,7 @@ export function gecmisSatiri({ gunler, failed, haftalik, satis, etiket }: Readin
   if (failed) return 'Fiyat geçmişi alınamadı — bağlantını kontrol et';
   if (!gunler) return 'Fiyat geçmişi yükleniyor…';
   if (gunler.length === 0) return 'Günlük kapanış verisi henüz birikmedi — grafik veri geldikçe dolacak';
-  const ek = sonNokta(etiket, gunler.at(-1)?.sell !== satis);
+  const ek = satis === null ? '' : sonNokta(etiket, gunler.at(-1)?.sell !== satis);
   return `Son ${gunler.length} günün ${haftalik ? 'haftalık ' : ''}kapanış fiyatları${ek}`;
 }
 

@@ -1,26 +1,25 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { readText } from '@/core/base/readers';
+import { artiSayi, readText } from '@/core/base/readers';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
 import { tlOkunan } from '@/core/text/spoken';
 import { tied } from '@/core/text/tied';
-import { ekranMetni, fiyatAni, gunluSaat, yayinEtiketi } from '@/core/text/times';
+import { ekranMetni, fiyatAni, gunluSaat, tarihliZaman } from '@/core/text/times';
 import { fixed, serif } from '@/core/theme';
 import { Chart } from '@/history/chart/charts';
 import type { Kapanis } from '@/history/chart/series';
 import { tarihAdi } from '@/history/days';
 import { SharePill } from '@/history/share-pill';
 import { EmptySheet, PriceSheet, useChartWidth } from '@/history/sheet/frame';
-import { ChartBox, RangeTabs, SheetText } from '@/history/sheet/pieces';
+import { ChartBox, NoChart, RangeTabs, SheetText } from '@/history/sheet/pieces';
 import { useCardSharing } from '@/history/use-card-sharing';
-import { fiyatZamani } from '@/prices/cards/rules';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { HiddenCard } from '@/ui/picture/hidden-card';
 import { useLoad } from '@/ui/use-load';
-import { useToday } from '@/ui/use-now';
 import { AlarmKarti } from '../alarm-card/alarm-card';
 import type { AlarmCardProps } from '../alarm-card/use-alarm-card';
 import { UrunKarti } from './card';
@@ -35,7 +34,10 @@ export function ProductDetail() {
   const code = readText(param);
   const { products, priceError } = useApp();
   const [days, setDays] = useState(30);
-  const { value, error } = useLoad(code ? `${code}:${days}` : null, () => kapanislariGetir(code, days));
+  const [retries, setRetries] = useState(0);
+  const { value, error } = useLoad(code ? `${code}:${days}:${retries}` : null, () =>
+    kapanislariGetir(code, days),
+  );
 
   const urun = products.find((each) => each.code === code);
   if (urun) {
@@ -47,6 +49,7 @@ export function ProductDetail() {
         failed={error !== null}
         days={days}
         onRange={setDays}
+        onRetry={() => setRetries(retries + 1)}
         onDeger={{ esik, yon, taraf }}
       />
     );
@@ -73,21 +76,23 @@ interface Props {
   failed: boolean;
   days: number;
   onRange: (days: number) => void;
+  onRetry: () => void;
   onDeger: AlarmCardProps['onDeger'];
 }
 
-function ProductSheet({ urun, gunler, failed, days, onRange, onDeger }: Props) {
-  const { code, name, alis, satis } = urun;
+function ProductSheet({ urun, gunler, failed, days, onRange, onRetry, onDeger }: Props) {
+  const { code, name, alis } = urun;
+  // A sell of 0 is no price: it would be drawn, shared and awaited as a crash.
+  const satis = artiSayi(urun.satis);
   const { yayin, updatedAtIso, degisimAtIso, lastUpdate, jeweler, kuyumcuMu, buyukYazi } = useApp();
   const { card, offered, busy, share } = useCardSharing();
   const width = useChartWidth();
-  const today = useToday();
 
   const haftalik = days === YEAR;
   const { series, uclar, degisim } = urunGrafigi(gunler ?? [], satis, haftalik);
-  const etiket = yayinEtiketi(yayin, updatedAtIso, today);
+  const etiket = usePriceLabel();
   const { iso, saat } = fiyatAni(yayin, updatedAtIso, lastUpdate, degisimAtIso);
-  const zaman = fiyatZamani(iso, saat);
+  const zaman = tarihliZaman(iso, saat);
 
   const paylas = () =>
     share(`${name} fiyatını paylaş`, [
@@ -95,9 +100,10 @@ function ProductSheet({ urun, gunler, failed, days, onRange, onDeger }: Props) {
       `${name}: Satış ${formatTL(satis)}`,
       ...(degisim ? [`${tarihAdi(degisim.ilkTarih)} kapanışından bu yana: ${degisimMetni(degisim)}`] : []),
     ]);
-  // A flat line on a card would say that the price had stood still.
   const hasClosings = Boolean(gunler?.length);
-  const kart = offered && (
+  const shareable = offered && satis !== null;
+  const line = gecmisSatiri({ gunler, failed, haftalik, satis, etiket });
+  const kart = shareable && (
     <HiddenCard ref={card}>
       <UrunKarti
         ad={name}
@@ -120,10 +126,10 @@ function ProductSheet({ urun, gunler, failed, days, onRange, onDeger }: Props) {
           aria-label={`${name}, satış ${tlOkunan(satis)}`}
           style={[styles.title, { fontSize: buyukYazi ? 24 : 21 }]}
         >
-          {`${name} — `}
+          {`${name}\n`}
           <Text style={styles.price}>{tied(formatTL(satis))}</Text>
         </Text>
-        {offered && (
+        {shareable && (
           <SharePill
             spoken={`${name} fiyatını ve grafiğini paylaş`}
             busy={busy}
@@ -133,17 +139,21 @@ function ProductSheet({ urun, gunler, failed, days, onRange, onDeger }: Props) {
           />
         )}
       </View>
-      <View style={styles.lines}>
-        {etiket && <SheetText style={styles.status}>{ekranMetni(etiket)}</SheetText>}
-        <SheetText>{gecmisSatiri({ gunler, failed, haftalik, satis, etiket })}</SheetText>
-      </View>
+      {etiket && <SheetText style={styles.status}>{ekranMetni(etiket)}</SheetText>}
+      {hasClosings && <SheetText>{line}</SheetText>}
       <RangeTabs ranges={RANGES} selected={days} onSelect={onRange} />
-      <ChartBox
-        spoken={`${name} fiyat grafiği: en düşük ${tlOkunan(uclar.min)}, en yüksek ${tlOkunan(uclar.max)}`}
-      >
-        <Chart values={series} width={width} uclar={uclar} />
-      </ChartBox>
-      <AlarmKarti kod={code} ad={name} satis={satis} alis={alis} onDeger={onDeger} />
+      {hasClosings ? (
+        <ChartBox
+          spoken={`${name} fiyat grafiği: en düşük ${tlOkunan(uclar.min)}, en yüksek ${tlOkunan(uclar.max)}`}
+        >
+          <Chart values={series} width={width} uclar={uclar} />
+        </ChartBox>
+      ) : (
+        <NoChart text={line} onRetry={failed ? onRetry : undefined} />
+      )}
+      {satis !== null && (
+        <AlarmKarti kod={code} ad={name} satis={satis} alis={artiSayi(alis)} onDeger={onDeger} />
+      )}
     </PriceSheet>
   );
 }
@@ -152,6 +162,5 @@ const styles = StyleSheet.create({
   titleRow: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 32 },
   title: { flex: 1, fontFamily: serif, color: fixed.cream },
   price: { fontWeight: '700', color: fixed.goldBright },
-  lines: { gap: 4 },
   status: { fontWeight: '700', color: fixed.goldBright },
 });

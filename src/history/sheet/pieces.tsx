@@ -65,4 +65,22 @@ export function ChartBox({ spoken, children }: { spoken: string; children: React
   );
 }
 
-const styles = StyleSheet.create({ chart: { padding: 12, borderRadius: 16, backgroundColor: WELL } });
+/**
+ * In the chart's place while there are no closings: why, and what can be done. A flat line would say that the price had
+ * stood still.
+ */
+export function NoChart({ text, onRetry }: { text: string; onRetry?: () => void }) {
+  return (
+    <View style={[styles.chart, styles.none]}>
+      <SheetText style={styles.centred}>{text}</SheetText>
+      {onRetry && <SheetRetry onPress={onRetry} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  chart: { padding: 12, borderRadius: 16, backgroundColor: WELL },
+  // As high as with a chart.
+  none: { minHeight: 176, justifyContent: 'center', gap: 14, paddingHorizontal: 24 },
+  centred: { textAlign: 'center' },
+});

@@ -1,6 +1,5 @@
-import { type ReactNode, useEffect, useState } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { quietly } from '@/core/base/async';
 import { dovizListeSatirlari } from '@/core/rates/currencies';
 import {
   DOVIZ_ESKI_NOTU,
@@ -9,53 +8,26 @@ import {
   dovizDipnot,
   dovizDurumu,
   gunlukDegisim,
-  kurlariOku,
 } from '@/core/rates/document';
 import { sonFiyatZamani } from '@/core/text/times';
-import { cek, dovizBelgesi, dovizHatasi, dovizTaze, dunkuCek, useDovizDunku } from '@/shell/live/rates-store';
+import { dovizBelgesi, dovizHatasi, useDovizDunku } from '@/shell/live/rates-store';
+import { useFreshRates } from '@/shell/live/use-fresh-rates';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { RetryButton } from '@/ui/controls/retry-button';
+import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
 import { CurrencyRow } from './row';
 
-const RENEWAL_MS = 60_000;
-
 /** The currency page of the prices tab. It keeps the rates fresh for as long as it is there. */
 export function DovizListesi() {
-  'use no memo'; // the age of the rates depends on the moment of drawing
   const belge = useStore(dovizBelgesi);
   const failed = useStore(dovizHatasi);
   const dunku = useDovizDunku();
-  const { unavailable, load } = usePolling();
+  const { unavailable, load } = useFreshRates();
+  const now = useNow();
   const none = <NoRates loading={!belge && !unavailable} onRetry={() => load(true)} />;
-  return belge?.kurlar ? <Rates now={Date.now()} {...{ belge, failed, dunku, none }} /> : none;
-}
-
-/**
- * Fetches now, when that is due, and every minute. Each fetch redraws the list, also when it brought nothing: what is
- * shown grows older meanwhile, and must say so.
- */
-function usePolling() {
-  const [outcome, setOutcome] = useState({ unavailable: false });
-  const load = async (force?: boolean) => {
-    let unavailable = true;
-    try {
-      unavailable = !kurlariOku(await cek(force)) && !dovizBelgesi.get();
-    } catch {
-      // Said by the list itself.
-    }
-    setOutcome({ unavailable });
-  };
-  useEffect(() => {
-    if (!dovizTaze()) load();
-    const timer = setInterval(() => {
-      load();
-      quietly(dunkuCek());
-    }, RENEWAL_MS);
-    return () => clearInterval(timer);
-  }, []);
-  return { ...outcome, load };
+  return belge?.kurlar ? <Rates {...{ now, belge, failed, dunku, none }} /> : none;
 }
 
 function NoRates({ loading, onRetry }: { loading: boolean; onRetry: () => Promise<void> }) {

@@ -2,12 +2,13 @@ import { odaKaynakliMi } from '@/core/feed/feed';
 import type { FiyatKartiVerisi } from '@/prices/cards/data';
 import { FiyatKarti } from '@/prices/cards/price-card';
 import { useApp } from '@/shell/state/use-app';
+import { useNow } from '@/ui/use-now';
 import { panoAni } from './texts';
 
 /** What the current board looks like on a card; a jeweler's own card carries the shop. */
 export function useBoardCard() {
   const app = useApp();
-  const { iso, saat, etiket } = panoAni(app);
+  const { iso, saat, etiket } = panoAni(app, useNow());
   return {
     products: app.products,
     lastUpdate: saat,

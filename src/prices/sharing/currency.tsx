@@ -8,13 +8,13 @@ import { useApp } from '@/shell/state/use-app';
 import { HiddenCard } from '@/ui/picture/hidden-card';
 import { shareImage } from '@/ui/picture/share-image';
 import { useCardShot } from '@/ui/picture/use-card-shot';
+import { useNow } from '@/ui/use-now';
 import { ShareButton } from './button';
 import { dovizMetni } from './texts';
 
 const TITLE = 'Döviz fiyatlarını paylaş';
 
 export function CurrencySharing({ unfolded }: { unfolded: Animated.Value }) {
-  'use no memo'; // which manual rates still count depends on the moment of drawing
   const { role } = useApp();
   const doviz = useDoviz();
   const { card, drawing, capture } = useCardShot();
@@ -26,7 +26,7 @@ export function CurrencySharing({ unfolded }: { unfolded: Animated.Value }) {
       metin: () => dovizMetni(dovizDurumu(dovizBelgesi.get(), Date.now()), role),
       paylasildi: degerliEylem,
     });
-  const hasRows = dovizPaylasimSatirlari(doviz.kurlar, doviz.elle, Date.now()).length > 0;
+  const hasRows = dovizPaylasimSatirlari(doviz.kurlar, doviz.elle, useNow()).length > 0;
   return (
     <>
       {hasRows && <ShareButton unfolded={unfolded} spoken={TITLE} onPress={share} />}

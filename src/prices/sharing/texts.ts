@@ -8,7 +8,7 @@ import { DOVIZ_ESKI_NOTU, type DovizDurumu } from '@/core/rates/document';
 import { kurTL } from '@/core/rates/format';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
-import { fiyatAni, gunluSaat, tarihliZaman, yayinEtiketi } from '@/core/text/times';
+import { fiyatAni, gunluSaat, tahtaEtiketi, tarihliZaman } from '@/core/text/times';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import type { AppDegerleri } from '@/shell/state/app-state';
 
@@ -30,17 +30,17 @@ export function urunMetni({ name, alis, note, satis }: FiyatUrunu): string {
 }
 
 /** The moment and the kind of the board's prices. */
-export function panoAni(app: Pick<AppDegerleri, 'yayin' | 'updatedAtIso' | 'lastUpdate' | 'degisimAtIso'>) {
+export function panoAni(app: AppDegerleri, now: number) {
   const { yayin, updatedAtIso, lastUpdate, degisimAtIso } = app;
   return {
     ...fiyatAni(yayin, updatedAtIso, lastUpdate, degisimAtIso),
-    etiket: yayinEtiketi(yayin, updatedAtIso)?.ad ?? null,
+    etiket: tahtaEtiketi(app, now)?.ad ?? null,
   };
 }
 
 export function altinMetni(app: AppDegerleri, now = Date.now()): string | null {
   if (app.yayin.durum === 'durduruldu' || app.products.length === 0) return null;
-  const { iso, saat, etiket } = panoAni(app);
+  const { iso, saat, etiket } = panoAni(app, now);
   const zaman = etiket ? `${etiket} (${tarihliZaman(iso, saat, now)})` : gunluSaat(iso, saat, now);
   const fromChamber = odaKaynakliMi({ kaynak: app.fiyatKaynagi, mode: app.mode });
   return imzali(

@@ -56,6 +56,8 @@ test('shows the state of the feed, and the time moves on without a new board', (
   act(() => store.patch({ priceError: 'x' }));
   expect(screen.getByText('Bağlantı yok — son bilinen fiyatlar')).toBeTruthy();
   expect(screen.queryByText('SON FİYAT')).toBeNull();
+  act(() => store.patch({ updatedAtIso: '' }));
+  expect(screen.getByText('Bağlantı yok')).toBeTruthy();
 
   expect(screen.queryByLabelText('Panelim')).toBeNull();
   act(() => store.patch({ role: 'kuyumcu' }));

@@ -1,5 +1,5 @@
 import { router } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useRef } from 'react';
 import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { UYGULAMA_ADI } from '@/core/settings';
@@ -11,6 +11,7 @@ import { useApp, useAppValue } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useNow } from '@/ui/use-now';
 import { modRozeti } from './mode-badge';
 
 const ERROR_COLOR = '#e06555';
@@ -36,23 +37,20 @@ export function AppHeader() {
   );
 }
 
-const timeText = ({ priceError, yayin, updatedAtIso, lastUpdate, degisimAtIso }: AppDegerleri) =>
-  priceError
-    ? 'Bağlantı yok — son bilinen fiyatlar'
-    : baslikZamanMetni(yayin, updatedAtIso, lastUpdate, degisimAtIso, Date.now());
+function timeText(app: AppDegerleri, now: number): string {
+  const { priceError, yayin, updatedAtIso, lastUpdate, degisimAtIso } = app;
+  if (!priceError) return baslikZamanMetni(yayin, updatedAtIso, lastUpdate, degisimAtIso, now);
+  // A phone that has never had a board knows no last prices.
+  return updatedAtIso ? 'Bağlantı yok — son bilinen fiyatlar' : 'Bağlantı yok';
+}
 
 /** The state of the price feed at a glance. A new price leaves it alone unless it changes what stands here. */
 function FeedLine() {
-  const time = useAppValue(timeText);
+  const now = useNow();
+  const time = useAppValue((app) => timeText(app, now));
   const failed = useAppValue(({ priceError }) => priceError !== null);
   const color = useAppValue((durum) => modRozeti(durum).color);
   const text = useAppValue((durum) => modRozeti(durum).text);
-  // The time line tells how long ago.
-  const [, redraw] = useState(0);
-  useEffect(() => {
-    const timer = setInterval(() => redraw((n) => n + 1), 30_000);
-    return () => clearInterval(timer);
-  }, []);
   return (
     <View style={styles.durum}>
       <View style={[styles.dot, { backgroundColor: failed ? ERROR_COLOR : color }]} />

@@ -17,6 +17,7 @@ import {
 } from '@/core/rates/document';
 import { API_BASE } from '@/core/settings';
 import { storage } from '@/platform/storage';
+import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
 
 // The chamber's currency rates, one store for the whole run of the app: screens come and go, the rates stay.
@@ -142,18 +143,18 @@ export async function dunkuCek(): Promise<void> {
 
 /** The rates as the chamber lists them. */
 export function useDoviz(): DovizDurumu {
-  'use no memo'; // whether the rates are stale depends on the moment of drawing
   const belge = useStore(dovizBelgesi);
+  const now = useNow();
   useEffect(dovizOnYukle, []);
-  return dovizDurumu(belge, Date.now());
+  return dovizDurumu(belge, now);
 }
 
 /** The rates to calculate with: without manual ones that are too old. */
 export function useDovizKurlari(): DovizKurlari | null {
-  'use no memo'; // so does the age of a manual rate
   const belge = useStore(dovizBelgesi);
+  const now = useNow();
   useEffect(dovizOnYukle, []);
-  return hesapKurlari(belge?.kurlar, belge?.elle, Date.now());
+  return hesapKurlari(belge?.kurlar, belge?.elle, now);
 }
 
 export function useDovizDunku(): DunkuKurlar | null {
