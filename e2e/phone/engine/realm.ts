@@ -6,7 +6,16 @@ const AS_ON_A_PHONE = `(now) => {
   for (const name of ['console', 'WebAssembly', 'SharedArrayBuffer']) delete globalThis[name];
   for (const name of ['PluralRules', 'RelativeTimeFormat', 'ListFormat', 'Segmenter', 'DisplayNames', 'Locale'])
     delete Intl[name];
-  delete Array.prototype.toSorted;
+  for (const [owner, names] of [
+    [Array.prototype, ['toSorted']],
+    [Array, ['fromAsync']],
+    [Object, ['groupBy']],
+    [Map, ['groupBy']],
+    [Promise, ['withResolvers', 'try']],
+    [globalThis, ['FinalizationRegistry', 'Iterator']],
+    [Object.getPrototypeOf(Object.getPrototypeOf([].values())), ['map', 'filter', 'take', 'drop', 'flatMap', 'reduce', 'toArray', 'forEach', 'some', 'every', 'find']],
+  ])
+    for (const name of names) delete owner[name];
   Date.now = now;
   globalThis.Date = new Proxy(Date, {
     construct: (target, args, made) => Reflect.construct(target, args.length ? args : [now()], made),

@@ -26,8 +26,9 @@ export const keepIfEqual = <T>(previous: T, next: T): T => (esit(previous, next)
 export function keepUnchanged<T>(previous: readonly T[], next: T[], keyOf: (item: T) => unknown): T[] {
   const earlier = new Map(previous.map((item) => [keyOf(item), item]));
   const result = next.map((item, i) => {
-    // Its own place first: two elements may share a key.
-    const candidate = esit(previous[i], item) ? previous[i] : earlier.get(keyOf(item));
+    // Its own place first: two elements may share a key, and most have not moved.
+    if (i < previous.length && esit(previous[i], item)) return previous[i] as T;
+    const candidate = earlier.get(keyOf(item));
     return candidate !== undefined && esit(candidate, item) ? candidate : item;
   });
   return previous.length === result.length && result.every((item, i) => item === previous[i])
