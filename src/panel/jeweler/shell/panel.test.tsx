@@ -139,10 +139,11 @@ test('an ended premium without a showcase is told what went offline', async () =
   screen.getByText('Yenileyince yeniden açılanlar:');
 });
 
-test('the entry is not saved before it is read; a night is asked about; a failed write keeps what was typed', async () => {
+test('the entry shows once it is read; a night is asked about; a failed write keeps what was typed', async () => {
   open(<MagazaBilgileri />);
-  await answer('/me', new TypeError('Network request failed'));
-  expect(screen.getByRole('button', { name: 'Bugün kapalıyım' })).toBeDisabled();
+  // Without an entry this is no empty one: saved back, it would be.
+  await answer('/me', { status: true });
+  expect(screen.queryByPlaceholderText(/^Adres/)).toBeNull();
   await press('Bilgiler okunamadı — tekrar dene');
   await answer('/me', { jeweler: { phone: '02121234567' } });
   screen.getByText(/^Telefonun sabit hat/);
@@ -156,13 +157,41 @@ test('the entry is not saved before it is read; a night is asked about; a failed
   screen.getByDisplayValue('02:00');
   expect(requests).toHaveLength(2);
   await choose('Evet, kaydet');
-  await answer('/profile', { status: false, message: 'Hayır' }, { status: 403 });
+  // Meanwhile an employee has corrected the phone and the Sunday.
+  const sunday = { ac: '10:00', kp: '14:00' };
+  await answer('/me', { jeweler: { phone: '0532 111 22 33', hours: { 0: sunday } } });
+  const { body } = await answer('/profile', { status: false, message: 'Hayır' }, { status: 403 });
+  expect(body).toMatchObject({
+    phone: '0532 111 22 33',
+    address: 'Yeni adres',
+    hours: { 0: sunday, 6: { ac: '09:00', kp: '02:00' } },
+  });
   expect(lastAlert()).toBe('Olmadı: Hayır');
   screen.getByDisplayValue('Yeni adres');
+});
 
+test('a closure whose answer was lost is shown as it stands', async () => {
+  open(<MagazaBilgileri />);
+  await answer('/me', { jeweler: {} });
   await press('Tarih seç');
   await press('Kapanışı Kaydet');
   await answer('/profile', { jeweler: {} });
   expect(lastAlert()).toBe('Olmadı: Bu özellik henüz açılmadı, biraz sonra yeniden dene.');
-  screen.getByRole('button', { name: 'Kapanışı Kaydet' });
+  await press('Kapanışı Kaydet');
+  const { body } = await answer('/profile', new TypeError('Network request failed'));
+  await answer('/me', { jeweler: body });
+  expect(lastAlert()).toMatch(/^Kaydedildi/);
+  screen.getByRole('button', { name: 'Kaldır' });
+});
+
+test('what is typed is not thrown away without a question', async () => {
+  open(panel);
+  await answer('/me', { jeweler: { id: 1 } });
+  fireEvent.press(screen.getByRole('tab', { name: 'İşletmem' }));
+  await answer('/me', { jeweler: {} }, { newest: true });
+  type(/^Adres/, 'Yeni adres');
+  fireEvent.press(screen.getByRole('tab', { name: 'Panel' }));
+  expect(selected()).toBe('İşletmem');
+  await choose('Çık');
+  expect(selected()).toBe('Panel');
 });

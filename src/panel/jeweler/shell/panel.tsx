@@ -20,6 +20,7 @@ import { useHaftaOzeti } from '../membership/use-week';
 import { TabCards } from './tab-cards';
 import { panelGorunumu, sekmeListesi } from './tabs';
 import { PanelUstCubuk } from './top-bar';
+import { leaveForm } from './unsaved';
 import { usePanelHesabi } from './use-account';
 import { useSekme } from './use-tab';
 
@@ -66,7 +67,7 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
             altBaslik={gizli ? 'Yönetim hesabı · rehberde görünmez' : undefined}
             kartGoster={anaSayfa ? () => setTamEkran(true) : undefined}
             hesapDegistir={hesapDegistir}
-            kapat={kapat}
+            kapat={() => leaveForm(kapat)}
           />
           <AltinAyarSaglayici
             rol="kuyumcu"

@@ -18,14 +18,13 @@ const SURELER = [
 interface Props {
   form: KapanisFormu;
   now: number;
-  hazir: boolean;
   mesgul: boolean;
   /** Null closes the form. */
   onChange: (form: KapanisFormu | null) => void;
   onSave: () => void;
 }
 
-export function ClosureForm({ form, now, hazir, mesgul, onChange, onSave }: Props) {
+export function ClosureForm({ form, now, mesgul, onChange, onSave }: Props) {
   const { ilk, son } = form;
   const notu = geciciNotu(kapanisKaydi(form, now), now);
   return (
@@ -71,13 +70,7 @@ export function ClosureForm({ form, now, hazir, mesgul, onChange, onSave }: Prop
       )}
       <View style={panelStyles.row}>
         <View style={panelStyles.grow}>
-          <Button
-            label="Kapanışı Kaydet"
-            busy={mesgul}
-            busyLabel="Kaydediliyor…"
-            disabled={!hazir}
-            onPress={onSave}
-          />
+          <Button label="Kapanışı Kaydet" busy={mesgul} busyLabel="Kaydediliyor…" onPress={onSave} />
         </View>
         <Button look="text" label="Vazgeç" disabled={mesgul} onPress={() => onChange(null)} />
       </View>

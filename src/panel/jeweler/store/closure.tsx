@@ -12,33 +12,31 @@ import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { ClosureForm } from './closure-form';
 import { type KapanisFormu, kapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
+import type { WriteShop } from './use-shop';
 
 interface Props {
-  token: string;
   deger: GeciciKapaliKaydi | null;
-  /** The profile has been read. */
-  hazir: boolean;
-  onChange: (kapanis: GeciciKapaliKaydi | null) => void;
+  write: WriteShop;
 }
 
 const bugunKaydi = () => kapanisKaydi({ ilk: 0, son: 0, not: '' }, Date.now());
 
 /** Closes the shop for some days without touching its weekly hours. */
-export function GeciciKapanis({ token, deger, hazir, onChange }: Props) {
-  const { colors, rehberYenile } = useApp();
+export function GeciciKapanis({ deger, write }: Props) {
+  const { colors } = useApp();
   const now = useDakika() * MINUTE_MS;
   const [form, setForm] = useState<KapanisFormu | null>(null);
   const { mesgul, calistir } = useIslemKilidi();
   const kapanis = geciciCoz(deger, now);
   const notu = geciciNotu(kapanis, now);
-  const disabled = !hazir || mesgul;
 
-  const write = (kayit: GeciciKapaliKaydi | null, baslik: string, metin: string) =>
+  const send = (kayit: GeciciKapaliKaydi | null) => async (token: string) => ({
+    geciciKapali: await geciciKapaliKaydet(token, kayit),
+  });
+  const save = (kayit: GeciciKapaliKaydi | null, baslik: string, metin: string) =>
     calistir(() =>
-      geciciKapaliKaydet(token, kayit).then((stored) => {
-        onChange(geciciCoz(stored));
+      write({ geciciKapali: kayit }, send(kayit)).then(() => {
         setForm(null);
-        rehberYenile();
         bildir(baslik, metin);
       }, olmadi),
     );
@@ -50,7 +48,7 @@ export function GeciciKapanis({ token, deger, hazir, onChange }: Props) {
         ? `Kayıtlı ${tarihAraligiYaz(kapanis.bas, kapanis.bit)} kapanışın silinir, yerine yalnız bugün kapalı görünürsün. O günler için kapanışı sonra yeniden kurman gerekir.`
         : 'Rehberde ve mağaza sayfanda bugün "Kapalı" yazar. Yarın haftalık saatlerine kendiliğinden dönersin.',
       kapanis ? 'Sil ve bugün kapat' : 'Evet, kapalıyım',
-      () => write(bugunKaydi(), 'Kaydedildi', 'Bugün kapalı görünüyorsun.'),
+      () => save(bugunKaydi(), 'Kaydedildi', 'Bugün kapalı görünüyorsun.'),
       kapanis !== null,
     );
 
@@ -59,7 +57,7 @@ export function GeciciKapanis({ token, deger, hazir, onChange }: Props) {
       'Kapanış kaldırılsın mı?',
       'Yeniden haftalık saatlerine göre açık ya da kapalı görünürsün.',
       'Kaldır',
-      () => write(null, 'Kaldırıldı', 'Haftalık saatlerine göre görünüyorsun.'),
+      () => save(null, 'Kaldırıldı', 'Haftalık saatlerine göre görünüyorsun.'),
       true,
     );
 
@@ -68,16 +66,14 @@ export function GeciciKapanis({ token, deger, hazir, onChange }: Props) {
   if (form) {
     // By the moment of the preview: a tap just after midnight must not save other days than it showed.
     const kaydet = () =>
-      write(
+      save(
         kapanisKaydi(form, now),
         'Kaydedildi',
         form.ilk === 0
           ? 'Rehberde ve mağaza sayfanda şu an "Kapalı" görünüyorsun. Kapanış bitince haftalık saatlerine kendiliğinden dönersin.'
           : 'O günlerde rehberde ve mağaza sayfanda "Kapalı" görüneceksin; mağaza sayfan kapanışı şimdiden gösterir.',
       );
-    return (
-      <ClosureForm form={form} now={now} hazir={hazir} mesgul={mesgul} onChange={setForm} onSave={kaydet} />
-    );
+    return <ClosureForm form={form} now={now} mesgul={mesgul} onChange={setForm} onSave={kaydet} />;
   }
 
   if (!notu)
@@ -92,11 +88,10 @@ export function GeciciKapanis({ token, deger, hazir, onChange }: Props) {
             label="Bugün kapalıyım"
             busy={mesgul}
             busyLabel="Kaydediliyor…"
-            disabled={!hazir}
             onPress={bugunKapat}
             style={styles.wide}
           />
-          <Chip label="Tarih seç" disabled={disabled} onPress={formuAc} style={styles.wide} />
+          <Chip label="Tarih seç" disabled={mesgul} onPress={formuAc} style={styles.wide} />
         </View>
       </>
     );
@@ -122,16 +117,9 @@ export function GeciciKapanis({ token, deger, hazir, onChange }: Props) {
         </Muted>
       </View>
       <View style={panelStyles.wrap}>
-        {!notu.bugun && <Chip label="Bugün kapalıyım" disabled={disabled} onPress={bugunKapat} />}
-        <Chip label="Değiştir" disabled={disabled} onPress={formuAc} />
-        <Chip
-          label="Kaldır"
-          tone="down"
-          busy={mesgul}
-          busyLabel="Kaldırılıyor…"
-          disabled={!hazir}
-          onPress={kaldir}
-        />
+        {!notu.bugun && <Chip label="Bugün kapalıyım" disabled={mesgul} onPress={bugunKapat} />}
+        <Chip label="Değiştir" disabled={mesgul} onPress={formuAc} />
+        <Chip label="Kaldır" tone="down" busy={mesgul} busyLabel="Kaldırılıyor…" onPress={kaldir} />
       </View>
     </>
   );

@@ -1,64 +1,83 @@
 import { useState } from 'react';
-import { getMe } from '@/core/api/jeweler';
-import type { PanelHesapBilgisi } from '@/core/api/records';
+import type { CalismaHaftasi } from '@/core/hours/week';
 import { TEL_ORNEK, telCepMi, telGecerliMi, telMaske } from '@/core/text/phone';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { Section } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { useLoad } from '@/ui/use-load';
+import { useEdits } from '@/ui/use-edits';
+import { useUnsaved } from '../shell/unsaved';
 import { GeciciKapanis } from './closure';
-import { kayitHazirla, type MagazaTaslagi, taslakOku, telefonlar } from './draft';
+import { kayitHazirla, type MagazaTaslagi, taslakOku } from './draft';
 import { HoursEditor } from './hours';
 import { LogoPicker } from './logo';
 import { PositionPicker } from './position';
-import { useProfileWrite } from './use-write';
+import { useShop } from './use-shop';
+
+const TITLE = 'İşletme Bilgilerim';
 
 /** The shop's entry in the directory. Logo, position and closure are saved by themselves; the button saves the rest. */
 export function MagazaBilgileri() {
-  const { jewelerToken } = useApp();
-  const write = useProfileWrite();
-  const { value: me, loading, reload } = useLoad(jewelerToken, getMe);
-  const [taslak, setTaslak] = useState(() => taslakOku({}));
-  const [source, setSource] = useState<PanelHesapBilgisi>();
+  const { me, loading, reload, read, write } = useShop();
+  const stored = me && taslakOku(me);
+  // Only what the user has touched is this phone's: an employee may correct the rest on another one.
+  const fields = useEdits<MagazaTaslagi>(stored);
+  const week = useEdits<CalismaHaftasi>(stored?.hafta);
+  const [perDay, setPerDay] = useState<boolean>();
   const { mesgul, calistir } = useIslemKilidi();
-  if (me && me !== source) {
-    setSource(me);
-    setTaslak(taslakOku(me));
+  const { change } = fields;
+  const withEdits = (from: MagazaTaslagi): MagazaTaslagi => ({
+    ...from,
+    ...fields.edits,
+    hafta: { ...from.hafta, ...week.edits },
+  });
+  useUnsaved(fields.dirty || week.dirty);
+
+  if (!stored)
+    return (
+      <Card title={TITLE}>
+        <Button
+          label="Bilgiler okunamadı — tekrar dene"
+          busy={loading}
+          busyLabel="Bilgiler yükleniyor…"
+          onPress={reload}
+        />
+      </Card>
+    );
+  const taslak = withEdits(stored);
+
+  async function send() {
+    const kayit = kayitHazirla(withEdits(taslakOku(await read())));
+    if (!kayit.ok) return bildir(kayit.baslik, kayit.ileti);
+    await write(kayit.body);
+    fields.saved(fields.edits);
+    week.saved(kayit.hafta);
+    bildir('Kaydedildi', 'İşletme bilgilerin güncellendi; rehbere anında yansır.');
   }
-  const change = (fields: Partial<MagazaTaslagi>) => setTaslak((current) => ({ ...current, ...fields }));
 
   function kaydet() {
     const kayit = kayitHazirla(taslak);
     if (!kayit.ok) return bildir(kayit.baslik, kayit.ileti);
-    const { body, hafta, geceler } = kayit;
-    change({ hafta });
-    const send = () =>
-      calistir(() =>
-        write(body).then(() => {
-          change(telefonlar(body));
-          bildir('Kaydedildi', 'İşletme bilgilerin güncellendi; rehbere anında yansır.');
-        }, olmadi),
-      );
-    if (geceler.length === 0) return send();
+    week.change(kayit.hafta);
+    const save = () => calistir(() => send().catch(olmadi));
+    if (kayit.geceler.length === 0) return save();
     showAlert(
       'Gece yarısını aşıyor',
-      `Kapanış saati açılıştan önce:\n${geceler.join('\n')}\n\nMüşteriye gece boyunca açık görünürsün. Emin misin?`,
+      `Kapanış saati açılıştan önce:\n${kayit.geceler.join('\n')}\n\nMüşteriye gece boyunca açık görünürsün. Emin misin?`,
       [
         { text: 'Düzelt', style: 'cancel' },
-        { text: 'Evet, kaydet', onPress: send },
+        { text: 'Evet, kaydet', onPress: save },
       ],
     );
   }
 
   return (
-    <Card title="İşletme Bilgilerim">
-      <LogoPicker stored={taslak.logo} />
+    <Card title={TITLE}>
+      <LogoPicker logo={taslak.logo} write={write} />
       <Section title="İLETİŞİM">
         <Field
           label="TELEFON"
@@ -88,18 +107,19 @@ export function MagazaBilgileri() {
         />
       </Section>
       <Section title="KONUM">
-        <PositionPicker stored={taslak.konum} />
+        <PositionPicker konum={taslak.konum} write={write} />
       </Section>
       <Section title="ÇALIŞMA SAATLERİ">
-        <HoursEditor hafta={taslak.hafta} gunGun={taslak.gunGun} kapanis={taslak.kapanis} onChange={change} />
+        <HoursEditor
+          hafta={taslak.hafta}
+          gunGun={perDay ?? taslak.gunGun}
+          kapanis={taslak.kapanis}
+          onChange={week.change}
+          onPerDay={setPerDay}
+        />
       </Section>
       <Section title="GEÇİCİ KAPANIŞ">
-        <GeciciKapanis
-          token={jewelerToken ?? ''}
-          deger={taslak.kapanis}
-          hazir={!!me}
-          onChange={(kapanis) => change({ kapanis })}
-        />
+        <GeciciKapanis deger={taslak.kapanis} write={write} />
       </Section>
       {taslak.webInstagram && (
         <Section title="İNTERNET">
@@ -121,16 +141,7 @@ export function MagazaBilgileri() {
           />
         </Section>
       )}
-      {me ? (
-        <Button label="Bilgileri Kaydet" busy={mesgul} busyLabel="Kaydediliyor…" onPress={kaydet} />
-      ) : (
-        <Button
-          label="Bilgiler okunamadı — tekrar dene"
-          busy={loading}
-          busyLabel="Bilgiler yükleniyor…"
-          onPress={reload}
-        />
-      )}
+      <Button label="Bilgileri Kaydet" busy={mesgul} busyLabel="Kaydediliyor…" onPress={kaydet} />
     </Card>
   );
 }

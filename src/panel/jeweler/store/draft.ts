@@ -31,7 +31,7 @@ export interface MagazaTaslagi {
   logo: string;
 }
 
-export const telefonlar = ({ phone, whatsapp }: MagazaTaslagi['kayitli']) => ({
+const telefonlar = ({ phone, whatsapp }: MagazaTaslagi['kayitli']) => ({
   phone: telBicimle(phone),
   whatsapp: telBicimle(whatsapp),
   kayitli: { phone, whatsapp },
@@ -50,7 +50,8 @@ export function taslakOku(me: PanelHesapBilgisi): MagazaTaslagi {
     hafta: hafta ?? bosHafta(),
     gunGun: gruplariCoz(hafta).karisik,
     kapanis: geciciCoz(profil.geciciKapali),
-    konum: typeof lat === 'number' && typeof lng === 'number' ? { lat, lng } : null,
+    // 0 and 0 take the position away.
+    konum: typeof lat === 'number' && typeof lng === 'number' && (lat || lng) ? { lat, lng } : null,
     logo: readText(profil.logo),
   };
 }

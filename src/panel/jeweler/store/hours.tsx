@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { geciciNotu } from '@/core/hours/closure';
 import { GRUP_ADI, GRUP_GUNLERI, type GunGrubu, gruplardanKur, gruplariCoz } from '@/core/hours/editing';
 import { acikMi } from '@/core/hours/status';
-import { GUN_SIRA, type HaftaGunu, hepsiKapali, saatSatirlari } from '@/core/hours/week';
+import { type CalismaHaftasi, GUN_SIRA, type HaftaGunu, hepsiKapali, saatSatirlari } from '@/core/hours/week';
 import { GUN_UZUN } from '@/core/text/days';
 import { onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
@@ -12,7 +12,11 @@ import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import type { MagazaTaslagi } from './draft';
 import { SaatSatiri } from './hours-row';
 
-type Hours = Pick<MagazaTaslagi, 'hafta' | 'gunGun' | 'kapanis'>;
+interface Props extends Pick<MagazaTaslagi, 'hafta' | 'gunGun' | 'kapanis'> {
+  /** The days that change. */
+  onChange: (days: Partial<CalismaHaftasi>) => void;
+  onPerDay: (gunGun: boolean) => void;
+}
 /** A row shows the first of its days and writes all of them. */
 type Row = [label: string, days: readonly [HaftaGunu, ...HaftaGunu[]]];
 
@@ -21,12 +25,7 @@ const GROUPED = (Object.keys(GRUP_ADI) as GunGrubu[]).map(
 );
 const PER_DAY = GUN_SIRA.map((gun): Row => [GUN_UZUN[gun], [gun]]);
 
-export function HoursEditor({
-  hafta,
-  gunGun,
-  kapanis,
-  onChange,
-}: Hours & { onChange: (fields: Partial<Hours>) => void }) {
+export function HoursEditor({ hafta, gunGun, kapanis, onChange, onPerDay }: Props) {
   const { colors } = useApp();
   const now = useDakika() * MINUTE_MS;
   const kapali = hepsiKapali(hafta);
@@ -37,7 +36,10 @@ export function HoursEditor({
       'Gruplu görünüme dön',
       'Hafta içi günlerin hepsi pazartesinin saatine eşitlenecek. Tek tek yaptığın ayarlar kaybolur.',
       'Devam',
-      () => onChange({ hafta: gruplardanKur(gruplariCoz(hafta).gruplar), gunGun: false }),
+      () => {
+        onChange(gruplardanKur(gruplariCoz(hafta).gruplar));
+        onPerDay(false);
+      },
     );
 
   return (
@@ -47,15 +49,13 @@ export function HoursEditor({
           key={etiket}
           etiket={etiket}
           deger={hafta[gunler[0]]}
-          onChange={(deger) =>
-            onChange({ hafta: { ...hafta, ...Object.fromEntries(gunler.map((gun) => [gun, deger])) } })
-          }
+          onChange={(deger) => onChange(Object.fromEntries(gunler.map((gun) => [gun, deger])))}
         />
       ))}
       {gunGun ? (
         <TextLink label="‹ Gruplu görünüme dön" onPress={grupla} />
       ) : (
-        <TextLink label="Günleri tek tek ayarla ›" onPress={() => onChange({ gunGun: true })} />
+        <TextLink label="Günleri tek tek ayarla ›" onPress={() => onPerDay(true)} />
       )}
       {!kapali && (
         <View style={[styles.summary, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
@@ -9,20 +8,15 @@ import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { pickSquare } from '../pick-square';
-import { useProfileWrite } from './use-write';
+import type { WriteShop } from './use-shop';
 
-export function LogoPicker({ stored }: { stored: string }) {
+export function LogoPicker({ logo, write }: { logo: string; write: WriteShop }) {
   const { colors, jewelerToken } = useApp();
-  const write = useProfileWrite();
   const { mesgul, calistir } = useIslemKilidi();
-  // Held apart: a slow read of the profile may still bring the former logo.
-  const [saved, setSaved] = useState('');
-  const logo = saved || stored;
 
   async function save(uri: string) {
     const url = await uploadImage(jewelerToken ?? '', uri);
     await write({ logo: url });
-    setSaved(url);
     bildir('Yüklendi', 'Logon güncellendi; rehberde ve mağaza sayfanda görünür.');
   }
 

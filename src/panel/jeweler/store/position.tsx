@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
@@ -8,13 +7,9 @@ import { yolTarifiAc } from '@/platform/links/links';
 import { Chip } from '@/ui/controls/chip';
 import { useRunning } from '@/ui/controls/use-action-lock';
 import { type Konum, konumOku, konumSayfasi } from './draft';
-import { useProfileWrite } from './use-write';
+import type { WriteShop } from './use-shop';
 
-export function PositionPicker({ stored }: { stored: Konum | null }) {
-  const write = useProfileWrite();
-  // Held apart: a slow read of the profile may still bring the former position.
-  const [saved, setSaved] = useState<Konum | null>();
-  const konum = saved === undefined ? stored : saved;
+export function PositionPicker({ konum, write }: { konum: Konum | null; write: WriteShop }) {
   const { running, run } = useRunning<'pick' | 'remove'>();
 
   async function pick() {
@@ -22,7 +17,6 @@ export function PositionPicker({ stored }: { stored: Konum | null }) {
     const picked = konumOku((await browseUntil(konumSayfasi(returnAddress, konum), returnAddress)) ?? '');
     if (!picked) return;
     await write({ mapLat: picked.lat, mapLng: picked.lng });
-    setSaved(picked);
     bildir('Konum kaydedildi', 'Müşteriler artık "Yol Tarifi" ile tam kapına gelebilir.');
   }
 
@@ -31,7 +25,7 @@ export function PositionPicker({ stored }: { stored: Konum | null }) {
       'Konumu kaldır?',
       'Yol tarifi yeniden işletme adına göre aranır.',
       'Kaldır',
-      () => run('remove', () => write({ mapLat: 0, mapLng: 0 }).then(() => setSaved(null), olmadi)),
+      () => run('remove', () => write({ mapLat: 0, mapLng: 0 }).catch(olmadi)),
       true,
     );
 

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type GramliUrun, urunCanliFiyat } from '@/core/api/public';
+import { esit } from '@/core/base/equal';
 import { formatTL } from '@/core/text/numbers';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
@@ -12,6 +13,7 @@ import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useUnsaved } from '../../shell/unsaved';
 import { Photos } from './photos';
 import { type UrunFormu, urunGovdesi } from './values';
 
@@ -27,6 +29,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
   const { mesgul, calistir } = useIslemKilidi();
   const change = (fields: Partial<UrunFormu>) => setForm((current) => ({ ...current, ...fields }));
   const yeni = form.id === null;
+  useUnsaved(!esit(form, start));
 
   function kaydet() {
     if (!form.name.trim()) return bildir('Eksik', 'Ürün adı gerekli.');

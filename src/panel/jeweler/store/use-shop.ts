@@ -1,0 +1,41 @@
+import { certain } from '@/core/api/certain';
+import { getShop, updateProfile } from '@/core/api/jeweler';
+import { esit } from '@/core/base/equal';
+import type { PlainRecord } from '@/core/base/readers';
+import { useApp } from '@/shell/state/use-app';
+import { useInSight } from '@/ui/use-in-sight';
+import { useLoad } from '@/ui/use-load';
+
+/** The shop's entry as the server holds it: read again whenever the app comes back, and written field by field. */
+export function useShop() {
+  const { jewelerToken, rehberYenile } = useApp();
+  const { value: me, loading, reload, set } = useLoad(jewelerToken, getShop);
+  const token = jewelerToken ?? '';
+  const read = () => getShop(token);
+  useInSight(reload, false);
+
+  /** Rejects with what went wrong. `send` gives the fields as they were stored. */
+  async function write(
+    fields: PlainRecord,
+    send: (token: string) => Promise<PlainRecord> = () => updateProfile(token, fields).then(() => fields),
+  ): Promise<void> {
+    const outcome = await certain({
+      send: () => send(token),
+      read,
+      // An empty text, a place of 0 and nothing at all are the same to the server.
+      holds: ({ jeweler }) =>
+        Object.entries(fields).every(([key, value]) => esit(jeweler[key] || null, value || null)),
+    });
+    const { now } = outcome;
+    if (now) set(now);
+    if (outcome.kind !== 'refused') rehberYenile();
+    if (outcome.kind !== 'done') throw outcome.error;
+    if (now) return;
+    set((current) => ({ ...current, jeweler: { ...current?.jeweler, ...outcome.reply } }));
+    void reload();
+  }
+
+  return { me, loading, reload, read, write };
+}
+
+export type WriteShop = ReturnType<typeof useShop>['write'];
