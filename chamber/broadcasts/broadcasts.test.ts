@@ -24,11 +24,21 @@ test('a scheduled push goes out once at its moment, unless it was cancelled', as
   expect((await operate('zamanla', { ...MESSAGE, zaman: EVENING - 1 })).http).toBe(400);
   expect((await operate('zamanla', { ...MESSAGE, zaman: EVENING + HOUR, yol: '/ayarlar' })).http).toBe(400);
   const kept = await operate('zamanla', { ...MESSAGE, zaman: EVENING + HOUR });
-  const cancelled = await operate('zamanla', { ...MESSAGE, zaman: EVENING + HOUR });
+  const cancelled = await operate('zamanla', { ...MESSAGE, title: 'Seyran', zaman: EVENING + HOUR });
   await operate('zamanliIptal', { id: cancelled.id });
   expect([receivedBy(0.9), receivedBy(1), receivedBy(2)]).toEqual([[], ['a duyuru'], ['a duyuru']]);
   expect((await operate('zamanliListe')).liste).toHaveLength(1);
   expect((await operate('zamanliIptal', { id: kept.id })).http).toBe(404);
+});
+
+test('a push that arrives again within a minute was repeated by the connection, and goes out once', async () => {
+  const operate = await start();
+  const send = () => operate('bildirimGonder', MESSAGE);
+  expect([await send(), await send()]).toMatchObject([{ adet: 1 }, { adet: 1 }]);
+  expect(receivedBy(0)).toEqual(['a duyuru']);
+  expect(receivedBy(0.02)).toHaveLength(1);
+  await send();
+  expect(receivedBy(0.02)).toHaveLength(2);
 });
 
 test('the summary keeps its time and rests with the publication; price pushes take the chosen sound', async () => {

@@ -3,6 +3,7 @@ import { finiteNumber, kendi, type PlainRecord, readText } from '@/core/base/rea
 import { izinliYolMu } from '@/core/pushes/routes';
 import { subject } from '../base/subject';
 import { faultSwitches, flag } from '../base/switches';
+import type { Call } from '../http/call';
 import { refuse } from '../http/reply';
 import { Broadcasts, type Message } from './broadcasts';
 
@@ -12,6 +13,19 @@ function messageOf({ title, body, yol, kitle }: PlainRecord): Message {
   if (yol !== undefined) message.yol = izinliYolMu(yol) ? yol : refuse(400, 'Bu yönlendirme desteklenmiyor.');
   if (kitle === 'kuyumcu') message.kitle = kitle;
   return message;
+}
+
+const REPEAT_MS = 60_000;
+
+/** A connection that closes without an answer is tried again by the phone's own HTTP library: the same push is sent once. */
+function once<T>(call: Call, body: PlainRecord, send: () => T): T {
+  const { answered } = call.use(Broadcasts);
+  const key = JSON.stringify([call.token, body]);
+  const earlier = answered.get(key);
+  if (earlier && call.now() - earlier.at < REPEAT_MS) return earlier.answer as T;
+  const answer = send();
+  answered.set(key, { at: call.now(), answer });
+  return answer;
 }
 
 const WRITES = {
@@ -24,12 +38,15 @@ const WRITES = {
 export const broadcasts = subject({
   state: Broadcasts,
   operations: {
-    bildirimGonder: (call, body) => ({ adet: call.use(Broadcasts).send(messageOf(body)).length }),
+    bildirimGonder: (call, body) =>
+      once(call, body, () => ({ adet: call.use(Broadcasts).send(messageOf(body)).length })),
 
     zamanla: (call, body) => {
       const zaman = finiteNumber(body.zaman) ?? 0;
       if (zaman <= call.now()) refuse(400, 'Zaman geçmişte olamaz.');
-      return { id: call.use(Broadcasts).scheduled.add({ ...messageOf(body), zaman }).id };
+      return once(call, body, () => ({
+        id: call.use(Broadcasts).scheduled.add({ ...messageOf(body), zaman }).id,
+      }));
     },
 
     zamanliListe: (call) => ({

@@ -9,6 +9,7 @@ import { BildirimGonderKarti } from './pushes/send-card';
 import { SesAyarKarti } from './pushes/sound-card';
 import { TvDuyuruKarti } from './tv/card';
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 jest.mock('@/platform/alert');
 
 const { open, answer, requests } = testPanel();

@@ -1,8 +1,4 @@
-// What the cards say when an action ends, above all when nobody knows whether the server acted.
-
-import type { Outcome } from '@/core/api/certain';
-import { bildir } from '@/panel/kit/dialogs';
-import { hataMesaji } from '@/panel/kit/errors';
+// What the cards say when a sending ends, above all when nobody knows whether the server acted.
 
 export interface Sonuc {
   ok: boolean;
@@ -11,11 +7,6 @@ export interface Sonuc {
 
 export const basarili = (metin: string): Sonuc => ({ ok: true, metin });
 export const basarisiz = (metin: string): Sonuc => ({ ok: false, metin });
-
-export const islemBelirsiz = (listeYenilendi: boolean): string =>
-  `Sunucudan yanıt gelmedi; işlem yapılmış olabilir.${
-    listeYenilendi ? ' Liste yenilendi — yeniden basmadan önce aşağıya bak.' : ''
-  }`;
 
 export const duyuruBelirsiz = (listeYenilendi: boolean): string =>
   `Sunucudan yanıt gelmedi; duyuru kaydedilmiş olabilir.${
@@ -26,18 +17,3 @@ export const duyuruBelirsiz = (listeYenilendi: boolean): string =>
 
 export const BILDIRIM_BELIRSIZ =
   'Bildirim için sunucudan yanıt gelmedi; telefonlara gitmiş olabilir. Bir telefondan bakmadan yeniden gönderme — iki kez gider.';
-
-/** Why a write isn't known to be in force; null when it is. `renewed`: a list below shows what stands. */
-export const whyNot = (outcome: Outcome<unknown, unknown>, renewed = false): string | null =>
-  outcome.kind === 'done'
-    ? null
-    : outcome.kind === 'refused'
-      ? hataMesaji(outcome.error)
-      : islemBelirsiz(renewed);
-
-/** Whether a write is in force. If it isn't, or nobody knows, the user is told. */
-export function inForce(outcome: Outcome<unknown, unknown>, renewed = false): boolean {
-  const reason = whyNot(outcome, renewed);
-  if (reason !== null) bildir('Olmadı', reason);
-  return reason === null;
-}

@@ -54,8 +54,8 @@ describe('a publication with its push', () => {
       1,
       /iki kez gider/,
     ],
-    ['lost and not stored', [lost], [{ ...stored, title: 'A & B' }], false, 0, /liste yenilendi/],
-    ['lost, like the list', [lost], null, false, 0, /kaydedilmiş olabilir\.$/],
+    ['lost and not stored', [lost], [{ ...stored, title: 'A & B' }], false, 0, /^Yayınlanamadı: Sunucuya/],
+    ['lost, like the list', [lost], null, false, 0, /kaydedilmiş olabilir\. Telefonlara bildirim gitmedi\.$/],
     ['whose push is lost', [{}, lost], [], true, 1, /^Yayınlandı\. .*iki kez gider\.$/],
     ['whose push is refused', [{}, refused], [], true, 1, /gönderilemedi: Hayır\. Gerekirse/],
   ])('%s', async (_, replies, liste, yayinlandi, pushes, text) => {
@@ -64,6 +64,20 @@ describe('a publication with its push', () => {
     expect(outcome).toMatchObject({ yayinlandi, sonuc: { metin: expect.stringMatching(text) } });
     expect(requests.filter(({ path }) => path === '/yonetim')).toHaveLength(pushes);
   });
+});
+
+test('without a list from before, an earlier announcement is not taken for the one whose answer was lost', async () => {
+  const taslak = { ...BOS_TASLAK, baslik: 'A', metin: 'B', bildirim: true };
+  const twin = {
+    id: 1,
+    title: 'A',
+    content: 'B',
+    audience: 'public',
+    endDate: sonBantGunu(taslak, Date.now()),
+  };
+  const requests = fakeServer(new TypeError('Network request failed'));
+  expect(await yayinla('a', taslak, undefined, async () => [twin])).toMatchObject({ yayinlandi: false });
+  expect(requests).toHaveLength(1);
 });
 
 test('the jewelers’ list holds their ten newest', () => {

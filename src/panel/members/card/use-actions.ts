@@ -13,9 +13,10 @@ import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import type { Paket } from '@/core/members/packages';
 import { kimlikGoster } from '@/panel/access/credentials/show';
 import { calisanBilgisi } from '@/panel/access/staff/texts';
-import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
+import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { paketOf } from '@/panel/kit/membership';
+import { explained } from '@/panel/kit/outcome';
 import { BILDIRIM_BELIRSIZ } from '@/panel/messages/outcome';
 import { showAlert } from '@/platform/alert';
 import { AppContext, useApp } from '@/shell/state/use-app';
@@ -25,10 +26,6 @@ import { useAdmin, useChanges } from '../use-admin';
 
 const UYELIK_BELIRSIZ =
   'Sunucudan yanıt gelmedi; üyelik açılmış olabilir. Kartında “Şifre” görünüyorsa oradan yeni şifre üret.';
-
-/** An answer that is lost is no failure: says what may have happened instead. */
-const explained = (unclear: string) => (error: unknown) =>
-  yanitBelirsizMi(error) ? bildir('Olmadı', unclear) : olmadi(error);
 
 function yeniMagazaDuyur(token: string, { id, name }: AdminKuyumcuKaydi) {
   const baslik = 'Yeni mağaza yayında';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { readRecords } from '@/core/base/readers';
 import type { Paket, PaketAyari, Sinir, SinirAlani } from '@/core/members/packages';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { inForce } from '@/panel/messages/outcome';
+import { inForce } from '@/panel/kit/outcome';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { EtkilenenSatir } from './answer';
 import { ayarAyni, type Degisim, degisim, taslakOf } from './draft';

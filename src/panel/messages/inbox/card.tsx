@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { deleteInquiry, getAdminJewelers, getInquiries, markInquiryRead } from '@/core/api/admin/accounts';
+import { certain } from '@/core/api/certain';
 import type { IletisimMesaji, Kimlik } from '@/core/api/records';
-import { bildir, onayIste } from '@/panel/kit/dialogs';
+import { onayIste } from '@/panel/kit/dialogs';
 import { Spinner } from '@/panel/kit/frame/page';
+import { inForce } from '@/panel/kit/outcome';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -11,6 +13,7 @@ import { Card } from '@/ui/card';
 import { Choices } from '@/ui/controls/chip';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { TouchRest } from '@/ui/touch-rest';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { SILME_SURESI_GUN, silmeTalebiMi } from './deletion';
@@ -26,6 +29,7 @@ type Change = (liste: IletisimMesaji[]) => IletisimMesaji[];
 export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
   const { adminToken } = useApp();
   const { value: mesajlar, error, loading, reload, set } = useLoad(adminToken, getInquiries);
+  useInSight(reload, false);
   const talepler = sonGuneGore(mesajlar?.filter(silmeTalebiMi) ?? []);
   const uyeler = useLoad(talepler.length > 0 ? adminToken : null, getAdminJewelers);
   const [filtre, setFiltre] = useState<'tumu' | 'okunmamis'>('tumu');
@@ -37,13 +41,13 @@ export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
   async function act(what: 'okundu' | 'sil', id: Kimlik, change: Change) {
     if (!adminToken) return;
     setWorking((current) => ({ ...current, [id]: what }));
-    await (what === 'sil' ? deleteInquiry : markInquiryRead)(adminToken, id).then(
-      () => {
-        set((liste = []) => change(liste));
-        degisti?.();
-      },
-      (cause) => bildir('Olmadı', hataMetni(cause)),
-    );
+    const outcome = await certain({
+      send: () => (what === 'sil' ? deleteInquiry : markInquiryRead)(adminToken, id),
+      read: reload,
+      holds: (now) => !now.some((mesaj) => mesaj.id === id && (what === 'sil' || !mesaj.read)),
+    });
+    if (outcome.kind === 'done' && !outcome.now) set((liste = []) => change(liste));
+    if (inForce(outcome, outcome.now !== null)) degisti?.();
     setWorking((current) => ({ ...current, [id]: undefined }));
   }
 

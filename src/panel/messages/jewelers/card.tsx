@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { View } from 'react-native';
 import {
   createJewelerAnnouncement,
@@ -7,6 +6,8 @@ import {
 } from '@/core/api/admin/messages';
 import type { DuyuruKaydi } from '@/core/tv/band';
 import { bildir, onayBekle } from '@/panel/kit/dialogs';
+import { liveList } from '@/panel/kit/live-list';
+import { alone, useRunning } from '@/panel/kit/running';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -14,46 +15,54 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
-import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { yapVeYenile } from '../act';
+import { useAdminName, useKept } from '../kept';
 import { Detail, ListeBasligi, ListeDurumu, Satir } from '../pieces';
-import { duyuruBasligi } from '../records';
-import { useListe } from '../use-list';
+import { duyuruBasligi, geldiMi } from '../records';
 import { ayrinti, DUYURU_TURLERI, sonKuyumcuDuyurulari } from './rules';
 
 const EMPTY = { title: '', content: '', annType: 'bilgi' as 'bilgi' | 'uyari' };
 
+const duyurular = liveList(getAdminAnnouncements);
+
 export function KuyumcuDuyuruKarti() {
   const { adminToken } = useApp();
-  const { value, error, yenile } = useListe(adminToken, getAdminAnnouncements);
-  const yayin = useIslemKilidi();
-  const degisim = useIslemKilidi();
-  const [taslak, setTaslak] = useState(EMPTY);
-  const [degisen, setDegisen] = useState<DuyuruKaydi | null>(null);
+  const { value, error, reload } = duyurular.useList(adminToken);
+  const name = useAdminName('kuyumcu duyurusu');
+  const change = `${name} değişimi`;
+  const running = useRunning();
+  const sending = name in running;
+  const [taslak, setTaslak] = useKept(name, EMPTY);
   const rows = value && sonKuyumcuDuyurulari(value);
 
   const yayinla = () =>
-    yayin.calistir(async () => {
+    alone({ [name]: true }, async () => {
       const title = taslak.title.trim();
       const content = taslak.content.trim();
       if (!title || !content) return bildir('Eksik', 'Başlık ve duyuru metni gerekli.');
       const soru = `"${title}" giriş yapan kuyumcuların panelinde görünecek. Herkese açık sitede ve uygulamanın müşteri ekranlarında görünmez.`;
       if (!adminToken || !(await onayBekle('Kuyumculara duyurulsun mu?', soru, 'Yayınla'))) return;
-      if (!(await yapVeYenile(createJewelerAnnouncement(adminToken, { ...taslak, title, content }), yenile)))
-        return;
+      const duyuru = { ...taslak, title, content };
+      const published = await duyurular.change(
+        adminToken,
+        () => createJewelerAnnouncement(adminToken, duyuru),
+        value && ((now) => geldiMi(value, now, { ...duyuru, audience: 'jeweler' })),
+      );
+      if (!published) return;
       setTaslak(EMPTY);
       bildir('Yayınlandı', 'Duyuru kuyumcu panellerinde görünüyor.');
     });
 
   const yayinDegistir = (kayit: DuyuruKaydi) =>
-    degisim.calistir(async () => {
+    alone({ [change]: kayit.id }, async () => {
       if (!adminToken) return;
       const active = kayit.active !== true;
       const soru = `"${duyuruBasligi(kayit)}" kuyumcu panellerinden kalkar. İstersen sonra yeniden yayınlayabilirsin.`;
       if (!active && !(await onayBekle('Yayından kaldırılsın mı?', soru, 'Kaldır', true))) return;
-      setDegisen(kayit);
-      await yapVeYenile(setAnnouncementActive(adminToken, kayit.id ?? '', active), yenile);
-      setDegisen(null);
+      await duyurular.change(
+        adminToken,
+        () => setAnnouncementActive(adminToken, kayit.id ?? '', active),
+        (now) => now.some(({ id, ...each }) => id === kayit.id && (each.active === true) === active),
+      );
     });
 
   return (
@@ -70,7 +79,7 @@ export function KuyumcuDuyuruKarti() {
             label={ad}
             selected={taslak.annType === k}
             tone={k === 'uyari' ? 'down' : 'accent'}
-            disabled={yayin.mesgul}
+            disabled={sending}
             onPress={() => setTaslak({ ...taslak, annType: k })}
           />
         ))}
@@ -79,7 +88,7 @@ export function KuyumcuDuyuruKarti() {
         label="Başlık"
         placeholder="Başlık (örn. Oda toplantısı)"
         maxLength={120}
-        editable={!yayin.mesgul}
+        editable={!sending}
         value={taslak.title}
         onChangeText={(title) => setTaslak({ ...taslak, title })}
       />
@@ -88,12 +97,12 @@ export function KuyumcuDuyuruKarti() {
         label="Metin"
         placeholder="Duyuru metni…"
         maxLength={2000}
-        editable={!yayin.mesgul}
+        editable={!sending}
         value={taslak.content}
         onChangeText={(content) => setTaslak({ ...taslak, content })}
       />
-      <Button label="Kuyumculara Yayınla" busy={yayin.mesgul} busyLabel="Yayınlanıyor…" onPress={yayinla} />
-      <ListeBasligi baslik="Son kuyumcu duyuruları" yenile={yenile} />
+      <Button label="Kuyumculara Yayınla" busy={sending} busyLabel="Yayınlanıyor…" onPress={yayinla} />
+      <ListeBasligi baslik="Son kuyumcu duyuruları" yenile={reload} />
       <ListeDurumu rows={rows} error={error} bos="Henüz kuyumculara duyuru yok." />
       {rows?.map((kayit) => {
         const yayinda = kayit.active === true;
@@ -105,8 +114,8 @@ export function KuyumcuDuyuruKarti() {
                 label={yayinda ? 'Kaldır' : 'Yayınla'}
                 spoken={`${duyuruBasligi(kayit)}: ${yayinda ? 'Kaldır' : 'Yayınla'}`}
                 tone={yayinda ? 'down' : 'accent'}
-                busy={degisen !== null && degisen.id === kayit.id}
-                disabled={degisim.mesgul}
+                busy={change in running && running[change] === kayit.id}
+                disabled={change in running}
                 onPress={() => yayinDegistir(kayit)}
               />
             }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { getAdminAnnouncements, setAnnouncementActive } from '@/core/api/admin/messages';
 import { ODA_SITESI, TV_PANO_ADRESI } from '@/core/settings';
 import {
@@ -9,45 +9,41 @@ import {
   formOnizleme,
 } from '@/core/tv/band';
 import { OnayPenceresi, OnaySatiri } from '@/panel/kit/confirmation';
-import { olmadi } from '@/panel/kit/dialogs';
+import { bildir } from '@/panel/kit/dialogs';
+import { liveList } from '@/panel/kit/live-list';
+import { alone, useRunning } from '@/panel/kit/running';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Field } from '@/ui/controls/field';
 import { SwitchRow } from '@/ui/controls/switch-row';
-import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
+import { useNow } from '@/ui/use-now';
 import { BantSeridi } from '../band/strip';
+import { useAdminName, useKept } from '../kept';
 import type { Sonuc } from '../outcome';
 import { Detail, SonucSatiri, UyariKutusu } from '../pieces';
-import { useListe } from '../use-list';
 import { SureSecimi } from './duration';
 import { YayindakiDuyurular } from './list';
 import { yayinla } from './publish';
 import { BOS_TASLAK, bitisOzeti, gunSaatTR, saatBasi, type Taslak } from './rules';
 
-/** The start of the present Turkish hour: nothing on this card changes sooner. */
-function useHour(): number {
-  const [key, setKey] = useState(() => gunSaatTR(Date.now()));
-  useEffect(() => {
-    const timer = setInterval(() => setKey(gunSaatTR(Date.now())), 30_000);
-    return () => clearInterval(timer);
-  }, []);
-  return saatBasi(key);
-}
+const duyurular = liveList(getAdminAnnouncements);
 
 export function HerkeseDuyuruKarti() {
   const { colors, adminToken } = useApp();
-  const { value: liste, error, yenile } = useListe(adminToken, getAdminAnnouncements);
-  const { mesgul, calistir } = useIslemKilidi();
-  const [taslak, setTaslak] = useState(BOS_TASLAK);
-  const [sonuc, setSonuc] = useState<Sonuc | null>(null);
+  const { value: liste, error, reload } = duyurular.useList(adminToken);
+  const name = useAdminName('duyuru');
+  const [taslak, setTaslak] = useKept(name, BOS_TASLAK);
+  const [sonuc, setSonuc] = useKept<Sonuc | null>(`${name} sonucu`, null);
+  /** "yayın", or the id of the record being unpublished. */
+  const running = useRunning()[name];
   const [soruluyor, setSoruluyor] = useState(false);
-  const [kalkan, setKalkan] = useState<DuyuruKaydi | null>(null);
-  const now = useHour();
+  // Nothing on this card changes sooner than at a full hour.
+  const now = saatBasi(gunSaatTR(useNow()));
 
-  const yayinlaniyor = mesgul && !kalkan;
+  const yayinlaniyor = running === 'yayın';
   const baslik = taslak.baslik.trim();
   const metin = taslak.metin.trim();
   const eksik = !baslik || !metin;
@@ -61,25 +57,29 @@ export function HerkeseDuyuruKarti() {
     degis(change);
   }
 
-  const onayla = () =>
-    calistir(async () => {
-      // The window can still be pressed while it fades out.
-      if (!adminToken || !soruluyor) return;
-      setSoruluyor(false);
+  async function onayla() {
+    // The window can still be pressed while it fades out.
+    if (!adminToken || !soruluyor) return;
+    setSoruluyor(false);
+    await alone({ [name]: 'yayın' }, async () => {
       setSonuc(null);
-      const outcome = await yayinla(adminToken, taslak, liste ?? [], yenile);
+      const reread = () => duyurular.reread(adminToken);
+      const outcome = await yayinla(adminToken, taslak, liste, reread);
       setSonuc(outcome.sonuc);
       if (outcome.yayinlandi) setTaslak(BOS_TASLAK);
+      if (!outcome.sonuc.ok && !duyurular.shown()) bildir('Herkese Duyuru', outcome.sonuc.metin);
+      await reread();
     });
+  }
 
-  const kaldir = (kayit: DuyuruKaydi) =>
-    calistir(async () => {
-      if (!adminToken) return;
-      setKalkan(kayit);
-      await setAnnouncementActive(adminToken, kayit.id ?? '', false).catch(olmadi);
-      await yenile();
-      setKalkan(null);
-    });
+  const kaldir = ({ id = 0 }: DuyuruKaydi) =>
+    alone({ [name]: id }, () =>
+      duyurular.change(
+        adminToken ?? '',
+        () => setAnnouncementActive(adminToken ?? '', id, false),
+        (now) => !now.some((kayit) => kayit.id === id && kayit.active !== false),
+      ),
+    );
 
   return (
     <Card title="📺 Herkese Duyuru · TV bandı">
@@ -138,12 +138,12 @@ export function HerkeseDuyuruKarti() {
       />
       {eksik && !yayinlaniyor && !sonuc && <Detail>Yayınlamak için başlık ve metin gerekli.</Detail>}
       <SonucSatiri sonuc={sonuc} />
-      <YayindakiDuyurular {...{ liste, banttakiler, error, now, mesgul, kalkan, yenile, kaldir }} />
+      <YayindakiDuyurular {...{ liste, banttakiler, error, now, running, reload, kaldir }} />
       <OnayPenceresi
         acik={soruluyor}
         baslik="Herkese duyurulsun mu?"
         onayYazi={taslak.bildirim ? 'Yayınla + Bildir' : 'Yayınla'}
-        mesgul={mesgul}
+        mesgul={running !== undefined}
         onVazgec={() => setSoruluyor(false)}
         onOnay={onayla}
       >

@@ -17,33 +17,23 @@ interface Props {
   banttakiler: DuyuruKaydi[];
   error: Error | null;
   now: number;
-  mesgul: boolean;
-  /** The record being unpublished. */
-  kalkan: DuyuruKaydi | null;
-  yenile: () => void;
+  /** What is under way; of an unpublishing, the record's id. */
+  running: unknown;
+  reload: () => void;
   kaldir: (kayit: DuyuruKaydi) => void;
 }
 
 const yazan = ({ olusturan, olusturanAd }: DuyuruKaydi) =>
   (olusturan ?? null) === null ? '' : ` · ${olusturanAd || `kuyumcu #${olusturan}`} yazdı`;
 
-export function YayindakiDuyurular({
-  liste,
-  banttakiler,
-  error,
-  now,
-  mesgul,
-  kalkan,
-  yenile,
-  kaldir,
-}: Props) {
+export function YayindakiDuyurular({ liste, banttakiler, error, now, running, reload, kaldir }: Props) {
   const [hepsi, setHepsi] = useState(false);
   // The record stays while its window fades out.
   const [soru, setSoru] = useState<{ kayit: DuyuruKaydi; acik: boolean } | null>(null);
   const rows = liste && yayindakiler(liste);
   return (
     <>
-      <ListeBasligi baslik={`Yayındaki duyurular${rows ? ` (${rows.length})` : ''}`} yenile={yenile} />
+      <ListeBasligi baslik={`Yayındaki duyurular${rows ? ` (${rows.length})` : ''}`} yenile={reload} />
       {rows && <Detail>{`Bantta şu an ${banttakiler.length} / ${BANT_EN_COK} duyuru geçiyor.`}</Detail>}
       <ListeDurumu rows={rows} error={error} bos="Yayında herkese açık duyuru yok." />
       {rows?.slice(0, hepsi ? undefined : FIRST_ROWS).map((kayit) => {
@@ -56,8 +46,8 @@ export function YayindakiDuyurular({
                 label="Kaldır"
                 spoken={`${duyuruBasligi(kayit)} duyurusunu yayından kaldır`}
                 tone="down"
-                busy={kalkan !== null && kalkan.id === kayit.id}
-                disabled={mesgul}
+                busy={running !== undefined && running === kayit.id}
+                disabled={running !== undefined}
                 onPress={() => setSoru({ kayit, acik: true })}
               />
             }
@@ -85,7 +75,7 @@ export function YayindakiDuyurular({
           acik={soru.acik}
           baslik="Yayından kaldırılsın mı?"
           onayYazi="Kaldır"
-          mesgul={kalkan !== null}
+          mesgul={running !== undefined}
           onVazgec={() => setSoru({ ...soru, acik: false })}
           onOnay={() => {
             if (!soru.acik) return;

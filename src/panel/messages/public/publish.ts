@@ -1,32 +1,15 @@
 // A publication and its push, in order: no push goes out for an announcement that is not known to stand.
 import { createPublicAnnouncement } from '@/core/api/admin/messages';
 import { herkeseBildirimGonder } from '@/core/api/admin/operations';
+import { certain } from '@/core/api/certain';
 import { yanitBelirsizMi } from '@/core/api/client';
-import { type DuyuruKaydi, sunucuBicimi } from '@/core/tv/band';
-import { tvKanaliMi } from '@/core/tv/tv';
+import type { DuyuruKaydi } from '@/core/tv/band';
 import { hataMesaji } from '@/panel/kit/errors';
 import { BILDIRIM_BELIRSIZ, basarili, basarisiz, duyuruBelirsiz, type Sonuc } from '../outcome';
+import { geldiMi } from '../records';
 import { bildirimKisalt, sonBantGunu, type Taslak } from './rules';
 
 const PANO = 'TV panosu en geç birkaç dakikada (5 dakikalık yenilemesinde) bandı günceller.';
-
-export function kayitOlustuMu(
-  liste: readonly DuyuruKaydi[],
-  title: string,
-  content: string,
-  endDate: string,
-) {
-  const stored = sunucuBicimi(title, content);
-  return liste.some(
-    (kayit) =>
-      !tvKanaliMi(kayit) &&
-      kayit.audience === 'public' &&
-      kayit.active !== false &&
-      kayit.title === stored.title &&
-      kayit.content === stored.content &&
-      kayit.endDate === endDate,
-  );
-}
 
 async function bildirimle(token: string, title: string, content: string, prefix: string): Promise<Sonuc> {
   try {
@@ -43,31 +26,36 @@ async function bildirimle(token: string, title: string, content: string, prefix:
 
 /**
  * `onceki` is the card's list at the press: what stood in it is an earlier publication, however alike.
- * `yenile` reloads that list and gives it, or null when that fails.
+ * `reread` renews that list and gives it, or null when that fails.
  */
 export async function yayinla(
   token: string,
   taslak: Taslak,
-  onceki: readonly DuyuruKaydi[],
-  yenile: () => Promise<DuyuruKaydi[] | null>,
+  onceki: readonly DuyuruKaydi[] | undefined,
+  reread: () => Promise<DuyuruKaydi[] | null>,
 ): Promise<{ yayinlandi: boolean; sonuc: Sonuc }> {
-  const title = taslak.baslik.trim();
-  const content = taslak.metin.trim();
-  const endDate = sonBantGunu(taslak, Date.now());
-  let prefix = 'Yayınlandı. ';
-  try {
-    await createPublicAnnouncement(token, { title, content, endDate });
-  } catch (error) {
-    const liste = await yenile();
-    const yeniler = liste?.filter(({ id }) => !onceki.some((kayit) => kayit.id === id)) ?? [];
-    if (!kayitOlustuMu(yeniler, title, content, endDate)) {
-      const renewed = (await yenile()) !== null || liste !== null;
-      const metin = yanitBelirsizMi(error) ? duyuruBelirsiz(renewed) : `Yayınlanamadı: ${hataMesaji(error)}`;
-      return { yayinlandi: false, sonuc: basarisiz(metin) };
-    }
-    prefix = 'Sunucu geç yanıt verdi ama duyuru kaydedilmiş (aşağıdaki listede). ';
+  const duyuru = {
+    title: taslak.baslik.trim(),
+    content: taslak.metin.trim(),
+    endDate: sonBantGunu(taslak, Date.now()),
+  };
+  const before = onceki ?? (await reread());
+  const outcome = await certain({
+    send: () => createPublicAnnouncement(token, duyuru),
+    read: reread,
+    holds: before ? (now) => geldiMi(before, now, { ...duyuru, audience: 'public' }) : undefined,
+  });
+  if (outcome.kind === 'refused')
+    return { yayinlandi: false, sonuc: basarisiz(`Yayınlanamadı: ${hataMesaji(outcome.error)}`) };
+  if (outcome.kind === 'unknown') {
+    const push = taslak.bildirim ? ' Telefonlara bildirim gitmedi.' : '';
+    return { yayinlandi: false, sonuc: basarisiz(duyuruBelirsiz(outcome.now !== null) + push) };
   }
-  const sonuc = taslak.bildirim ? await bildirimle(token, title, content, prefix) : basarili(prefix + PANO);
-  await yenile();
+  const prefix = outcome.now
+    ? 'Sunucu geç yanıt verdi ama duyuru kaydedilmiş (aşağıdaki listede). '
+    : 'Yayınlandı. ';
+  const sonuc = taslak.bildirim
+    ? await bildirimle(token, duyuru.title, duyuru.content, prefix)
+    : basarili(prefix + PANO);
   return { yayinlandi: true, sonuc };
 }

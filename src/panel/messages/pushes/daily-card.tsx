@@ -1,12 +1,13 @@
 import { Fragment, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { type GunTipi, gunlukOzetAyarla, gunlukOzetDurum } from '@/core/api/admin/operations';
-import { yanitBelirsizMi } from '@/core/api/client';
+import { gunlukOzetAyarla, gunlukOzetDurum } from '@/core/api/admin/operations';
+import { certain } from '@/core/api/certain';
+import { contains } from '@/core/base/equal';
 import { sayiYaz } from '@/core/text/numbers';
 import { tied } from '@/core/text/tied';
 import { tarihSaat } from '@/panel/kit/dates';
-import { olmadi } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
+import { inForce } from '@/panel/kit/outcome';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -17,7 +18,7 @@ import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 import { Detail, Satir } from '../pieces';
-import { GUNLUK_OZET_GUNLERI, gunAyari } from './daily';
+import { GUNLUK_OZET_GUNLERI, gunAyari, type OzetGunu } from './daily';
 
 export function GunlukOzetKarti() {
   const { colors, adminToken } = useApp();
@@ -26,17 +27,20 @@ export function GunlukOzetKarti() {
   const [pressed, setPressed] = useState('');
   const son = ayar?.sonGonderim;
 
-  const degistir = (control: string, tip: GunTipi, acik: boolean, saat: string) =>
+  const degistir = (control: string, gun: OzetGunu, acik: boolean, saat: string) =>
     calistir(async () => {
       if (!adminToken) return;
       setPressed(control);
-      try {
-        const answer = await gunlukOzetAyarla(adminToken, tip, acik, saat);
+      const outcome = await certain({
+        send: () => gunlukOzetAyarla(adminToken, gun.tip, acik, saat),
+        read: reload,
+        holds: (now) => contains(gunAyari(now, gun), { acik, saat }),
+      });
+      if (outcome.kind === 'done' && outcome.reply) {
+        const answer = outcome.reply;
         set((current) => ({ ...current, ...answer }));
-      } catch (cause) {
-        olmadi(cause);
-        if (yanitBelirsizMi(cause)) await reload();
       }
+      inForce(outcome);
     });
 
   return (
@@ -69,7 +73,7 @@ export function GunlukOzetKarti() {
                   value={acik}
                   busy={mesgul && pressed === gun.ad}
                   disabled={mesgul}
-                  onChange={(on) => degistir(gun.ad, gun.tip, on, saat)}
+                  onChange={(on) => degistir(gun.ad, gun, on, saat)}
                 />
               </View>
               {acik && (
@@ -86,7 +90,7 @@ export function GunlukOzetKarti() {
                         selected={time === saat}
                         busy={mesgul && pressed === name}
                         disabled={mesgul}
-                        onPress={() => degistir(name, gun.tip, true, time)}
+                        onPress={() => degistir(name, gun, true, time)}
                       />
                     );
                   })}

@@ -1,6 +1,6 @@
 import type { GunlukOzetAyari, GunTipi } from '@/core/api/admin/operations';
 
-interface OzetGunu {
+export interface OzetGunu {
   tip: GunTipi;
   ad: string;
   not: string;

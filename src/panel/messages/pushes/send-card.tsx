@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAdminJewelers } from '@/core/api/admin/accounts';
 import {
@@ -8,9 +7,11 @@ import {
   zamanliBildirimIptal,
   zamanliBildirimler,
 } from '@/core/api/admin/operations';
-import { yanitBelirsizMi } from '@/core/api/client';
 import { tarihSaat } from '@/panel/kit/dates';
-import { bildir, olmadi, onayBekle } from '@/panel/kit/dialogs';
+import { bildir, onayBekle } from '@/panel/kit/dialogs';
+import { liveList } from '@/panel/kit/live-list';
+import { explained } from '@/panel/kit/outcome';
+import { alone, useRunning } from '@/panel/kit/running';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
@@ -19,51 +20,47 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Chip, Choices } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
-import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
-import { yapVeYenile } from '../act';
+import { useAdminName, useKept } from '../kept';
 import { BILDIRIM_BELIRSIZ } from '../outcome';
 import { Detail, ListeBasligi, Satir } from '../pieces';
-import { useListe } from '../use-list';
 import { BILDIRIM_SABLONLARI, type Hedef, hedefAdi, hedefOlabilir, zamanCoz } from './rules';
 import { HedefSecici } from './target-picker';
 
 const EMPTY = { baslik: '', metin: '', tarih: '', saat: '' };
+const START = { ...EMPTY, mod: 'hemen' as 'hemen' | 'zamanla', hedef: null as Hedef | null };
 
-async function bekleyenler(token: string) {
+const bekleyenler = liveList(async (token) => {
   const { liste } = await zamanliBildirimler(token);
   return Array.isArray(liste) ? liste : [];
-}
+});
 
 export function BildirimGonderKarti() {
   const { adminToken, products } = useApp();
   const kuyumcular = useLoad(adminToken, getAdminJewelers).value?.filter(hedefOlabilir) ?? [];
-  const { value: bekleyen = [], yenile } = useListe(adminToken, bekleyenler);
-  const { mesgul, calistir } = useIslemKilidi();
-  const iptal = useIslemKilidi();
-  const [iptalEdilen, setIptalEdilen] = useState<ZamanliBildirim['id'] | null>(null);
-  const [form, setForm] = useState(EMPTY);
-  const [mod, setMod] = useState<'hemen' | 'zamanla'>('hemen');
-  const [hedef, setHedef] = useState<Hedef | null>(null);
+  const { value: bekleyen = [] } = bekleyenler.useList(adminToken);
+  const name = useAdminName('bildirim');
+  const cancelling = `${name} iptali`;
+  const running = useRunning();
+  const mesgul = name in running;
+  const [form, setForm] = useKept(name, START);
+  const { mod, hedef } = form;
 
-  const degis = (change: Partial<typeof EMPTY>) => setForm((current) => ({ ...current, ...change }));
-  const field = (name: keyof typeof EMPTY) => ({
+  const degis = (change: Partial<typeof START>) => setForm((current) => ({ ...current, ...change }));
+  const field = (key: keyof typeof EMPTY) => ({
     editable: !mesgul,
-    value: form[name],
-    onChangeText: (text: string) => degis({ [name]: text }),
+    value: form[key],
+    onChangeText: (text: string) => degis({ [key]: text }),
   });
 
   async function hemen(token: string, title: string, body: string) {
     const soru = `"${title}" başlıklı bildirim TÜM telefonlara anında gidecek. Bu işlem geri alınamaz.`;
     if (!(await onayBekle('Herkese gönderilsin mi?', soru, 'Gönder', true))) return;
-    await herkeseBildirimGonder(token, title, body, hedef?.yol).then(
-      () => {
-        degis({ baslik: '', metin: '' });
-        bildir('Gönderildi', 'Bildirim tüm cihazlara iletildi.');
-      },
-      (error) => (yanitBelirsizMi(error) ? bildir('Olmadı', BILDIRIM_BELIRSIZ) : olmadi(error)),
-    );
+    await herkeseBildirimGonder(token, title, body, hedef?.yol).then(() => {
+      degis({ baslik: '', metin: '' });
+      bildir('Gönderildi', 'Bildirim tüm cihazlara iletildi.');
+    }, explained(BILDIRIM_BELIRSIZ));
   }
 
   async function zamanla(token: string, title: string, body: string) {
@@ -74,13 +71,22 @@ export function BildirimGonderKarti() {
         'Tarihi GG.AA.YYYY, saati SS:DD biçiminde girin (örn. 29.10.2026 ve 09:00).',
       );
     if (zaman < Date.now() + 60_000) return bildir('Geçmiş zaman', 'Zaman en az 1 dakika sonrası olmalı.');
-    if (!(await yapVeYenile(bildirimZamanla(token, title, body, zaman, hedef?.yol), yenile))) return;
-    setForm(EMPTY);
+    const scheduled = await bekleyenler.change(
+      token,
+      () => bildirimZamanla(token, title, body, zaman, hedef?.yol),
+      (now) =>
+        now.some(
+          (push) =>
+            push.title === title && push.zaman === zaman && !bekleyen.some(({ id }) => id === push.id),
+        ),
+    );
+    if (!scheduled) return;
+    degis(EMPTY);
     bildir('Zamanlandı', `Bildirim ${tarihSaat(zaman, { seconds: true })} için kuruldu.`);
   }
 
   const gonder = () =>
-    calistir(async () => {
+    alone({ [name]: true }, async () => {
       const title = form.baslik.trim();
       const body = form.metin.trim();
       if (!title || !body) return bildir('Eksik', 'Başlık ve mesaj metni gerekli.');
@@ -88,12 +94,14 @@ export function BildirimGonderKarti() {
     });
 
   const iptalEt = ({ id, title }: ZamanliBildirim) =>
-    iptal.calistir(async () => {
+    alone({ [cancelling]: id }, async () => {
       const soru = `"${title}" zamanlanmış bildirimi silinecek.`;
       if (!adminToken || !(await onayBekle('İptal edilsin mi?', soru, 'İptal Et', true))) return;
-      setIptalEdilen(id);
-      await yapVeYenile(zamanliBildirimIptal(adminToken, id), yenile);
-      setIptalEdilen(null);
+      await bekleyenler.change(
+        adminToken,
+        () => zamanliBildirimIptal(adminToken, id),
+        (now) => !now.some((push) => push.id === id),
+      );
     });
 
   return (
@@ -109,7 +117,12 @@ export function BildirimGonderKarti() {
         ))}
       </View>
       <Caption>DOKUNULUNCA NEREYE GİTSİN</Caption>
-      <HedefSecici hedef={hedef} kuyumcular={kuyumcular} disabled={mesgul} onChange={setHedef} />
+      <HedefSecici
+        hedef={hedef}
+        kuyumcular={kuyumcular}
+        disabled={mesgul}
+        onChange={(next) => degis({ hedef: next })}
+      />
       <Field
         label="Başlık"
         placeholder="Başlık (örn. Bayram kutlaması)"
@@ -125,7 +138,7 @@ export function BildirimGonderKarti() {
         ]}
         value={mod}
         disabled={mesgul}
-        onChange={setMod}
+        onChange={(next) => degis({ mod: next })}
       />
       {mod === 'zamanla' && (
         <View style={styles.moment}>
@@ -160,8 +173,8 @@ export function BildirimGonderKarti() {
               label="İptal"
               spoken={`${push.title}: İptal`}
               tone="down"
-              busy={iptalEdilen === push.id}
-              disabled={iptal.mesgul}
+              busy={running[cancelling] === push.id}
+              disabled={cancelling in running}
               onPress={() => iptalEt(push)}
             />
           }

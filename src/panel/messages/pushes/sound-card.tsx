@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type FiyatSesi, fiyatSesiAyarla, yonetimDurum } from '@/core/api/admin/operations';
-import { yanitBelirsizMi } from '@/core/api/client';
+import { certain } from '@/core/api/certain';
 import { serialQueue } from '@/core/base/async';
-import { olmadi } from '@/panel/kit/dialogs';
+import { inForce } from '@/panel/kit/outcome';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -30,16 +30,13 @@ export function SesAyarKarti() {
     const press = { fiyatSes };
     setWaiting(press);
     enqueue(async () => {
-      let unclear = false;
-      try {
-        await fiyatSesiAyarla(adminToken, fiyatSes);
-        set(press);
-      } catch (cause) {
-        olmadi(cause);
-        unclear = yanitBelirsizMi(cause);
-      }
+      const outcome = await certain({
+        send: () => fiyatSesiAyarla(adminToken, fiyatSes),
+        read: reload,
+        holds: (now) => now.fiyatSes === fiyatSes,
+      });
+      if (inForce(outcome)) set(press);
       setWaiting((latest) => (latest === press ? null : latest));
-      if (unclear) await reload();
     });
   }
 

@@ -30,7 +30,6 @@ const basligi = ({ baslik }: TvDuyurusu) => baslik || 'Duyuru';
 export function TvDuyuruKarti({ saltOkunur }: { saltOkunur: boolean }) {
   const { jewelerToken: token } = useApp();
   if (!token) return null;
-  // A draft outlives a renewed token, but never reaches another account.
   return (
     <Duyurular key={`${accountId(token) ?? token} ${saltOkunur}`} token={token} saltOkunur={saltOkunur} />
   );
@@ -39,7 +38,12 @@ export function TvDuyuruKarti({ saltOkunur }: { saltOkunur: boolean }) {
 function Duyurular({ token, saltOkunur }: { token: string; saltOkunur: boolean }) {
   const { colors } = useApp();
   const tv = useTvDuyurulari(token);
-  const { liste, form, formDegis, mesgul } = tv;
+  const { liste, formDegis, running, sonuc } = tv;
+  // The owner's own draft is none of the admin's business.
+  const form = saltOkunur ? null : tv.form;
+  const mesgul = running !== undefined;
+  // A long list would hide what its last row was refused.
+  const atRow = liste?.some(({ id }) => id === sonuc?.kayit);
   // The record stays while its window fades out.
   const [silme, setSilme] = useState<{ kayit: TvDuyurusu; acik: boolean } | null>(null);
   const now = useDakika() * MINUTE_MS;
@@ -91,11 +95,11 @@ function Duyurular({ token, saltOkunur }: { token: string; saltOkunur: boolean }
             )}
           </>
         )}
-        <SonucSatiri sonuc={tv.sonuc} />
+        {!atRow && <SonucSatiri sonuc={sonuc} />}
         <ListeBasligi
           baslik={`Duyurularım${liste ? ` · ${aktifSayisi} / ${TV_AKTIF_EN_COK} aktif` : ''}`}
           spoken="TV duyurularını yenile"
-          yenile={tv.yenile}
+          yenile={tv.reload}
         />
         <ListeDurumu rows={liste} error={tv.error} bos="Henüz TV duyurun yok." />
         {liste?.map((kayit) => {
@@ -123,7 +127,7 @@ function Duyurular({ token, saltOkunur }: { token: string; saltOkunur: boolean }
                   />
                   <TextLink
                     label={kayit.aktif ? 'Yayından kaldır' : 'Yayınla'}
-                    busy={tv.mesgulKayit === kayit.id}
+                    busy={running === kayit.id}
                     tone={kayit.aktif ? 'goldDim' : 'accent'}
                     disabled={mesgul}
                     onPress={() => tv.yayinDegistir(kayit)}
@@ -137,6 +141,7 @@ function Duyurular({ token, saltOkunur }: { token: string; saltOkunur: boolean }
                   />
                 </View>
               )}
+              {sonuc?.kayit === kayit.id && <SonucSatiri sonuc={sonuc} />}
             </Satir>
           );
         })}

@@ -1,0 +1,29 @@
+// What the panels say when a write ends, above all when nobody knows whether the server acted.
+import type { Outcome } from '@/core/api/certain';
+import { yanitBelirsizMi } from '@/core/api/client';
+import { bildir, olmadi } from './dialogs';
+import { hataMesaji } from './errors';
+
+export const islemBelirsiz = (listeYenilendi: boolean): string =>
+  `Sunucudan yanıt gelmedi; işlem yapılmış olabilir.${
+    listeYenilendi ? ' Liste yenilendi — yeniden basmadan önce aşağıya bak.' : ''
+  }`;
+
+/** Why a write isn't known to be in force; null when it is. `renewed`: a list below shows what stands. */
+export const whyNot = (outcome: Outcome<unknown, unknown>, renewed = false): string | null =>
+  outcome.kind === 'done'
+    ? null
+    : outcome.kind === 'refused'
+      ? hataMesaji(outcome.error)
+      : islemBelirsiz(renewed);
+
+/** Whether a write is in force. If it isn't, or nobody knows, the user is told. */
+export function inForce(outcome: Outcome<unknown, unknown>, renewed = false): boolean {
+  const reason = whyNot(outcome, renewed);
+  if (reason !== null) bildir('Olmadı', reason);
+  return reason === null;
+}
+
+/** For what no reading can clear up, like a push or a password: a lost answer is no failure, and `unclear` says so. */
+export const explained = (unclear: string) => (error: unknown) =>
+  yanitBelirsizMi(error) ? bildir('Olmadı', unclear) : olmadi(error);
