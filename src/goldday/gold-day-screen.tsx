@@ -22,7 +22,7 @@ import { Header } from './screen/header';
 import { Liste, Tanitim } from './screen/list';
 import { geriMod, modBasligi } from './screen/mode';
 import { Sheets } from './screen/sheets';
-import { type EkranDurumu, gorunenGrup, guncelGrup } from './screen/state';
+import { type EkranDurumu, guncelGrup } from './screen/state';
 import { useGunRotasi } from './screen/use-route';
 import { useBirimFiyatlari } from './screen/use-unit-prices';
 import { Metin, shared } from './text';
@@ -40,6 +40,7 @@ export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
   const [ekran] = useState(createGunEkrani);
   const durum = useStore(ekran.store);
   const { mod, gunler } = durum;
+  useEffect(ekran.izle, [ekran]);
   useGunRotasi(ekran, gunler);
 
   const page = useRef<ScrollView>(null);
@@ -48,7 +49,7 @@ export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
   }, [mod.tur, mod.id]);
 
   const grup = guncelGrup(durum);
-  const shown = mod.tur === 'detay' && grup ? gorunenGrup(grup, durum.yoldakiler) : undefined;
+  const shown = mod.tur === 'detay' ? grup : undefined;
   const { card, drawing, capture } = useCardShot();
   const paylas = (g: AltinGunuGrubu) =>
     shareImage({ capture, title: 'Altın gününü paylaş', metin: () => takvimMetni(g) });
@@ -120,7 +121,6 @@ function Priced({ ekran, durum, g, paylas }: PricedProps) {
       isaretle={ekran.isaretle}
       paylas={() => paylas(g)}
       duzenle={ekran.duzenle}
-      duzenlemeBekliyor={durum.duzenlemeBekliyor}
       baglantiPaylas={() => g.ortak && baglantiPaylas(g.ad, g.ortak.kod)}
       ayril={() => ekran.sil(g)}
       benDegis={() => ekran.beniSor(g.id)}

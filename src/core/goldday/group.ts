@@ -1,6 +1,13 @@
 // A gold day: the members take turns to collect, and on each turn all the others bring the agreed amount.
 import type { SunucuGrubu } from '@/core/goldday/shared-copy';
 
+/** One mark as the user wants it: by the ids of who collects and who brings. */
+export interface Isaret {
+  alan: string;
+  uye: string;
+  getirdi: boolean;
+}
+
 export interface AltinGunuUyesi {
   id: string;
   ad: string;
@@ -23,11 +30,13 @@ export interface OrtakDurum {
   benId?: string;
   /** The owner's edits wait to be sent. */
   bekliyor?: boolean;
-  /** The owner's marks wait to be sent. */
+  /** Marks that the server has not confirmed. */
+  bekleyenIsaretler?: Isaret[];
+  /** They could not be sent: the user is told that they wait. */
   isaretBekliyor?: boolean;
-  /** The next write replaces the server's marks. */
+  /** A new cycle has begun: the owner's next write clears the server's marks. */
   isaretSifirla?: boolean;
-  /** Marks that the owner took away while others waited: the merge must not bring them back. */
+  /** Only in records of an earlier version: marks that the owner took away while others waited. */
   kaldirilanIsaretler?: string[];
   /** Why the server refused the last write. */
   gonderilemedi?: string;
@@ -61,11 +70,11 @@ export const sahipMi = ({ ortak }: Sharing): boolean => Boolean(ortak?.anahtar |
 /** The group was joined by its link. */
 export const katilimciMi = (grup: Sharing): boolean => Boolean(grup.ortak) && !sahipMi(grup);
 
-export const isaretlerBekliyor = (ortak: OrtakDurum): boolean =>
-  Boolean(ortak.isaretBekliyor || ortak.isaretSifirla);
-
 export const gonderimBekliyor = (ortak: OrtakDurum): boolean =>
-  Boolean(ortak.bekliyor) || isaretlerBekliyor(ortak);
+  Boolean(ortak.bekliyor || ortak.isaretBekliyor || ortak.isaretSifirla);
+
+/** A group that its owner has deleted reminds nobody. */
+export const hatirlatirMi = ({ hatirlat, ortak }: AltinGunuGrubu): boolean => hatirlat && !ortak?.silindi;
 
 export const hatirlatmaZamani = ({ hatirlatma }: { hatirlatma?: string }): HatirlatmaZamani =>
   hatirlatma === 'sabah' || hatirlatma === 'ikisi' ? hatirlatma : 'once';

@@ -2,16 +2,9 @@
 // them under the number of the turn.
 import { kendi } from '@/core/base/readers';
 import type { Isaretler } from '@/core/goldday/shared-copy';
-import { type AltinGunuGrubu, sahipMi } from './group';
+import { type AltinGunuGrubu, type Isaret, sahipMi } from './group';
 
 type Marked = Pick<AltinGunuGrubu, 'uyeler' | 'getirenler'>;
-
-/** One mark as the user wants it. */
-export interface Isaret {
-  alan: string;
-  uye: string;
-  getirdi: boolean;
-}
 
 const isMember = ({ uyeler }: Marked, id: string) => uyeler.some((uye) => uye.id === id);
 
@@ -52,26 +45,9 @@ export function isaretleriTasi(edited: Marked, stored: Marked): Isaretler {
   return Object.fromEntries([...converted, ...entries].filter(([key]) => isMember(edited, key)));
 }
 
-/** For a new cycle. An owner's next write then replaces the server's marks. */
+/** For a new cycle. The server's marks go with the owner's next write. */
 export function isaretleriSifirla(grup: AltinGunuGrubu): AltinGunuGrubu {
   if (!grup.ortak || !sahipMi(grup)) return { ...grup, getirenler: {} };
-  const { kaldirilanIsaretler: _, ...ortak } = grup.ortak;
+  const { bekleyenIsaretler: _a, isaretBekliyor: _b, kaldirilanIsaretler: _c, ...ortak } = grup.ortak;
   return { ...grup, getirenler: {}, ortak: { ...ortak, isaretSifirla: true } };
-}
-
-export const isaretAnahtari = (alan: string, uye: string): string => `${alan}>${uye}`;
-
-export function kaldirilanGuncelle(kaldirilan: readonly string[] | undefined, isaret: Isaret): string[] {
-  const key = isaretAnahtari(isaret.alan, isaret.uye);
-  const others = (kaldirilan ?? []).filter((each) => each !== key);
-  return isaret.getirdi ? others : [...others, key];
-}
-
-/** The owner's marks, then those that only the server has, less what the owner took away meanwhile. */
-export function isaretleriBirlestir(own: Isaretler, server: Isaretler, kaldirilan: readonly string[] = []) {
-  const merged = Object.entries(server).map(([alan, ids]) => {
-    const kept = ids.filter((uye) => !kaldirilan.includes(isaretAnahtari(alan, uye)));
-    return [alan, [...new Set([...(kendi(own, alan) ?? []), ...kept])]];
-  });
-  return Object.fromEntries([...Object.entries(own), ...merged]) as Isaretler;
 }

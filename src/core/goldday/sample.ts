@@ -1,5 +1,5 @@
 // For tests.
-import type { AltinGunuGrubu } from './group';
+import type { AltinGunuGrubu, Isaret } from './group';
 
 export const at = (day: string, time = '12:00') => new Date(`${day}T${time}`).getTime();
 
@@ -22,4 +22,11 @@ export const sample = (more: Partial<AltinGunuGrubu> = {}): AltinGunuGrubu => ({
   hatirlat: true,
   olusturma: '2029-12-01T09:00:00.000Z',
   ...more,
+});
+
+/** "a>b": b has brought on a's turn; "a-b": he has not. */
+export const mark = (text: string): Isaret => ({
+  alan: text[0] ?? '',
+  uye: text[2] ?? '',
+  getirdi: text[1] === '>',
 });

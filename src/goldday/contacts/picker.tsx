@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { Metin, Note, shared } from '@/goldday/text';
@@ -7,12 +8,16 @@ import { Icon } from '@/ui/icon';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
 import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
+import { useOnChange } from '@/ui/use-on-change';
 import { rehberKisileri } from './book';
 import { type ChoiceProps, KisiListesi } from './contact-list';
 
 /** Several people from the phone's contacts at once. They are read at each opening, and kept nowhere. */
 export function RehberSecici({ acik, ...choice }: ChoiceProps & { acik: boolean }) {
   const { colors } = useTheme();
+  // While it fades out it still stands: opened again at once, it would go on with the old answer.
+  const [opening, setOpening] = useState(0);
+  useOnChange(acik, () => acik && setOpening(opening + 1));
   const header = (
     <View style={[styles.header, { borderBottomColor: colors.hair }]}>
       <View style={styles.side}>
@@ -37,7 +42,7 @@ export function RehberSecici({ acik, ...choice }: ChoiceProps & { acik: boolean 
       header={header}
       contentStyle={styles.content}
     >
-      <Body {...choice} />
+      <Body key={opening} {...choice} />
     </SheetFrame>
   );
 }

@@ -2,13 +2,13 @@ import { StyleSheet, Text, View } from 'react-native';
 import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
 import { type AltinGunuTuru, guncelMi, turlar, turuIsaretleyebilir } from '@/core/goldday/turns';
 import { type BirimFiyatlari, miktarYaz, paraBirimiMi } from '@/core/goldday/units';
-import { yayinEtiketi } from '@/core/text/times';
 import { Metin, Note, shared } from '@/goldday/text';
 import { paylasiliyor } from '@/platform/one-share';
-import { useApp } from '@/shell/state/use-app';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { useToday } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
 import { OrtakKarti } from './sharing-card';
@@ -27,23 +27,22 @@ interface Props extends TurnsProps {
   fiyat: BirimFiyatlari;
   paylas: () => void;
   duzenle: () => void;
-  duzenlemeBekliyor?: boolean;
   baglantiPaylas: () => void;
   ayril: () => void;
   benDegis: () => void;
 }
 
 export function Detay({ g, fiyat, acikTur, setAcikTur, isaretle, ...actions }: Props) {
-  const { colors, yayin, updatedAtIso } = useApp();
+  const { colors } = useTheme();
+  const etiket = usePriceLabel();
   const today = useToday();
   const turns = turlar(g, today);
-  const etiket = paraBirimiMi(g.birim) ? null : yayinEtiketi(yayin, updatedAtIso, today);
-  const texts = fiyatMetinleri(g, fiyat, etiket);
+  const texts = fiyatMetinleri(g, fiyat, paraBirimiMi(g.birim) ? null : etiket);
   const kura = kuraMetni(g.sira);
   const sharing = useStore(paylasiliyor);
   return (
     <>
-      <TurKarti g={g} t={turns.find(guncelMi)} deger={texts.turDegeri} today={today} />
+      {turns.length > 0 && <TurKarti g={g} t={turns.find(guncelMi)} deger={texts.turDegeri} today={today} />}
       <View style={shared.section}>
         {kura && (
           <View style={[styles.draw, { backgroundColor: colors.seciliZemin, borderColor: colors.hair }]}>
@@ -58,13 +57,15 @@ export function Detay({ g, fiyat, acikTur, setAcikTur, isaretle, ...actions }: P
 
       <Turns g={g} today={today} acikTur={acikTur} setAcikTur={setAcikTur} isaretle={isaretle} />
 
-      <Card style={shared.section}>
-        <Caption role="heading">GÜNÜN TAMAMI</Caption>
-        <Metin>{texts.toplam}</Metin>
-        <Note>
-          Getirilen: {count(turns, 'getiren')} / {count(turns, 'getirecekler')}
-        </Note>
-      </Card>
+      {turns.length > 0 && (
+        <Card style={shared.section}>
+          <Caption role="heading">GÜNÜN TAMAMI</Caption>
+          <Metin>{texts.toplam}</Metin>
+          <Note>
+            Getirilen: {count(turns, 'getiren')} / {count(turns, 'getirecekler')}
+          </Note>
+        </Card>
+      )}
 
       {g.ortak && (
         <OrtakKarti
@@ -86,13 +87,7 @@ export function Detay({ g, fiyat, acikTur, setAcikTur, isaretle, ...actions }: P
             style={shared.fill}
           />
         ) : (
-          <Button
-            look="outlined"
-            label="Düzenle"
-            busy={actions.duzenlemeBekliyor}
-            onPress={actions.duzenle}
-            style={shared.fill}
-          />
+          <Button look="outlined" label="Düzenle" onPress={actions.duzenle} style={shared.fill} />
         )}
       </View>
 

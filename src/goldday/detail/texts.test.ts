@@ -1,4 +1,5 @@
 import { at, sample } from '@/core/goldday/sample';
+import { tied } from '@/core/text/tied';
 import type { YayinEtiketi } from '@/core/text/times';
 import { fiyatMetinleri, kuraMetni } from './texts';
 
@@ -11,9 +12,9 @@ test.each([
   [closed, 'kapanış fiyatıyla', 'kapanış fiyatıyla', 'Cuma kapanışındaki satış fiyatıyla'],
 ])('lira values say which price they are by: %j', (etiket, phrase, short, foot) => {
   expect(fiyatMetinleri(sample(), { CEYREK: 10_000 }, etiket)).toEqual({
-    turDegeri: `${phrase} ≈ 60.000 ₺`,
-    kisiBasiEki: ` · ${short} 20.000 ₺ · her ay`,
-    toplam: `4 turda toplam 24 çeyrek döner; ${phrase} ≈ 240.000 ₺.`,
+    turDegeri: tied(`${phrase} ≈ 60.000 ₺`),
+    kisiBasiEki: tied(` · ${short} 20.000 ₺ · her ay`),
+    toplam: tied(`4 turda toplam 24 çeyrek döner; ${phrase} ≈ 240.000 ₺.`),
     dipnot: `TL karşılıkları ${foot}, bilgi amaçlıdır.`,
   });
 });
@@ -25,7 +26,7 @@ test.each([
   expect(fiyatMetinleri(sample({ birim, siklik: 'hafta' }), {}, null)).toMatchObject({
     turDegeri: null,
     kisiBasiEki: ' · her hafta',
-    toplam: `4 turda toplam ${total} döner.`,
+    toplam: tied(`4 turda toplam ${total} döner.`),
   });
 });
 
@@ -36,4 +37,4 @@ test.each([
   ],
   [{ zaman: 'dün' }, '🎲 Sıra kura ile belirlendi'],
   [{ degisti: true }, '🎲 Sıra kuradan sonra elle değiştirildi'],
-])('the draw %j', (more, text) => expect(kuraMetni({ tur: 'kura', ...more })).toBe(text));
+])('the draw %j', (more, text) => expect(kuraMetni({ tur: 'kura', ...more })).toBe(tied(text)));

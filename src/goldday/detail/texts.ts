@@ -7,6 +7,7 @@ import { turMiktari } from '@/core/goldday/turns';
 import { type BirimFiyatlari, miktarYaz, tlKarsiligi } from '@/core/goldday/units';
 import { gunAy } from '@/core/text/days';
 import { formatTL } from '@/core/text/numbers';
+import { tied } from '@/core/text/tied';
 import { fiyatNiteleyici, type YayinEtiketi } from '@/core/text/times';
 
 export const kalanMetni = (days: number): string =>
@@ -23,7 +24,7 @@ export function fiyatMetinleri(g: AltinGunuGrubu, fiyat: BirimFiyatlari, etiket:
   const phrase = etiket && (etiket.tur === 'son' ? 'son fiyatla' : 'kapanış fiyatıyla');
   const worth = (miktar: number) => {
     const lira = liraMetni(miktar, g.birim, fiyat);
-    return lira && `${phrase ?? 'bugünkü fiyatla'} ≈ ${lira}`;
+    return lira && tied(`${phrase ?? 'bugünkü fiyatla'} ≈ ${lira}`);
   };
   const perPerson = liraMetni(g.miktar, g.birim, fiyat);
   const total = turMiktari(g) * g.uyeler.length;
@@ -32,8 +33,12 @@ export function fiyatMetinleri(g: AltinGunuGrubu, fiyat: BirimFiyatlari, etiket:
   return {
     turDegeri: worth(turMiktari(g)),
     /** What follows the amount in "Kişi başı …". */
-    kisiBasiEki: `${perPerson ? ` · ${phrase ?? 'bugün'} ${perPerson}` : ''} · ${g.siklik === 'ay' ? 'her ay' : 'her hafta'}`,
-    toplam: `${g.uyeler.length} turda toplam ${miktarYaz(total, g.birim)} döner${totalWorth ? `; ${totalWorth}` : ''}.`,
+    kisiBasiEki: tied(
+      `${perPerson ? ` · ${phrase ?? 'bugün'} ${perPerson}` : ''} · ${g.siklik === 'ay' ? 'her ay' : 'her hafta'}`,
+    ),
+    toplam: tied(
+      `${g.uyeler.length} turda toplam ${miktarYaz(total, g.birim)} döner${totalWorth ? `; ${totalWorth}` : ''}.`,
+    ),
     dipnot: `TL karşılıkları ${fiyatNiteleyici(etiket) ?? 'güncel'} satış fiyatıyla${time}, bilgi amaçlıdır.`,
   };
 }
@@ -45,7 +50,7 @@ export function kuraMetni(sira: Sira | undefined): string | null {
   const moment = gecerliTarih(sira.zaman);
   if (!moment) return drawn;
   const reading = cihazAni(moment);
-  return `${drawn} · ${gunAy(reading)} ${reading.saat}`;
+  return tied(`${drawn} · ${gunAy(reading)} ${reading.saat}`);
 }
 
 export function ortakBasligi(ortak: OrtakDurum, katilimci: boolean): string {

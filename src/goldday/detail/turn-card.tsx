@@ -3,6 +3,7 @@ import { kalanGun, tarihMetni } from '@/core/goldday/dates';
 import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
 import { type AltinGunuTuru, turMiktari } from '@/core/goldday/turns';
 import { miktarYaz } from '@/core/goldday/units';
+import { tied } from '@/core/text/tied';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed, onBordo, serif } from '@/core/theme';
 import { Metin, shared } from '@/goldday/text';
@@ -55,7 +56,7 @@ function Turn({ g, t, deger, today }: Props & { t: AltinGunuTuru }) {
       <View style={shared.row}>
         <Metin size={12} bold tone="accent" style={[shared.fill, styles.day]}>
           {t.durum === 'bugun' ? 'BUGÜN · ' : 'SIRADAKİ GÜN · '}
-          {trBuyuk(tarihMetni(t.tarih, true, today))}
+          {trBuyuk(tied(tarihMetni(t.tarih, true, today)))}
         </Metin>
         <Badge solid label={kalanMetni(kalanGun(t.tarih, today))} />
       </View>
@@ -63,7 +64,7 @@ function Turn({ g, t, deger, today }: Props & { t: AltinGunuTuru }) {
         {ben ? 'Sıra sende!' : ad}
       </FittingText>
       <Metin size={17} bold>
-        {miktarYaz(turMiktari(g), g.birim)} {ben ? 'toplayacaksın' : 'toplayacak'}
+        {tied(miktarYaz(turMiktari(g), g.birim))} {ben ? 'toplayacaksın' : 'toplayacak'}
       </Metin>
       {deger && (
         <Metin size={14} tone="inkDim">

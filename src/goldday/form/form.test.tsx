@@ -14,7 +14,7 @@ jest.mock(
 );
 jest.useFakeTimers();
 
-const kaydet = jest.fn<void, [AltinGunuGrubu, boolean]>();
+const kaydet = jest.fn<void, [AltinGunuGrubu, boolean, boolean?]>();
 const context = { store: createAppStore({}), actions: {} as AppEylemleri };
 const form = (mevcut?: AltinGunuGrubu) => (
   <AppContext value={context}>
@@ -86,17 +86,15 @@ test('nobody is added to forty', async () => {
   expect(screen.queryByText('Rehberden seç')).toBeNull();
 });
 
-test('a new cycle asks about the marks, and takes them as they are at the answer', async () => {
-  const finished = sample({ baslangic: '2020-02-29', getirenler: { a: ['b'] } });
-  await open(finished);
+test('a new cycle asks about the marks', async () => {
+  await open(sample({ baslangic: '2020-02-29', getirenler: { a: ['b'] } }));
   press('Yılı bir ileri al');
   press('Kaydet');
   expect([lastAlert()[0], kaydet.mock.calls]).toEqual(['Yeni tur mu başlıyor?', []]);
-  screen.rerender(form({ ...finished, getirenler: { a: ['b', 'c'] } }));
   answer('İşaretleri koru');
   answer('Sil, yeni tur');
-  expect(kaydet.mock.calls.map(([g]) => [g.baslangic, g.getirenler])).toEqual([
-    ['2021-02-28', { a: ['b', 'c'] }],
-    ['2021-02-28', {}],
+  expect(kaydet.mock.calls.map(([g, , yeniTur]) => [g.baslangic, yeniTur])).toEqual([
+    ['2021-02-28', false],
+    ['2021-02-28', true],
   ]);
 });

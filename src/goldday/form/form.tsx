@@ -1,8 +1,7 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { tarihYaz } from '@/core/goldday/dates';
 import type { AltinGunuGrubu, AltinGunuUyesi } from '@/core/goldday/group';
-import { isaretleriSifirla } from '@/core/goldday/marks';
 import { yeniTurMu } from '@/core/goldday/turns';
 import { showAlert } from '@/platform/alert';
 import { PUSH_DESTEKLI } from '@/shell/notifications/permission';
@@ -16,7 +15,8 @@ import { Terms } from './terms';
 interface Props {
   /** None for a new group. */
   mevcut?: AltinGunuGrubu;
-  kaydet: (grup: AltinGunuGrubu, ortak: boolean) => void;
+  /** `yeniTur`: the last cycle's marks go. */
+  kaydet: (grup: AltinGunuGrubu, ortak: boolean, yeniTur?: boolean) => void;
   sil?: () => void;
 }
 
@@ -29,12 +29,6 @@ export function AltinGunuFormu({ mevcut, kaydet, sil }: Props) {
   const [sonuc, setSonuc] = useState<AltinGunuUyesi[] | null>(null);
   const [mounted] = useState(() => new Date());
 
-  // Marks may arrive while a question waits for its answer.
-  const latest = useRef(mevcut);
-  useEffect(() => {
-    latest.current = mevcut;
-  }, [mevcut]);
-
   const draws = !mevcut && taslak.yontem === 'kura';
 
   function isComplete() {
@@ -43,10 +37,8 @@ export function AltinGunuFormu({ mevcut, kaydet, sil }: Props) {
     return !missing;
   }
 
-  function save(clearMarks: boolean) {
-    const grup = grupKaydi(taslak, siraKaydi(taslak.uyeler, latest.current), latest.current);
-    kaydet(clearMarks ? isaretleriSifirla(grup) : grup, taslak.ortak);
-  }
+  const save = (yeniTur: boolean) =>
+    kaydet(grupKaydi(taslak, siraKaydi(taslak.uyeler, mevcut), mevcut), taslak.ortak, yeniTur);
 
   function submit() {
     if (!isComplete()) return;

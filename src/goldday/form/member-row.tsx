@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { AltinGunuUyesi } from '@/core/goldday/group';
 import { UYE_ADI_SINIRI } from '@/core/goldday/shared-copy';
 import { Metin, Note, shared } from '@/goldday/text';
@@ -24,7 +24,8 @@ interface Props {
 }
 
 export function MemberRow({ uye, place, last, numbered, movable, change }: Props) {
-  const { colors } = useTheme();
+  const { colors, large } = useTheme();
+  const { fontScale } = useWindowDimensions();
   const name = uye.ad.trim() ? uye.ad : 'Kişi';
   const edit = (apply: (uyeler: AltinGunuUyesi[]) => AltinGunuUyesi[]) =>
     change(({ uyeler }) => ({ uyeler: apply(uyeler) }));
@@ -34,9 +35,18 @@ export function MemberRow({ uye, place, last, numbered, movable, change }: Props
     );
   const move = (step: number) => edit((all) => yerDegistir(all, uye.id, step));
   const remove = () => edit((all) => all.filter(({ id }) => id !== uye.id));
+  // A long name keeps the whole line, and the keys go under it: names may begin alike.
+  const scale = Math.min(fontScale, 1.3);
+  const room = 70 + uye.ad.length * (large ? 9.8 : 8.5) * scale;
   return (
-    <View style={[styles.row, place > 0 && { borderTopWidth: 1, borderTopColor: colors.hair }]}>
-      <View style={styles.signs}>
+    <View
+      style={[
+        styles.row,
+        movable && styles.wrap,
+        place > 0 && { borderTopWidth: 1, borderTopColor: colors.hair },
+      ]}
+    >
+      <View style={[styles.person, movable && { flexBasis: room }]}>
         {numbered && (
           <Note bold maxFontSizeMultiplier={1.15} style={styles.place}>
             {place + 1}
@@ -44,27 +54,29 @@ export function MemberRow({ uye, place, last, numbered, movable, change }: Props
         )}
         {Boolean(uye.tel) && <Icon name="call-outline" size={15} color={colors.goldDim} />}
         {uye.ben && <Badge solid label="SEN" />}
+        <Field
+          bare
+          {...NAME}
+          aria-label={`${place + 1}. kişinin adı`}
+          value={uye.ad}
+          onChangeText={rename}
+          style={shared.fill}
+        />
       </View>
-      <Field
-        bare
-        {...NAME}
-        aria-label={`${place + 1}. kişinin adı`}
-        value={uye.ad}
-        onChangeText={rename}
-        style={shared.fill}
-      />
-      {movable && (
-        <>
-          <Arrow
-            sign="↑"
-            spoken={`${name} sırasını yukarı al`}
-            disabled={place === 0}
-            onPress={() => move(-1)}
-          />
-          <Arrow sign="↓" spoken={`${name} sırasını aşağı al`} disabled={last} onPress={() => move(1)} />
-        </>
-      )}
-      <Close spoken={`${name} kişisini listeden çıkar`} onPress={remove} style={styles.key} />
+      <View style={styles.keys}>
+        {movable && (
+          <>
+            <Arrow
+              sign="↑"
+              spoken={`${name} sırasını yukarı al`}
+              disabled={place === 0}
+              onPress={() => move(-1)}
+            />
+            <Arrow sign="↓" spoken={`${name} sırasını aşağı al`} disabled={last} onPress={() => move(1)} />
+          </>
+        )}
+        <Close spoken={`${name} kişisini listeden çıkar`} onPress={remove} style={styles.key} />
+      </View>
     </View>
   );
 }
@@ -81,7 +93,9 @@ function Arrow({ sign, ...press }: Omit<PressProps, 'children'> & { sign: '↑' 
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, paddingRight: 4 },
-  signs: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  wrap: { flexWrap: 'wrap' },
+  person: { flex: 1, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 6 },
   place: { minWidth: 18 },
+  keys: { flexDirection: 'row', marginLeft: 'auto' },
   key: { width: 38, height: 48, alignItems: 'center', justifyContent: 'center' },
 });

@@ -87,6 +87,7 @@ const ZAMANLAR = [
 ] as const;
 
 export function Reminders({ taslak: { hatirlat, hatirlatma }, change }: SectionProps) {
+  const { large } = useTheme();
   const chosen = hatirlat ? ZAMANLAR.find(({ key }) => key === hatirlatma) : undefined;
   return (
     <Card>
@@ -99,7 +100,8 @@ export function Reminders({ taslak: { hatirlat, hatirlatma }, change }: SectionP
       />
       {hatirlat && (
         <Choices
-          even
+          // Three in a row would shrink what was asked to be large.
+          even={!large}
           label="Hatırlatma zamanı"
           options={ZAMANLAR}
           value={hatirlatma}

@@ -1,13 +1,12 @@
 import { fakeServer } from '@/core/api/fake-server';
 import { sleep } from '@/core/base/async';
 import { sunucuGrubu } from '@/core/goldday/group';
-import { isaretleriSifirla } from '@/core/goldday/marks';
 import { sample } from '@/core/goldday/sample';
 import { showAlert } from '@/platform/alert';
 import { gunleriOku, sirala } from '@/shell/goldday/list';
-import { breakCall, emptyPhone, mend, putGroups } from '@/shell/goldday/test-phone';
+import { breakCall, emptyPhone, mend, putGroups, slowServer } from '@/shell/goldday/test-phone';
 import { createGunEkrani } from './controller';
-import { gorunenGrup, guncelGrup } from './state';
+import { guncelGrup } from './state';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 const alerts = () => jest.mocked(showAlert).mock.calls.map(([title, message]) => `${title}: ${message}`);
@@ -20,27 +19,14 @@ const copy = (more = {}, guncelleme = 1) => ({
 async function settle() {
   await sleep(0);
   await sirala(() => sleep(0));
-}
-
-/** Keeps the queue waiting, as a slow server does. Gives the way to let it go on. */
-function holdQueue() {
-  let release = () => {};
-  const held = new Promise<void>((done) => {
-    release = done;
-  });
-  sirala(() => held);
-  return async () => {
-    release();
-    await settle();
-    await settle();
-  };
+  await sleep(0);
 }
 
 async function open(...groups: object[]) {
   await putGroups(...groups);
   const ekran = createGunEkrani();
-  const leave = ekran.odaklan();
-  await settle();
+  const leave = ekran.izle();
+  await ekran.yukle();
   return { ekran, leave, now: ekran.store.get };
 }
 
@@ -68,21 +54,15 @@ test('groups that could not be read are not taken for none', async () => {
   expect(now()).toMatchObject({ okunamadi: false, mod: { tur: 'detay' }, acikTur: 0 });
 });
 
-test('shared groups are refreshed once in 20 seconds, and an answer after the focus is lost is dropped', async () => {
+test('shared groups are refreshed once in 20 seconds', async () => {
   const asked = fakeServer(new Error('offline'), copy({ getirenler: { a: ['b'] } }, 2));
-  const { ekran, leave, now } = await open(sample({ ortak }));
-  leave();
-  ekran.odaklan();
-  await settle();
+  const { ekran, now } = await open(sample({ ortak }));
+  await ekran.yukle();
   expect(asked).toHaveLength(1);
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 20_000);
-  const goOn = holdQueue();
-  const leaveAgain = ekran.odaklan();
-  await sleep(0);
-  leaveAgain();
-  await goOn();
+  await ekran.yukle();
   clock.mockRestore();
-  expect([asked.length, now().gunler?.[0]?.getirenler]).toEqual([2, {}]);
+  expect([asked.length, now().gunler?.[0]?.getirenler]).toEqual([2, { a: ['b'] }]);
 });
 
 test('a reminder opens its group each time, but never over a form', async () => {
@@ -93,22 +73,22 @@ test('a reminder opens its group each time, but never over a form', async () => 
   expect([ekran.grubuAc('g2'), now().mod]).toEqual([true, { tur: 'form' }]);
 });
 
-test('a tick shows at the tap, a second tap is ignored, and the form waits for the answer', async () => {
+test('a server that never answers holds nothing up: neither a tick nor a save', async () => {
   const { ekran, now } = await open(sample({ ortak }));
-  const asked = fakeServer({ body: { getirenler: { a: ['b'] } } });
-  const goOn = holdQueue();
+  const { answer } = slowServer({});
   ekran.isaretle(0, 'b');
   ekran.isaretle(0, 'b');
+  await settle();
+  expect(guncelGrup(now())?.getirenler).toEqual({ a: ['b'] });
   ekran.duzenle();
-  expect(gorunenGrup(guncelGrup(now())!, now().yoldakiler).getirenler).toEqual({ a: ['b'] });
-  expect(now()).toMatchObject({ mod: { tur: 'detay' }, duzenlemeBekliyor: true });
-  await goOn();
-  expect(asked).toHaveLength(1);
+  const saved = ekran.kaydet(sample({ ortak, ad: 'Yeni ad' }), true);
+  await settle();
   expect(now()).toMatchObject({
-    mod: { tur: 'form' },
-    yoldakiler: [],
-    gunler: [{ getirenler: { a: ['b'] } }],
+    mod: { tur: 'detay' },
+    gunler: [{ ad: 'Yeni ad', getirenler: { a: ['b'] } }],
   });
+  answer();
+  await saved;
 });
 
 test('a save that is tapped twice is shared once', async () => {
@@ -118,13 +98,11 @@ test('a save that is tapped twice is shared once', async () => {
   expect([asked.length, alerts()]).toEqual([1, [expect.stringContaining('Ortak grup hazır')]]);
 });
 
-test('a removal that had to wait leaves a form that was opened meanwhile', async () => {
+test('a removal leaves a form that was opened meanwhile', async () => {
   const { ekran, now } = await open(sample(), sample({ id: 'g2' }));
-  const goOn = holdQueue();
   ekran.sil(sample());
-  jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.();
   ekran.yeni();
-  await goOn();
+  await jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.();
   expect(now()).toMatchObject({ mod: { tur: 'form' }, gunler: [{ id: 'g2' }] });
 });
 
@@ -137,14 +115,6 @@ test('an edit keeps the key and the marks that were stored while its form was op
     { ad: 'Yeni ad', getirenler: { a: ['c'] }, ortak: { anahtar: 'yeni' } },
   ]);
   expect(alerts()).toEqual([]);
-});
-
-test('a new cycle does clear them', async () => {
-  const finished = sample({ ortak, baslangic: '2020-01-15', getirenler: { a: ['b'] } });
-  const { ekran } = await open(finished);
-  const asked = fakeServer({});
-  await ekran.kaydet(isaretleriSifirla({ ...finished, baslangic: '2030-01-15' }), true);
-  expect(asked[0]?.body).toEqual({ isaretlerDahil: true, grup: expect.objectContaining({ getirenler: {} }) });
 });
 
 test('whatever the phone cannot store says so, and changes nothing', async () => {
@@ -161,5 +131,5 @@ test('whatever the phone cannot store says so, and changes nothing', async () =>
   ekran.sil(sample());
   await jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.();
   expect(alerts().at(-1)).toBe('Olmadı: Bir sorun oluştu');
-  expect(now()).toMatchObject({ mod: { tur: 'form' }, yoldakiler: [], gunler: [{ ad: 'Kuzenler' }] });
+  expect(now()).toMatchObject({ mod: { tur: 'form' }, gunler: [{ ad: 'Kuzenler' }] });
 });

@@ -3,6 +3,7 @@ import { kalanGun, tarihMetni } from '@/core/goldday/dates';
 import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
 import { siradakiTur, turMiktari } from '@/core/goldday/turns';
 import { type BirimFiyatlari, miktarYaz } from '@/core/goldday/units';
+import { tied } from '@/core/text/tied';
 import { trKucuk } from '@/core/text/turkish';
 import { kalanMetni, liraMetni } from '@/goldday/detail/texts';
 import { Metin, Note, shared } from '@/goldday/text';
@@ -36,8 +37,8 @@ export function Liste({ gunler, fiyat, ac, yeni }: Props) {
               {g.ortak && <Badge solid label={katilimciMi(g) ? 'KATILDIN' : 'ORTAK'} />}
               <Icon name="chevron-forward" size={18} color={colors.inkFaint} />
             </View>
-            <Metin size={14}>{nextLine(g, today)}</Metin>
-            <Note>{amountLine(g, fiyat)}</Note>
+            <Metin size={14}>{tied(nextLine(g, today))}</Metin>
+            <Note>{tied(amountLine(g, fiyat))}</Note>
           </Card>
         </Press>
       ))}
@@ -54,8 +55,7 @@ function nextLine(g: AltinGunuGrubu, today: number) {
 }
 
 function amountLine(g: AltinGunuGrubu, fiyat: BirimFiyatlari) {
-  // The sign stays on its number's line.
-  const lira = liraMetni(turMiktari(g), g.birim, fiyat)?.replace(' ', '\u00a0');
+  const lira = liraMetni(turMiktari(g), g.birim, fiyat);
   return `${g.uyeler.length} kişi · her turda ${miktarYaz(turMiktari(g), g.birim)}${lira ? ` ≈ ${lira}` : ''}`;
 }
 

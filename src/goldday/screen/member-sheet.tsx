@@ -1,9 +1,10 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import type { AltinGunuUyesi } from '@/core/goldday/group';
 import { fixed } from '@/core/theme';
 import { Metin, Note, shared } from '@/goldday/text';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
+import { useRunning } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
 import { useTheme } from '@/ui/theme';
@@ -11,7 +12,7 @@ import { useTheme } from '@/ui/theme';
 interface Props {
   baslik: string;
   uyeler: readonly AltinGunuUyesi[];
-  sec: (id: string) => void;
+  sec: (id: string) => Promise<void>;
   vazgec: () => void;
   vazgecYazi: string;
 }
@@ -19,6 +20,7 @@ interface Props {
 /** The user picks his own name among a group's members. */
 export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
   const { colors } = useTheme();
+  const { running, run } = useRunning<string>();
   return (
     <SheetFrame
       open
@@ -47,7 +49,8 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
             key={id}
             role="radio"
             aria-checked={ben === true}
-            onPress={() => sec(id)}
+            busy={running.includes(id)}
+            onPress={() => run(id, () => sec(id))}
             style={[
               shared.row,
               styles.member,
@@ -60,6 +63,7 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
             <Metin size={16} bold={ben} style={shared.fill}>
               {ad}
             </Metin>
+            {running.includes(id) && <ActivityIndicator aria-hidden size="small" color={colors.accent} />}
             {ben && <Icon name="checkmark-circle" size={22} color={fixed.gold} />}
           </Press>
         ))}

@@ -1,5 +1,4 @@
 import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
-import { type Isaret, isaretKoy } from '@/core/goldday/marks';
 import type { SunucuGrubu } from '@/core/goldday/shared-copy';
 import { siradakiTur } from '@/core/goldday/turns';
 import { LISTE, type Mod } from './mode';
@@ -16,10 +15,6 @@ export interface EkranDurumu {
   benHedefi: string | null;
   /** The group of a join link, while the user picks his name. */
   katilim: { kod: string; grup: SunucuGrubu } | null;
-  /** Marks that show already, and have had no answer yet. */
-  yoldakiler: (Isaret & { grupId: string })[];
-  /** "Düzenle" was pressed, and waits for a save or a mark to end. */
-  duzenlemeBekliyor: boolean;
 }
 
 export const ILK_DURUM: EkranDurumu = {
@@ -30,23 +25,16 @@ export const ILK_DURUM: EkranDurumu = {
   acikTur: null,
   benHedefi: null,
   katilim: null,
-  yoldakiler: [],
-  duzenlemeBekliyor: false,
 };
 
 export const guncelGrup = ({ gunler, mod }: EkranDurumu) =>
   mod.tur === 'liste' ? undefined : gunler?.find(({ id }) => id === mod.id);
-
-/** A group with the marks that are still on their way. */
-export const gorunenGrup = (grup: AltinGunuGrubu, yoldakiler: EkranDurumu['yoldakiler']): AltinGunuGrubu =>
-  yoldakiler.filter(({ grupId }) => grupId === grup.id).reduce(isaretKoy, grup);
 
 /** A change with what follows from it: a detail that is entered opens its current turn, and may ask who the user is. */
 export function ilerlet(before: EkranDurumu, change: Partial<EkranDurumu>): EkranDurumu {
   const next = { ...before, ...change };
   const grup = guncelGrup(next);
   if (next.mod.tur === before.mod.tur && grup?.id === guncelGrup(before)?.id) return next;
-  next.duzenlemeBekliyor = false;
   if (next.mod.tur !== 'detay' || !grup) return next;
   const unnamed = katilimciMi(grup) && !grup.ortak?.benId && !grup.ortak?.silindi;
   return { ...next, acikTur: siradakiTur(grup)?.no ?? null, ...(unnamed && { benHedefi: grup.id }) };

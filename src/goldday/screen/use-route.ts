@@ -4,6 +4,7 @@ import { quietly } from '@/core/base/async';
 import { readText } from '@/core/base/readers';
 import type { AltinGunuGrubu } from '@/core/goldday/group';
 import { onHardwareBack } from '@/platform/screen/hardware-back';
+import { useInSight } from '@/ui/use-in-sight';
 import type { GunEkrani } from './controller';
 
 interface Navigation {
@@ -27,7 +28,7 @@ export function useGunRotasi(ekran: GunEkrani, gunler: AltinGunuGrubu[] | null) 
   const katil = readText(params.katil).toLowerCase();
   const grup = readText(params.grup);
 
-  useEffect(() => (focused ? ekran.odaklan() : undefined), [ekran, focused]);
+  useInSight(ekran.yukle);
   useEffect(() => (focused ? onHardwareBack(ekran.geri) : undefined), [ekran, focused]);
 
   useEffect(() => {

@@ -62,6 +62,7 @@ export function InviteBox({ step, inFront }: { step: DavetAdimi; inFront: boolea
 const styles = StyleSheet.create({
   box: { marginTop: 20, padding: 14, gap: 8 },
   words: { fontSize: 14, lineHeight: 20 },
-  row: { flexDirection: 'row', gap: 10 },
-  field: { flex: 1 },
+  // The whole code shows: with large text the button goes under it.
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  field: { flexGrow: 1, flexBasis: 150 },
 });

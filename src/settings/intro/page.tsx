@@ -92,7 +92,7 @@ const styles = StyleSheet.create({
     textAlign: 'center',
   },
   // As wide as its longest line, in the middle of the page.
-  points: { marginTop: 22, gap: 11, alignSelf: 'center' },
+  points: { maxWidth: '100%', marginTop: 22, gap: 11, alignSelf: 'center' },
   point: { flexDirection: 'row', gap: 10 },
   pointText: { flexShrink: 1, fontSize: 15, lineHeight: 21, color: fixed.cream },
 });

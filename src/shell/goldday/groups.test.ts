@@ -1,6 +1,6 @@
 import { fakeServer } from '@/core/api/fake-server';
 import { katilimciMi } from '@/core/goldday/group';
-import { sample } from '@/core/goldday/sample';
+import { mark, sample } from '@/core/goldday/sample';
 import { STAND_IN_KEYS } from '@/platform/notifications/notification-stand-in';
 import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage';
@@ -33,7 +33,7 @@ test('changes that come at once all count, and a saved group keeps its place', a
     gunKaydet(sample()),
     gunKaydet(sample({ id: 'g2' })),
     gunKaydet(sample({ ad: 'Yeni' })),
-    ...['b', 'c', 'd', 'c'].map((uye) => getirdiDegistir('g1', 0, uye)),
+    ...['a>b', 'a>c', 'a>d', 'a-c'].map((text) => getirdiDegistir('g1', mark(text))),
   ]);
   expect(await gunleriOku()).toMatchObject([{ ad: 'Yeni', getirenler: { a: ['b', 'd'] } }, { id: 'g2' }]);
   expect(await scheduledIds()).toHaveLength(8);
@@ -88,7 +88,7 @@ describe('the edit key', () => {
   test("that can't be read leaves the owner the owner, and fails a backup", async () => {
     await gunKaydet(owned());
     breakCall('secureStorage.get');
-    const [grup] = await getirdiDegistir('g1', 0, 'b');
+    const [grup] = await getirdiDegistir('g1', mark('a>b'));
     expect(katilimciMi(grup!)).toBe(false);
     await expect(gunleriEksiksizOku()).rejects.toThrow();
     mend();
@@ -116,7 +116,7 @@ describe('the edit key', () => {
 test.each<[string, () => Promise<unknown>]>([
   ['an edit', () => gunKaydet(owned({ baslangic: '2030-01-20' }))],
   ['a new group', () => gunKaydet(sample({ id: 'g3' }))],
-  ['a mark', () => getirdiDegistir('g1', 0, 'b')],
+  ['a mark', () => getirdiDegistir('g1', mark('a>b'))],
   ['a removal', () => gunSil('g2')],
   ['the start', hatirlatmalariTazele],
 ])(

@@ -1,9 +1,10 @@
 // Changes of the stored groups. Each gives the list as it is then, and fails when the phone's storage does. The bodies
 // (`…Ic`) are for tasks that are already in the queue.
 import { quietly } from '@/core/base/async';
-import { type AltinGunuGrubu, benIsaretle, sahipMi } from '@/core/goldday/group';
-import { type Isaret, isaretKoy, isaretleriSifirla, isaretleriTasi, tersIsaret } from '@/core/goldday/marks';
+import { type AltinGunuGrubu, benIsaretle, hatirlatirMi, type Isaret, sahipMi } from '@/core/goldday/group';
+import { isaretleriSifirla, isaretleriTasi } from '@/core/goldday/marks';
 import { grupBasinaSinir } from '@/core/goldday/reminder-plan';
+import { isaretle } from '@/core/goldday/unsent';
 import { bildirimIzniOku, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { anahtarOku, grupBul, listeyiDegistir, listeyiOku, sirala, tekGuncelle } from './list';
 import {
@@ -38,14 +39,15 @@ export async function gunKaydetIc(grup: AltinGunuGrubu): Liste {
 export const gunKaydet = (grup: AltinGunuGrubu): Liste => sirala(() => gunKaydetIc(grup));
 
 /**
- * Saves what a form made of a group. Its marks and its sharing are taken as they are stored when its turn comes: a
- * refresh that was ahead of it in the queue may have brought new marks, or a new edit key.
+ * Saves what a form made of a group. Its marks and its sharing are taken as they are stored now: new marks, or a new edit
+ * key, may have come while the form was open. An owner's edit waits from here on to be sent.
  */
 export const duzenlemeyiKaydet = (grup: AltinGunuGrubu, yeniTur: boolean): Liste =>
   sirala(async () => {
     const before = grupBul(await listeyiOku(), grup.id);
     if (!before) return gunKaydetIc(grup);
-    const fresh = { ...grup, getirenler: before.getirenler, ortak: before.ortak };
+    const ortak = before.ortak && { ...before.ortak, ...(sahipMi(before) && { bekliyor: true }) };
+    const fresh = { ...grup, getirenler: before.getirenler, ortak };
     return gunKaydetIc(yeniTur ? isaretleriSifirla(fresh) : fresh);
   });
 
@@ -65,15 +67,8 @@ export async function gunSilIc(id: string): Liste {
 
 export const gunSil = (id: string): Liste => sirala(() => gunSilIc(id));
 
-/** `wanted` is what the user saw himself ask for; it holds even when the group changed while the tap waited. */
-export const getirdiDegistirIc = (id: string, no: number, uye: string, wanted?: Isaret): Liste =>
-  tekGuncelle(id, (grup) => {
-    const isaret = wanted ?? tersIsaret(grup, no, uye);
-    return isaret ? isaretKoy(grup, isaret) : grup;
-  });
-
-export const getirdiDegistir = (id: string, no: number, uye: string, wanted?: Isaret): Liste =>
-  sirala(() => getirdiDegistirIc(id, no, uye, wanted));
+export const getirdiDegistir = (id: string, isaret: Isaret): Liste =>
+  sirala(() => tekGuncelle(id, (grup) => isaretle(grup, isaret)));
 
 export async function benSecIc(id: string, benId?: string | null): Liste {
   const list = await listeyiOku();
@@ -106,7 +101,7 @@ async function planAll(): Promise<void> {
   try {
     await listeyiDegistir(async (list) => {
       await tumBildirimleriIptal();
-      const reminding = list.filter(({ hatirlat }) => hatirlat).length;
+      const reminding = list.filter(hatirlatirMi).length;
       if (reminding === 0) return null;
       before = list;
       for (const grup of list) {

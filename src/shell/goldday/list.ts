@@ -1,6 +1,7 @@
 // The stored list of groups. The edit keys lie apart from it, in secure storage: they are taken out of the records on
 // the way in, and put back on the way out. Apart from `sirala`, nothing here waits for the queue.
 import { quietly } from '@/core/base/async';
+import { createStore } from '@/core/base/store';
 import { type AltinGunuGrubu, type OrtakDurum, sahipMi } from '@/core/goldday/group';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
@@ -12,6 +13,9 @@ const stored = storedList<AltinGunuGrubu>(GUNLER_ANAHTARI);
 
 /** Every change goes through here, one after another. A task that waits for another queued one waits for ever. */
 export const sirala = stored.enqueue;
+
+/** The groups as last written or loaded, for the screens that show them. */
+export const gunlerDeposu = createStore<AltinGunuGrubu[]>([]);
 
 /** Secure storage takes few signs in a name, and a restored code may hold any. */
 const entryOf = (kod: string) =>
@@ -68,6 +72,7 @@ async function write(next: AltinGunuGrubu[], { list, secured }: Reading, alongsi
     await Promise.allSettled([...secured].map(([kod, key]) => secureStorage.set(entryOf(kod), key)));
     throw error;
   }
+  gunlerDeposu.set(next);
   await forget(ownedCodes(list), ownedCodes(next));
 }
 
@@ -82,6 +87,9 @@ async function secureExposedKeys() {
   const reading = await read();
   if (reading.exposed) await write(reading.list, reading);
 }
+
+/** Brings the stored groups to the screens. Behind the changes under way: it never shows what one of them replaces. */
+export const gunleriYukle = (): Promise<void> => sirala(async () => gunlerDeposu.set(await listeyiOku()));
 
 /** For those who only look: whatever goes wrong reads as no groups. */
 export const gunleriOku = (): Promise<AltinGunuGrubu[]> => listeyiOku().catch(() => []);

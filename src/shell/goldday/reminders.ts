@@ -1,6 +1,6 @@
 // The groups' reminders on the phone. Nothing here fails: a group without reminders is still a group.
 import { readText } from '@/core/base/readers';
-import type { AltinGunuGrubu } from '@/core/goldday/group';
+import { type AltinGunuGrubu, hatirlatirMi } from '@/core/goldday/group';
 import {
   ALTIN_GUNU_YOLU,
   type Hatirlatma,
@@ -36,11 +36,11 @@ async function schedule(grup: AltinGunuGrubu, plan: (now: number) => Hatirlatma[
 
 /** For a caller who knows that the permission is there. */
 export const izinleKur = async (grup: AltinGunuGrubu, cap: number): Promise<string[]> =>
-  grup.hatirlat ? schedule(grup, (now) => hatirlatmaPlani(grup, cap, now)) : [];
+  hatirlatirMi(grup) ? schedule(grup, (now) => hatirlatmaPlani(grup, cap, now)) : [];
 
 /** Asks for the permission when it is missing. Gives the ids of what it scheduled. */
 export async function bildirimleriKur(grup: AltinGunuGrubu, cap = 12): Promise<string[]> {
-  if (!PUSH_DESTEKLI || !grup.hatirlat) return [];
+  if (!PUSH_DESTEKLI || !hatirlatirMi(grup)) return [];
   const allowed =
     (await bildirimIzniOku()) === 'acik' || (await bildirimIzniIste().catch(() => null)) === 'acik';
   return allowed ? izinleKur(grup, cap) : [];

@@ -1,7 +1,7 @@
 import { type FakeReply, fakeServer } from '@/core/api/fake-server';
 import { type OrtakDurum, sunucuGrubu } from '@/core/goldday/group';
-import { sample } from '@/core/goldday/sample';
-import { gunKaydet } from './groups';
+import { mark, sample } from '@/core/goldday/sample';
+import { duzenlemeyiKaydet, gunKaydet, gunSil } from './groups';
 import { gunleriOku } from './list';
 import { gunGetir } from './requests';
 import { ortakIsaret, ortakKapat, ortakKatil, ortakTazele, ortakYaz } from './sharing';
@@ -13,6 +13,7 @@ import {
   putGroups,
   scheduledIds,
   secrets,
+  slowServer,
   storedText,
 } from './test-phone';
 
@@ -31,6 +32,7 @@ const own = (ortak: Partial<OrtakDurum> = {}) =>
       ortak: { kod: 'abcdefgh', anahtar: 'gizli', guncelleme: 1, ...ortak },
     }),
   );
+const IN_STEP = { kod: 'abcdefgh', anahtar: 'gizli', sahip: true, guncelleme: 2 };
 const stored = async () => (await gunleriOku())[0]!;
 
 beforeEach(emptyPhone);
@@ -75,9 +77,8 @@ describe("an owner's write", () => {
       await own();
       fakeServer(reply, { body: { guncelleme: 2 } });
       expect(await ortakYaz('g1')).toMatchObject([{ ortak: { bekliyor: true } }]);
-      expect(await ortakTazele()).toMatchObject([
-        { getirenler: { a: ['b'] }, ortak: { bekliyor: false, guncelleme: 2 } },
-      ]);
+      const [grup] = await ortakTazele();
+      expect([grup?.getirenler, grup?.ortak]).toEqual([{ a: ['b'] }, IN_STEP]);
     },
   );
 
@@ -86,7 +87,6 @@ describe("an owner's write", () => {
     fakeServer(refused(400), { body: { getirenler: { a: ['c'] } } });
     await expect(ortakYaz('g1')).rejects.toMatchObject({ message: 'Hayır', kod: 400 });
     expect((await stored()).ortak?.gonderilemedi).toBe('Hayır');
-    expect((await stored()).ortak?.bekliyor).toBeFalsy();
     const [grup] = await ortakYaz('g1');
     expect([grup?.ortak?.gonderilemedi, grup?.getirenler]).toEqual([undefined, { a: ['c'] }]);
   });
@@ -111,31 +111,78 @@ describe("an owner's write", () => {
     const asked = fakeServer(copy({ ad: 'Başka' }));
     breakCall('secureStorage.get');
     expect(await ortakTazele()).toMatchObject([{ ad: 'Kuzenler', uyeler: sample().uyeler }]);
-    await ortakIsaret('g1', 0, 'c');
+    await ortakIsaret('g1', mark('a>c'));
     expect(await ortakYaz('g1')).toMatchObject([{ ortak: { bekliyor: true, isaretBekliyor: true } }]);
     expect(asked).toHaveLength(1);
     mend();
-    expect(await ortakTazele()).toMatchObject([{ ortak: { kod: 'abcdefgh', bekliyor: false } }]);
+    expect((await ortakTazele())[0]?.ortak).toEqual(IN_STEP);
   });
 
-  test("merges marks made offline with the server's, less what was taken away", async () => {
+  test('sends its own marks alone, so that what others took away stays away', async () => {
     await own();
     fakeServer(OFFLINE);
-    await ortakIsaret('g1', 0, 'b');
-    await ortakIsaret('g1', 0, 'c');
-    await ortakIsaret('g1', 3, 'a');
-    const asked = fakeServer(copy({ getirenler: { a: ['b', 'd'], b: ['a'] } }), {});
+    for (const text of ['a-b', 'a>c', 'd>a']) await ortakIsaret('g1', mark(text));
+    expect((await stored()).ortak).toMatchObject({ isaretBekliyor: true });
+    const reply = { body: { getirenler: { a: ['c'], b: ['a'], d: ['a'] }, guncelleme: 2 } };
+    const asked = fakeServer(reply);
     const [grup] = await ortakTazele();
-    const getirenler = { a: ['c', 'd'], b: ['a'], d: ['a'] };
-    expect(asked[1]?.body).toEqual({ isaretlerDahil: true, grup: expect.objectContaining({ getirenler }) });
-    expect(grup?.ortak).not.toHaveProperty('kaldirilanIsaretler');
+    expect(asked.map(({ body }) => body)).toEqual([mark('a-b'), mark('a>c'), mark('d>a')]);
+    expect([grup?.getirenler, grup?.ortak]).toEqual([reply.body.getirenler, IN_STEP]);
   });
 
-  test("replaces the server's marks unread after a new cycle", async () => {
+  test('sends the marks that an earlier version left waiting', async () => {
+    await own({ isaretBekliyor: true, kaldirilanIsaretler: ['a>c'] });
+    const asked = fakeServer({ body: { guncelleme: 2 } });
+    expect((await ortakTazele())[0]?.ortak).toEqual(IN_STEP);
+    expect(asked.map(({ body }) => body)).toEqual([mark('a>b'), mark('a-c')]);
+  });
+
+  test.each([
+    ['clears the marks of the last cycle', '2029-01-15', {}, true],
+    ['leaves new marks, when the answer to that had been lost', '2030-01-15', { b: ['d'] }, undefined],
+  ])('%s', async (_, baslangic, getirenler, isaretlerDahil) => {
     await own({ isaretSifirla: true });
-    const asked = fakeServer({});
-    expect((await ortakTazele())[0]?.ortak).not.toHaveProperty('isaretSifirla');
-    expect(asked).toMatchObject([{ method: 'PUT', body: { isaretlerDahil: true } }]);
+    const asked = fakeServer(copy({ baslangic }), { body: { getirenler, guncelleme: 2 } });
+    const [grup] = await ortakTazele();
+    expect(asked[1]).toMatchObject({ method: 'PUT', body: { ...(isaretlerDahil && { isaretlerDahil }) } });
+    expect([grup?.getirenler, grup?.ortak]).toEqual([getirenler, IN_STEP]);
+  });
+});
+
+describe('what the user does while a request is on its way', () => {
+  test.each([
+    ['a refresh', () => ortakTazele(), [copy({ getirenler: { a: ['b', 'd'] } })]],
+    ['a write', () => ortakYaz('g1'), [{ body: { getirenler: { a: ['b', 'd'] }, guncelleme: 2 } }]],
+  ])('is stored at once, and outlives the answer to %s', async (_, act, replies) => {
+    await own();
+    const { asked, answer } = slowServer(...replies, { body: { guncelleme: 3 } });
+    const request = act();
+    const marked = ortakIsaret('g1', mark('a>c'));
+    await duzenlemeyiKaydet({ ...(await stored()), ad: 'Yeni' }, false);
+    expect(await stored()).toMatchObject({ ad: 'Yeni', getirenler: { a: ['b', 'c'] } });
+    answer();
+    await Promise.all([request, marked]);
+    expect(await stored()).toMatchObject({ ad: 'Yeni', getirenler: { a: ['b', 'd', 'c'] } });
+    expect((await stored()).ortak).toEqual({ ...IN_STEP, guncelleme: 3 });
+    expect(asked.at(-1)?.body).toEqual(mark('a>c'));
+  });
+
+  test('counts for a copy that is just being made, and a group deleted meanwhile leaves none', async () => {
+    await gunKaydet(sample());
+    const first = slowServer(CREATED, { body: { guncelleme: 10 } });
+    const shared = ortakYaz('g1');
+    await ortakIsaret('g1', mark('a>b'));
+    first.answer();
+    await shared;
+    expect(first.asked[1]?.body).toEqual(mark('a>b'));
+    await gunSil('g1');
+    await gunKaydet(sample());
+    const second = slowServer(CREATED);
+    const orphan = ortakYaz('g1');
+    await gunSil('g1');
+    second.answer();
+    await orphan;
+    expect(second.asked.map(({ method }) => method)).toEqual(['POST', 'DELETE']);
   });
 });
 
@@ -165,7 +212,9 @@ describe('a participant', () => {
       { kod: 'abcdefgh', guncelleme: 2 },
     ]);
     expect(await ortakTazele()).toMatchObject([{ ortak: { silindi: true } }]);
+    expect(await scheduledIds()).toEqual([]);
     expect(await ortakTazele()).toEqual([rebuilt]);
+    expect(await scheduledIds()).toEqual(rebuilt.bildirimler);
   });
 
   test.each([
@@ -184,9 +233,9 @@ describe('a participant', () => {
   test("keeps the old stamp after a mark, and loses a mark that doesn't arrive", async () => {
     const { id } = await join();
     fakeServer({ body: { getirenler: { c: ['d', 'a'] }, guncelleme: 5 } }, OFFLINE);
-    await ortakIsaret(id, 2, 'a');
-    await expect(ortakIsaret(id, 2, 'd')).rejects.toThrow('Sunucuya ulaşılamadı');
-    expect(await stored()).toMatchObject({ getirenler: { c: ['d', 'a'] }, ortak: { guncelleme: 1 } });
+    await ortakIsaret(id, mark('c>a'));
+    await expect(ortakIsaret(id, mark('c-d'))).rejects.toThrow('Sunucuya ulaşılamadı');
+    expect(await stored()).toMatchObject({ getirenler: { c: ['a', 'd'] }, ortak: { guncelleme: 1 } });
   });
 });
 
@@ -202,15 +251,12 @@ describe('an app that is killed while its request is on the way', () => {
     await putGroups(...JSON.parse(text));
   }
 
-  test.each([
-    ['c', ['b', 'c', 'd']],
-    ['b', ['d']],
-  ])("still sends the owner's tap on %s", async (uye, merged) => {
+  test.each(['a>c', 'a-b'])("still sends the owner's mark %s", async (text) => {
     await own();
-    await killedDuring(() => ortakIsaret('g1', 0, uye));
-    const asked = fakeServer(copy({ getirenler: { a: ['b', 'd'] } }), {});
+    await killedDuring(() => ortakIsaret('g1', mark(text)));
+    const asked = fakeServer({});
     await ortakTazele();
-    expect(asked[1]?.body).toMatchObject({ grup: { getirenler: { a: merged } } });
+    expect(asked).toMatchObject([{ method: 'POST', body: mark(text) }]);
   });
 
   test("still sends the owner's edit", async () => {
@@ -221,20 +267,24 @@ describe('an app that is killed while its request is on the way', () => {
     expect(asked).toMatchObject([{ method: 'PUT' }]);
   });
 
-  test("doesn't keep a participant's mark that never arrived", async () => {
+  test.each<[string, FakeReply, object]>([
+    ['sends', { body: { getirenler: { c: ['a'] } } }, { c: ['a'] }],
+    ['gives up, where it is refused,', refused(403), {}],
+  ])("%s a participant's mark", async (_, reply, getirenler) => {
     fakeServer(copy());
     const { id } = await ortakKatil('abcdefgh', 'c');
-    await killedDuring(() => ortakIsaret(id, 2, 'a'));
-    fakeServer(copy());
-    expect((await ortakTazele())[0]?.getirenler).toEqual({});
+    await killedDuring(() => ortakIsaret(id, mark('c>a')));
+    const asked = fakeServer(reply, copy({ getirenler }, 3));
+    expect((await ortakTazele())[0]?.getirenler).toEqual(getirenler);
+    expect(asked[0]?.body).toEqual(mark('c>a'));
   });
 });
 
 test.each<[string, (FakeReply | Error)[], () => Promise<unknown>]>([
   ['a write', [{ body: { guncelleme: 2 } }], () => ortakYaz('g1')],
   ['a copy made anew', [refused(404), CREATED], () => ortakYaz('g1')],
-  ['a mark', [{ body: { guncelleme: 2 } }], () => ortakIsaret('g1', 0, 'c')],
-  ['a mark offline', [OFFLINE], () => ortakIsaret('g1', 0, 'c')],
+  ['a mark', [{ body: { guncelleme: 2 } }], () => ortakIsaret('g1', mark('a>c'))],
+  ['a mark offline', [OFFLINE], () => ortakIsaret('g1', mark('a>c'))],
   ['a refresh', [copy({ baslangic: '2030-02-01', getirenler: { a: ['b'] } }, 3)], ortakTazele],
   ['a join', [copy()], () => ortakKatil('cccccccc', 'a')],
 ])('whichever one call fails during %s, key, numbers, marks and reminders stay', async (_, replies, act) => {
@@ -260,7 +310,7 @@ test.each<[string, (FakeReply | Error)[], () => Promise<unknown>]>([
         after.flatMap(({ bildirimler = [] }) => bildirimler).sort(),
       ]);
       const unsent = replies[0] === OFFLINE && getirenler.a?.includes('c');
-      if (unsent) expect([call, nth, ortak?.isaretBekliyor]).toEqual([call, nth, true]);
+      if (unsent) expect([call, nth, ortak?.bekleyenIsaretler]).toEqual([call, nth, [mark('a>c')]]);
     }
   }
 });

@@ -1,27 +1,30 @@
 // Groups that are shared through the server. The owner's phone is the master of everything but the marks, which both
-// sides set. Every operation holds the queue through its requests.
-import { quietly } from '@/core/base/async';
+// sides set. What the user does is on the phone before anything is sent, and nothing on the phone waits for a request:
+// the requests of each group have a line of their own.
+import { quietly, serialQueue } from '@/core/base/async';
 import { esit } from '@/core/base/equal';
 import {
   type AltinGunuGrubu,
   benIsaretle,
   gonderimBekliyor,
-  isaretlerBekliyor,
+  type Isaret,
   type OrtakDurum,
   sahipMi,
   sunucuGrubu,
 } from '@/core/goldday/group';
-import {
-  type Isaret,
-  isaretKoy,
-  isaretleriBirlestir,
-  kaldirilanGuncelle,
-  tersIsaret,
-} from '@/core/goldday/marks';
 import type { SunucuGrubu } from '@/core/goldday/shared-copy';
 import { birimMi } from '@/core/goldday/units';
-import { benSecIc, gunKaydetIc } from './groups';
-import { anahtarOku, grupBul, listeyiOku, sirala, tekGuncelle } from './list';
+import {
+  bekleyenIsaretler,
+  gidemedi,
+  grupGitti,
+  isaretGitti,
+  isaretiGeriAl,
+  isaretleriAl,
+  kopyaOldu,
+} from '@/core/goldday/unsent';
+import { benSecIc, getirdiDegistir, gunKaydetIc } from './groups';
+import { anahtarOku, grupBul, listeyiDegistir, listeyiOku, sirala, tekGuncelle } from './list';
 import {
   GRUP_YOK,
   GunHatasi,
@@ -31,12 +34,20 @@ import {
   gunIsaret,
   gunOlustur,
   gunUzakSil,
-  type Yazildi,
 } from './requests';
 
 type Liste = Promise<AltinGunuGrubu[]>;
 
 const NOT_CREATED = 'Sunucuya ulaşılamadı; ortak grup oluşturulamadı. İnternetini kontrol edip tekrar dene.';
+
+const lines = new Map<string, ReturnType<typeof serialQueue>>();
+
+/** Behind the group's earlier requests, so that their answers come in the order of what the user did. */
+function inLine<T>(id: string, job: () => Promise<T>): Promise<T> {
+  const line = lines.get(id) ?? serialQueue();
+  lines.set(id, line);
+  return line(job);
+}
 
 /** The server's answer or its failure. Whatever else goes wrong is still thrown. */
 const answerOf = <T>(request: Promise<T>): Promise<T | GunHatasi> =>
@@ -45,7 +56,8 @@ const answerOf = <T>(request: Promise<T>): Promise<T | GunHatasi> =>
     throw error;
   });
 
-const isRefusal = ({ kod = 0 }: GunHatasi) => kod >= 400 && kod <= 499;
+/** "Too many requests" is no answer to what was asked. */
+const isRefusal = ({ kod = 0 }: GunHatasi) => kod >= 400 && kod <= 499 && kod !== 429;
 
 /** A key that can't be read now is like a lost connection; one that is gone, like a copy that is gone. */
 async function keyOf(ortak: OrtakDurum): Promise<string> {
@@ -56,78 +68,123 @@ async function keyOf(ortak: OrtakDurum): Promise<string> {
   return key;
 }
 
-const changeSharing = (id: string, change: Partial<OrtakDurum>) =>
-  tekGuncelle(id, (g) => (g.ortak ? { ...g, ortak: { ...g.ortak, ...change } } : g));
+const groupNow = async (id: string) => grupBul(await listeyiOku(), id);
 
-// ---- The owner's writes
+/** Changes a group that is still shared as it was when the request went out. */
+const takeAnswer = (id: string, kod: string, change: (grup: AltinGunuGrubu) => AltinGunuGrubu): Liste =>
+  sirala(() => tekGuncelle(id, (grup) => (grup.ortak?.kod === kod ? change(grup) : grup)));
 
-const markWaiting = (id: string) => changeSharing(id, { bekliyor: true });
+const noteUnsentEdit = (id: string, kod: string): Liste =>
+  takeAnswer(id, kod, (grup) => ({ ...grup, ortak: { ...grup.ortak, kod, bekliyor: true } }));
 
-async function createCopy(grup: AltinGunuGrubu, more?: Partial<OrtakDurum>): Liste {
+// ---- Sending
+
+async function createCopy(grup: AltinGunuGrubu): Promise<void> {
   const copy = await gunOlustur(sunucuGrubu(grup));
+  const ortak = { ...copy, sahip: true, ...(grup.ortak && { yenilendi: true }) };
+  let kept = false;
   try {
-    return await tekGuncelle(grup.id, (g) => ({ ...g, ortak: { ...copy, sahip: true, ...more } }));
+    await sirala(() =>
+      tekGuncelle(grup.id, (now) => {
+        if (now.ortak?.kod !== grup.ortak?.kod) return now;
+        kept = true;
+        return kopyaOldu(now, grup, ortak);
+      }),
+    );
   } catch (error) {
-    // Nobody could ever change or delete a copy whose key was not kept.
-    quietly(gunUzakSil(copy.kod, copy.anahtar));
+    kept = false;
     throw error;
+  } finally {
+    // Nobody could ever change or delete a copy whose key was not kept.
+    if (!kept) quietly(gunUzakSil(copy.kod, copy.anahtar));
   }
 }
 
-async function sendGroup(grup: AltinGunuGrubu, ortak: OrtakDurum): Promise<Yazildi> {
+async function sendGroup(grup: AltinGunuGrubu, ortak: OrtakDurum): Promise<void> {
   const key = await keyOf(ortak);
   const body = sunucuGrubu(grup);
-  if (!isaretlerBekliyor(ortak)) return gunGuncelle(ortak.kod, key, body);
-  if (ortak.isaretSifirla) return gunGuncelleTam(ortak.kod, key, body);
-  const server = (await gunGetir(ortak.kod)).grup.getirenler;
-  const getirenler = isaretleriBirlestir(grup.getirenler, server, ortak.kaldirilanIsaretler);
-  return gunGuncelleTam(ortak.kod, key, { ...body, getirenler });
+  // Only once: the answer may have been lost, and the participants may have marked since.
+  const clears = ortak.isaretSifirla && (await gunGetir(ortak.kod)).grup.baslangic !== grup.baslangic;
+  const { guncelleme, getirenler } = clears
+    ? await gunGuncelleTam(ortak.kod, key, { ...body, getirenler: {} })
+    : await gunGuncelle(ortak.kod, key, body);
+  await takeAnswer(grup.id, ortak.kod, (now) => grupGitti(now, grup, guncelleme, getirenler));
 }
 
-function inStep(grup: AltinGunuGrubu, { guncelleme, getirenler }: Yazildi): AltinGunuGrubu {
-  if (!grup.ortak) return grup;
-  const { kaldirilanIsaretler: _a, isaretSifirla: _b, gonderilemedi: _c, ...ortak } = grup.ortak;
-  return {
-    ...grup,
-    getirenler: getirenler ?? grup.getirenler,
-    ortak: { ...ortak, guncelleme, bekliyor: false, isaretBekliyor: false },
-  };
+async function sendMark(grup: AltinGunuGrubu, ortak: OrtakDurum, isaret: Isaret): Promise<void> {
+  const key = sahipMi(grup) ? await keyOf(ortak) : undefined;
+  const { alan, uye, getirdi } = isaret;
+  const { guncelleme, getirenler } = await gunIsaret(ortak.kod, key, alan, uye, getirdi);
+  await takeAnswer(grup.id, ortak.kod, (now) => {
+    const marked = isaretGitti(now, isaret, getirenler);
+    // A participant keeps the old stamp: the next refresh then brings whatever else has changed.
+    return key ? { ...marked, ortak: { ...marked.ortak, kod: ortak.kod, guncelleme } } : marked;
+  });
 }
 
-async function updateCopy(grup: AltinGunuGrubu, ortak: OrtakDurum): Liste {
+/** The owner's group without its marks. Where its copy is gone, a new one is made. */
+async function sendWhole(grup: AltinGunuGrubu, ortak: OrtakDurum): Promise<void> {
   const reply = await answerOf(sendGroup(grup, ortak));
-  if (!(reply instanceof GunHatasi)) return tekGuncelle(grup.id, (g) => inStep(g, reply));
-  if (reply.kod !== 404) throw reply;
-  return createCopy(grup, { yenilendi: true });
+  const gone = reply instanceof GunHatasi && reply.kod === 404;
+  const failure = gone ? await answerOf(createCopy(grup)) : reply;
+  if (!(failure instanceof GunHatasi)) return;
+  if (isRefusal(failure))
+    await takeAnswer(grup.id, ortak.kod, (now) => gidemedi(now, failure.message || 'Sunucu kabul etmedi'));
+  throw failure;
 }
 
-export async function ortakYazIc(id: string): Liste {
-  const list = await listeyiOku();
-  const grup = grupBul(list, id);
-  if (!grup || (grup.ortak && !sahipMi(grup))) return list;
-  // Noted before it is sent, for the app may be killed on the way. Without the note it is still worth sending.
-  if (grup.ortak && !gonderimBekliyor(grup.ortak)) await markWaiting(id).catch(() => null);
-  const result = await answerOf(grup.ortak ? updateCopy(grup, grup.ortak) : createCopy(grup));
-  if (!(result instanceof GunHatasi)) return result;
-  if (!grup.ortak) throw isRefusal(result) ? result : new GunHatasi(NOT_CREATED);
-  if (!isRefusal(result) || result.kod === 429) return markWaiting(id);
-  const { bekliyor } = grup.ortak;
-  await changeSharing(id, { bekliyor, gonderilemedi: result.message || 'Sunucu kabul etmedi' });
-  throw result;
+/** All that waits of an owner's group: first the group itself, which the marks speak of. Gives the failure that ended it. */
+async function sendWaiting(id: string): Promise<GunHatasi | null> {
+  for (;;) {
+    const grup = await groupNow(id);
+    if (!grup?.ortak || !sahipMi(grup)) return null;
+    const { ortak } = grup;
+    const [mark] = bekleyenIsaretler(grup);
+    const whole = ortak.bekliyor || ortak.isaretSifirla;
+    if (!whole && !mark) return null;
+    const reply = await answerOf(whole || !mark ? sendWhole(grup, ortak) : sendMark(grup, ortak, mark));
+    if (!(reply instanceof GunHatasi)) continue;
+    if (whole || reply.kod !== 404) {
+      await takeAnswer(id, ortak.kod, (now) => gidemedi(now));
+      return reply;
+    }
+    await noteUnsentEdit(id, ortak.kod);
+  }
 }
 
 /** Creates or updates the server's copy. An update that doesn't get through waits; only a refusal fails. */
-export const ortakYaz = (id: string): Liste => sirala(() => ortakYazIc(id));
-
-export async function ortakKapatIc(id: string): Liste {
-  const grup = grupBul(await listeyiOku(), id);
-  const ortak = grup && sahipMi(grup) ? grup.ortak : undefined;
-  if (ortak) await answerOf(keyOf(ortak).then((key) => gunUzakSil(ortak.kod, key)));
-  return tekGuncelle(id, ({ ortak: _, ...local }) => local);
-}
+export const ortakYaz = (id: string): Liste =>
+  inLine(id, async () => {
+    const grup = await groupNow(id);
+    if (grup && !grup.ortak) {
+      const failure = await answerOf(createCopy(grup));
+      if (failure instanceof GunHatasi)
+        throw isRefusal(failure) || failure.kod === 429 ? failure : new GunHatasi(NOT_CREATED);
+    } else if (grup?.ortak && !grup.ortak.bekliyor) await noteUnsentEdit(id, grup.ortak.kod);
+    const failure = await sendWaiting(id);
+    if (failure && isRefusal(failure)) throw failure;
+    return listeyiOku();
+  });
 
 /** The group stays on the phone, unshared. */
-export const ortakKapat = (id: string): Liste => sirala(() => ortakKapatIc(id));
+export async function ortakKapat(id: string): Liste {
+  let copy: { kod: string; key: string } | undefined;
+  const list = await sirala(() =>
+    listeyiDegistir(async (before) => {
+      const ortak = grupBul(before, id)?.ortak;
+      const key = ortak && sahipMi({ ortak }) ? await anahtarOku(ortak).catch(() => null) : null;
+      if (ortak && key) copy = { kod: ortak.kod, key };
+      return before.map(({ ortak: own, ...grup }) =>
+        grup.id === id || !own ? grup : { ...grup, ortak: own },
+      );
+    }),
+  );
+  if (copy) {
+    const { kod, key } = copy;
+    await inLine(id, () => answerOf(gunUzakSil(kod, key)));
+  }
+  return list;
+}
 
 // ---- Joining and refreshing
 
@@ -147,94 +204,87 @@ function fromServer(
   };
 }
 
-export async function ortakKatilIc(kod: string, benId?: string | null) {
-  const list = await listeyiOku();
-  const known = list.find(({ ortak }) => ortak?.kod === kod);
-  if (known) return { liste: sahipMi(known) ? list : await benSecIc(known.id, benId), id: known.id };
-  const id = `o_${kod}`;
-  const copy = fromServer(kod, await gunGetir(kod), 'CEYREK', benId);
-  const olusturma = new Date().toISOString();
-  return { liste: await gunKaydetIc({ id, surum: 1, ...copy, hatirlat: true, olusturma }), id };
+export async function ortakKatil(kod: string, benId?: string | null) {
+  const known = (list: AltinGunuGrubu[]) => list.find(({ ortak }) => ortak?.kod === kod);
+  const copy = known(await listeyiOku()) ? null : await gunGetir(kod);
+  return sirala(async () => {
+    const list = await listeyiOku();
+    const grup = known(list);
+    if (grup) return { liste: sahipMi(grup) ? list : await benSecIc(grup.id, benId), id: grup.id };
+    if (!copy) throw new GunHatasi(GRUP_YOK);
+    const id = `o_${kod}`;
+    const joined = fromServer(kod, copy, 'CEYREK', benId);
+    const olusturma = new Date().toISOString();
+    return { liste: await gunKaydetIc({ id, surum: 1, ...joined, hatirlat: true, olusturma }), id };
+  });
 }
 
-export const ortakKatil = (kod: string, benId?: string | null) => sirala(() => ortakKatilIc(kod, benId));
-
-/** Null when nothing was written. */
-async function refresh(grup: AltinGunuGrubu, ortak: OrtakDurum): Promise<AltinGunuGrubu[] | null> {
-  const owner = sahipMi(grup);
-  if (owner && gonderimBekliyor(ortak)) return ortakYazIc(grup.id);
-  const copy = await answerOf(gunGetir(ortak.kod));
-  if (copy instanceof GunHatasi) {
-    const newlyGone = !owner && copy.kod === 404 && !ortak.silindi;
-    return newlyGone ? changeSharing(grup.id, { silindi: true }) : null;
+/** A participant's mark that the app was closed over still goes. False while the server can't be reached. */
+async function sendLeftMarks(id: string): Promise<boolean> {
+  const grup = await groupNow(id);
+  for (const mark of grup ? bekleyenIsaretler(grup) : []) {
+    const ortak = grup!.ortak!;
+    const failure = await answerOf(sendMark(grup!, ortak, mark));
+    if (failure instanceof GunHatasi && !isRefusal(failure)) return false;
+    if (failure instanceof GunHatasi) await takeAnswer(id, ortak.kod, (now) => isaretiGeriAl(now, mark));
   }
-  const { guncelleme } = copy;
-  if (esit(guncelleme, ortak.guncelleme) && (owner || !ortak.silindi)) return null;
+  return true;
+}
+
+async function refresh({ id, ortak }: AltinGunuGrubu): Promise<void> {
+  if (!ortak) return;
+  const { kod } = ortak;
+  const owner = sahipMi({ ortak });
   if (owner) {
-    const { getirenler } = copy.grup;
-    return tekGuncelle(grup.id, (g) => ({ ...g, getirenler, ortak: g.ortak && { ...g.ortak, guncelleme } }));
-  }
-  const { sira: _, ...own } = grup;
-  return gunKaydetIc({ ...own, ...fromServer(ortak.kod, copy, grup.birim, ortak.benId) });
+    const grup = await groupNow(id);
+    // The answers to what is sent bring the marks too.
+    if (grup?.ortak && (gonderimBekliyor(grup.ortak) || bekleyenIsaretler(grup).length > 0))
+      return void (await sendWaiting(id));
+  } else if (!(await sendLeftMarks(id))) return;
+  const copy = await answerOf(gunGetir(kod));
+  await sirala(async () => {
+    const grup = grupBul(await listeyiOku(), id);
+    if (grup?.ortak?.kod !== kod) return;
+    if (copy instanceof GunHatasi) {
+      const newlyGone = !owner && copy.kod === 404 && !grup.ortak.silindi;
+      if (newlyGone) await gunKaydetIc({ ...grup, ortak: { ...grup.ortak, silindi: true } });
+      return;
+    }
+    const { guncelleme } = copy;
+    if (esit(guncelleme, grup.ortak.guncelleme) && !grup.ortak.silindi) return;
+    const { sira: _, ...own } = grup;
+    const fresh = owner
+      ? { ...grup, ortak: { ...grup.ortak, guncelleme } }
+      : { ...own, ...fromServer(kod, copy, grup.birim, grup.ortak.benId) };
+    const next = isaretleriAl(fresh, copy.grup.getirenler, bekleyenIsaretler(grup));
+    // A participant's days and names may have changed, and so his reminders.
+    await (owner ? tekGuncelle(id, () => next) : gunKaydetIc(next));
+  });
 }
 
-export async function ortakTazeleIc(): Liste {
-  const groups = await listeyiOku();
-  let list = groups;
-  for (const grup of groups) {
-    if (!grup.ortak) continue;
-    // A refusal is written into the group before it is thrown.
-    list = (await refresh(grup, grup.ortak).catch(() => listeyiOku().catch(() => null))) ?? list;
-  }
-  return list;
+/** Sends what waits and fetches what changed. One group's failure stays with it. */
+export async function ortakTazele(): Liste {
+  await Promise.allSettled((await listeyiOku()).map((grup) => inLine(grup.id, () => refresh(grup))));
+  return listeyiOku();
 }
-
-/** Sends what waits and fetches what changed, group by group. One group's failure stays with it. */
-export const ortakTazele = (): Liste => sirala(ortakTazeleIc);
 
 // ---- Marks
 
-/**
- * How a group stands until the server has taken its mark, and so also if the app is killed before: an owner's mark
- * waits, and a participant's copy is fetched anew.
- */
-const unconfirmed = (ortak: OrtakDurum, isaret: Isaret): OrtakDurum =>
-  sahipMi({ ortak })
-    ? {
-        ...ortak,
-        isaretBekliyor: true,
-        kaldirilanIsaretler: kaldirilanGuncelle(ortak.kaldirilanIsaretler, isaret),
-      }
-    : { ...ortak, guncelleme: null };
-
-export async function ortakIsaretIc(id: string, no: number, uye: string, wanted?: Isaret): Liste {
-  const list = await listeyiOku();
-  const grup = grupBul(list, id);
-  const isaret = grup && (wanted ?? tersIsaret(grup, no, uye));
-  if (!grup || !isaret) return list;
-  const { ortak } = grup;
-  const owner = sahipMi(grup);
-
-  const marked = await tekGuncelle(id, (g) => ({
-    ...isaretKoy(g, isaret),
-    ...(ortak && { ortak: unconfirmed(ortak, isaret) }),
-  }));
-  if (!ortak) return marked;
-  if (owner && isaretlerBekliyor(ortak)) return ortakYazIc(id);
-
-  const send = async () =>
-    gunIsaret(ortak.kod, owner ? await keyOf(ortak) : undefined, isaret.alan, isaret.uye, isaret.getirdi);
-  const reply = await answerOf(send());
-  if (!(reply instanceof GunHatasi)) {
-    // A participant keeps the old stamp: the next refresh then brings whatever else has changed.
-    const confirmed = owner ? { ...ortak, guncelleme: reply.guncelleme } : ortak;
-    return tekGuncelle(id, (g) => ({ ...g, getirenler: reply.getirenler ?? g.getirenler, ortak: confirmed }));
-  }
-  if (owner) return marked;
-  await tekGuncelle(id, (g) => ({ ...g, getirenler: grup.getirenler, ortak }));
-  throw new GunHatasi(reply.message || 'İşaret gönderilemedi; internetini kontrol et.', reply.kod);
-}
-
 /** Marks on the phone first. When the server doesn't take it, an owner's mark waits and a participant's is undone. */
-export const ortakIsaret = (id: string, no: number, uye: string, wanted?: Isaret): Liste =>
-  sirala(() => ortakIsaretIc(id, no, uye, wanted));
+export async function ortakIsaret(id: string, isaret: Isaret): Liste {
+  const marked = await getirdiDegistir(id, isaret);
+  const ortak = grupBul(marked, id)?.ortak;
+  if (!ortak) return marked;
+  return inLine(id, async () => {
+    const grup = await groupNow(id);
+    if (sahipMi({ ortak })) await sendWaiting(id);
+    else if (grup?.ortak && bekleyenIsaretler(grup).some((mark) => esit(mark, isaret))) {
+      const failure = await answerOf(sendMark(grup, grup.ortak, isaret));
+      if (failure instanceof GunHatasi) {
+        await takeAnswer(id, ortak.kod, (now) => isaretiGeriAl(now, isaret));
+        throw new GunHatasi(failure.message || 'İşaret gönderilemedi; internetini kontrol et.', failure.kod);
+      }
+    }
+    return listeyiOku();
+  });
+}

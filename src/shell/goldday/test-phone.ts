@@ -1,5 +1,6 @@
 // For tests: an empty phone before each, with secure storage and the permission for notifications.
 import AsyncStorage from '@react-native-async-storage/async-storage';
+import { type FakeReply, fakeServer } from '@/core/api/fake-server';
 import { STAND_IN_KEYS } from '@/platform/notifications/notification-stand-in';
 import { notifications } from '@/platform/notifications/notifications';
 import { secureStorage } from '@/platform/secure-storage';
@@ -55,4 +56,16 @@ export async function emptyPhone() {
   telefon.clear();
   telefon.setItem(STAND_IN_KEYS.permission, 'acik');
   cevap.mockClear();
+}
+
+/** The phone goes on while its requests wait; `answer` ends that. */
+export function slowServer(...replies: FakeReply[]) {
+  const asked = fakeServer(...replies);
+  const quick = globalThis.fetch;
+  let answer = () => {};
+  const gate = new Promise<void>((open) => {
+    answer = open;
+  });
+  globalThis.fetch = jest.fn((...request: Parameters<typeof fetch>) => gate.then(() => quick(...request)));
+  return { asked, answer };
 }

@@ -1,0 +1,120 @@
+// What a shared group has yet to tell the server, and how it takes an answer. An answer speaks of the moment when it was
+// asked for: whatever the user has changed since stays, and waits.
+import { esit } from '@/core/base/equal';
+import { kendi } from '@/core/base/readers';
+import type { Isaretler } from '@/core/goldday/shared-copy';
+import { type AltinGunuGrubu, type Isaret, type OrtakDurum, sunucuGrubu } from './group';
+import { getirenlerOku, isaretKoy } from './marks';
+
+/** The marks that differ from those of `before`. */
+const changedSince = (grup: AltinGunuGrubu, before: Isaretler): Isaret[] =>
+  grup.uyeler.flatMap(({ id: alan }, no) => {
+    const [was, is] = [kendi(before, alan) ?? [], getirenlerOku(grup, no)];
+    const only = (ids: string[], others: string[], getirdi: boolean) =>
+      ids.filter((uye) => !others.includes(uye)).map((uye) => ({ alan, uye, getirdi }));
+    return [...only(is, was, true), ...only(was, is, false)];
+  });
+
+/** The marks that the server has not confirmed, the first one first. */
+export function bekleyenIsaretler(grup: AltinGunuGrubu): Isaret[] {
+  const { bekleyenIsaretler: waiting, isaretBekliyor, kaldirilanIsaretler = [] } = grup.ortak ?? {};
+  if (waiting || !isaretBekliyor) return waiting ?? [];
+  // An earlier version noted only what had been taken away: all that stands is what it had to send.
+  const removed = kaldirilanIsaretler.map((pair) => pair.split('>'));
+  return [
+    ...changedSince(grup, {}),
+    ...removed.map(([alan = '', uye = '']) => ({ alan, uye, getirdi: false })),
+  ];
+}
+
+function withWaiting(grup: AltinGunuGrubu, waiting: Isaret[]): AltinGunuGrubu {
+  if (!grup.ortak) return grup;
+  const { bekleyenIsaretler: _a, isaretBekliyor, kaldirilanIsaretler: _b, ...ortak } = grup.ortak;
+  const unsent = waiting.length > 0 && {
+    bekleyenIsaretler: waiting,
+    ...(isaretBekliyor && { isaretBekliyor }),
+  };
+  return { ...grup, ortak: { ...ortak, ...unsent } };
+}
+
+const without = (marks: Isaret[], { alan, uye }: Isaret) =>
+  marks.filter((mark) => mark.alan !== alan || mark.uye !== uye);
+
+/** A mark as the user sets it. On a shared group it waits from then on, whatever becomes of the app. */
+export const isaretle = (grup: AltinGunuGrubu, isaret: Isaret): AltinGunuGrubu =>
+  isaretKoy(withWaiting(grup, [...without(bekleyenIsaretler(grup), isaret), isaret]), isaret);
+
+/** The server's marks, and over them those that wait: what somebody else took away stays away. */
+export function isaretleriAl(
+  grup: AltinGunuGrubu,
+  server: Isaretler,
+  waiting = bekleyenIsaretler(grup),
+): AltinGunuGrubu {
+  // The server still has the marks of the last cycle.
+  if (grup.ortak?.isaretSifirla) return grup;
+  return waiting.reduce(isaretKoy, { ...withWaiting(grup, waiting), getirenler: server });
+}
+
+/** The server took this mark. `server` is null when it didn't say how its marks stand now. */
+export const isaretGitti = (grup: AltinGunuGrubu, sent: Isaret, server: Isaretler | null): AltinGunuGrubu =>
+  isaretleriAl(
+    grup,
+    server ?? grup.getirenler,
+    bekleyenIsaretler(grup).filter((mark) => !esit(mark, sent)),
+  );
+
+/** The server did not take it. Unless the user has changed it since, it stands as before. */
+export function isaretiGeriAl(grup: AltinGunuGrubu, refused: Isaret): AltinGunuGrubu {
+  const waiting = bekleyenIsaretler(grup);
+  if (!waiting.some((mark) => esit(mark, refused))) return grup;
+  return isaretKoy(withWaiting(grup, without(waiting, refused)), { ...refused, getirdi: !refused.getirdi });
+}
+
+const withoutMarks = (grup: AltinGunuGrubu) => ({ ...sunucuGrubu(grup), getirenler: null });
+
+/** For a group that was edited after it had been sent as in `sent`. */
+const editedSince = (grup: AltinGunuGrubu, sent: AltinGunuGrubu) =>
+  !esit(withoutMarks(grup), withoutMarks(sent)) && { bekliyor: true };
+
+/** The server took the owner's group as it was in `sent`. */
+export function grupGitti(
+  grup: AltinGunuGrubu,
+  sent: AltinGunuGrubu,
+  guncelleme: unknown,
+  server: Isaretler | null,
+): AltinGunuGrubu {
+  if (!grup.ortak) return grup;
+  const { gonderilemedi: _a, bekliyor: _b, isaretSifirla, ...ortak } = grup.ortak;
+  const cleared = sent.ortak?.isaretSifirla && grup.baslangic === sent.baslangic;
+  const next = {
+    ...grup,
+    ortak: {
+      ...ortak,
+      guncelleme,
+      ...editedSince(grup, sent),
+      ...(isaretSifirla && !cleared && { isaretSifirla }),
+    },
+  };
+  return isaretleriAl(next, server ?? grup.getirenler);
+}
+
+/** The server has made a copy of the group as it was in `sent`. */
+export const kopyaOldu = (grup: AltinGunuGrubu, sent: AltinGunuGrubu, ortak: OrtakDurum): AltinGunuGrubu =>
+  isaretleriAl(
+    { ...grup, ortak: { ...ortak, ...editedSince(grup, sent) } },
+    sent.getirenler,
+    changedSince(grup, sent.getirenler),
+  );
+
+/** It could not be sent, and the user is told so; with a reason where the server refused it. */
+export const gidemedi = (grup: AltinGunuGrubu, gonderilemedi?: string): AltinGunuGrubu =>
+  grup.ortak
+    ? {
+        ...grup,
+        ortak: {
+          ...grup.ortak,
+          ...(grup.ortak.bekleyenIsaretler && { isaretBekliyor: true }),
+          ...(gonderilemedi && { gonderilemedi }),
+        },
+      }
+    : grup;
