@@ -18,6 +18,10 @@ export interface AltinAyarBaglami {
   kilit: string | null;
   api: AltinAyarApi;
   durum: AltinAyarDurumu | null;
+  /** When the server last told it, in ms. */
+  durumZamani: number | null;
+  /** The server has been silent for minutes: what is on the screen is from `durumZamani`. */
+  sessiz: boolean;
   /** The first load is running. */
   yukleniyor: boolean;
   yukHata: YukHatasi | null;

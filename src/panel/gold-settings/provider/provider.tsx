@@ -3,7 +3,7 @@ import { useStore } from '@/ui/use-store';
 import type { Rol } from '../state/types';
 import { altinAyarApi } from './api';
 import { type AltinAyarBaglami, AltinAyarContext, type BuyukSayfa } from './context';
-import { duzenlemeEngeli, ekranBaglami } from './screen-context';
+import { duzenlemeEngeli, ekranBaglami, LIVE_MS } from './screen-context';
 import { createSession } from './session/session';
 import { useClock, useSessionLife } from './use-timers';
 import { steadyViews, TypedPage, useWithoutEntry } from './views';
@@ -36,13 +36,22 @@ function OneEditor({ rol, token, kullanici, aktif, kilit = null, children }: Sag
   useLayoutEffect(() => session.setApi(api), [session, api]);
   useSessionLife(session, aktif);
 
-  const { durum, firstLoad, yukHata, st: typing, esikBekleyen } = useStore(session.store);
+  const {
+    durum,
+    durumZamani,
+    ulasilamiyor,
+    firstLoad,
+    yukHata,
+    st: typing,
+    esikBekleyen,
+  } = useStore(session.store);
   const st = useWithoutEntry(typing);
   const simdiMs = useClock(aktif, st?.bildirim?.son ?? null);
   const [acikSayfa, setAcikSayfa] = useState<BuyukSayfa>(null);
 
   const [viewNow] = useState(steadyViews);
-  const baglam = durum && st && ekranBaglami(durum, st, rol, simdiMs);
+  const isOld = durumZamani !== null && simdiMs - durumZamani > LIVE_MS;
+  const baglam = durum && st && ekranBaglami(durum, st, rol, simdiMs, isOld);
   const duzenlenemez = durum && duzenlemeEngeli(durum);
   const v = st && baglam && !duzenlenemez ? viewNow(st, baglam) : null;
   const context: AltinAyarBaglami = {
@@ -51,6 +60,8 @@ function OneEditor({ rol, token, kullanici, aktif, kilit = null, children }: Sag
     kilit,
     api,
     durum,
+    durumZamani,
+    sessiz: isOld && ulasilamiyor,
     yukleniyor: firstLoad === 'running' || (firstLoad === 'due' && aktif),
     yukHata,
     st,

@@ -7,11 +7,15 @@ import { saatYaz } from '@/core/gold/texts';
 import type { DuzenlemeDurumu, Rol } from '../state/types';
 import type { EkranBaglami } from '../view/pages/context';
 
+/** A status that is older says nothing of the live has. */
+export const LIVE_MS = 180_000;
+
 export function ekranBaglami(
   durum: AltinAyarDurumu,
   st: DuzenlemeDurumu,
   rol: Rol,
   simdiMs: number,
+  isOld = false,
 ): EkranBaglami {
   const oda = odaSutunu(durum, st.ham, st.yayin.kaynakAdim);
   return {
@@ -21,7 +25,7 @@ export function ekranBaglami(
     piyasaAcik: hemenYayinlanir(durum),
     esitleme: saatYaz(durum.sonEsitleme, simdiMs) || null,
     hamSaat: saatYaz(st.hamZamani, simdiMs) || null,
-    hamTaze: durum.kaynak?.hamTaze !== false,
+    hamTaze: durum.kaynak?.hamTaze !== false && !isOld,
     simdiMs,
     rol,
   };

@@ -1,23 +1,20 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { AD, SIRA } from '@/core/gold/products';
-import type { KaynakModu } from '@/core/gold/replies/parts';
 import { tl } from '@/core/gold/texts';
-import type { FiyatCifti, HasCifti, UrunId } from '@/core/gold/types';
+import type { FiyatCifti, UrunId } from '@/core/gold/types';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type FrRenkleri, useFR } from '../kit/colors';
 import { ColumnTitle, Table, tableStyles } from '../kit/table';
 import { RAKAM } from '../kit/type';
-import { type Comparison, comparison, type Known } from './rules/sources';
+import type { Comparison } from './rules/sources';
 
-interface Props {
-  target: KaynakModu;
-  known: Known;
-  typedHas: HasCifti | null;
+interface Props extends Comparison {
+  /** Why there is no list after the switch. */
+  missing: string;
 }
 
-export function ComparisonTable({ target, known, typedHas }: Props) {
+export function ComparisonTable({ once, sonra, missing }: Props) {
   const fr = useFR();
-  const { once, sonra } = comparison(target, known, typedHas);
   return (
     <Table
       titles={
@@ -32,11 +29,7 @@ export function ComparisonTable({ target, known, typedHas }: Props) {
         <KarsilastirSatir key={id} id={id} fr={fr} once={once} sonra={sonra} />
       ))}
       {!sonra && (
-        <Text style={[styles.missing, { color: fr.soluk, borderTopColor: fr.ince }]}>
-          {target === 'manuel'
-            ? 'Has fiyatlarını girince liste burada oluşur.'
-            : 'Bu kaynağın listesi şu an hesaplanamıyor.'}
-        </Text>
+        <Text style={[styles.missing, { color: fr.soluk, borderTopColor: fr.ince }]}>{missing}</Text>
       )}
     </Table>
   );

@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { tl } from '@/core/gold/texts';
 import { Announced } from '@/ui/accessibility/announced';
 import { Press } from '@/ui/controls/press';
 import { InSight } from '@/ui/sheet/sheet-scroll';
@@ -8,6 +9,7 @@ import { useFR } from '../kit/colors';
 import { BolumEt } from '../kit/marks';
 import { RAKAM } from '../kit/type';
 import { type HasEntry, pressKey, setYazmac, stepBy, tamponGoster } from './rules/manual-has';
+import type { Comparison } from './rules/sources';
 
 const BOXES = [
   { side: 'satis', title: 'HAS SATIŞ ₺', spoken: 'Has satış' },
@@ -16,13 +18,16 @@ const BOXES = [
 
 interface Props {
   entry: HasEntry;
+  /** The prices on air and after the switch: the keypad pushes their table out of sight. */
+  lists: Comparison | null;
   error: string | null;
   locked: boolean;
   onChange: (change: (entry: HasEntry) => HasEntry) => void;
 }
 
-export function ManualPanel({ entry, error, locked, onChange }: Props) {
+export function ManualPanel({ entry, lists, error, locked, onChange }: Props) {
   const fr = useFR();
+  const [before, after] = [lists?.once?.ceyrek.alis, lists?.sonra?.ceyrek.alis];
   const { tampon, yazmac, note } = entry;
   const change = (how: (entry: HasEntry) => HasEntry) => {
     if (!locked) onChange(how);
@@ -58,6 +63,11 @@ export function ManualPanel({ entry, error, locked, onChange }: Props) {
           <Text aria-hidden style={styles.room}>
             {'\u00a0'}
           </Text>
+          {error === null && before && after && (
+            <FittingText style={[StyleSheet.absoluteFill, styles.room, RAKAM, { color: fr.rakam }]}>
+              {`Çeyrek ${tl(before)} → ${tl(after)}`}
+            </FittingText>
+          )}
           {error !== null && (
             <Announced text={error} style={StyleSheet.absoluteFill}>
               <FittingText style={[styles.room, { color: fr.kirmizi }]}>{error}</FittingText>

@@ -28,7 +28,7 @@ export function OwnSourceNotes({ known, now }: { known: Known; now: number }) {
           {equalised.text}
         </Text>
       )}
-      {!ownDataFresh(known) && (
+      {known.saglik && !ownDataFresh(known, now) && (
         <Warning text="Kendi kaynağımızdan 15 dakikadır veri gelmiyor; bu durumda geçiş yapılamaz. Piyasa kapalıysa normaldir." />
       )}
     </>

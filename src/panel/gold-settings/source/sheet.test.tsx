@@ -24,16 +24,28 @@ const show = () => act(async () => tool().setAcikSayfa('kaynak'));
 const sent = () => requests.filter(({ line }) => line === POST).map(({ body }) => body);
 const noticed = (text: string) => waitFor(() => expect(lastAlert()).toContain(text), { timeout: 4000 });
 
-async function openSheet(durum: unknown = ornekDurum({ mod: 'oda' })) {
+const NEWEST = { newest: true };
+const ODA = ornekDurum({ mod: 'oda' });
+
+/** Answers what an opening or a choice has asked for. */
+async function tell(record: unknown = health(), durum: unknown = ODA) {
+  await answer(GET, record, NEWEST);
+  await answerStatus(durum, NEWEST);
+}
+
+async function openSheet(durum: unknown = ODA) {
   await open(<KaynakGecisSayfasi />, { durum });
   await show();
 }
 
 test('confirmed differences are resent silently, new ones are asked, and nothing closes the sheet meanwhile', async () => {
   await openSheet();
-  await answer(GET, health({ gecisOnizleme: preview(50) }));
+  await tell();
   expect(screen.getByRole('radio', { name: /Oda kaynağı/ })).toBeDisabled();
   await pick(/Kendi kaynağımız/);
+  await press('Kendi kaynağımıza geç');
+  expect(lastAlert()).toBeUndefined();
+  await tell(health({ gecisOnizleme: preview(50) }));
   await press('Kendi kaynağımıza geç');
   expect(lastAlert()).toContain('• Ata satış +50 ₺');
   await choose('Geç');
@@ -46,8 +58,6 @@ test('confirmed differences are resent silently, new ones are asked, and nothing
   await answer(POST, { code: 'GECIS_FARK', ...preview(50) }, REFUSED);
   await answer(POST, { code: 'GECIS_FARK', ...preview(100) }, REFUSED);
   expect(lastAlert()).toContain('Farklar bu arada değişti');
-  // Asked for when the source was chosen, so older than the refusal.
-  await answer(GET, health({ gecisOnizleme: preview(50) }));
   expect(screen.getByText('Ata satış +100 ₺')).toBeTruthy();
   await choose('Yine de geç');
   await answer(POST, { mod: 'kendi' });
@@ -60,12 +70,11 @@ test('confirmed differences are resent silently, new ones are asked, and nothing
   await noticed('Kendi kaynağımız yayında: Değişiklik en geç');
 });
 
-test('differences that arrive under the open question do not count as shown', async () => {
+test('differences that the question did not name do not count as shown', async () => {
   await openSheet();
-  await answer(GET, health({ gecisOnizleme: preview(50) }));
   await pick(/Kendi kaynağımız/);
+  await tell(health({ gecisOnizleme: preview(50) }));
   await press('Kendi kaynağımıza geç');
-  await answer(GET, health({ gecisOnizleme: preview(100) }));
   await choose('Geç');
   await answer(POST, { code: 'GECIS_FARK', ...preview(100) }, REFUSED);
   expect(lastAlert()).toContain('Geçince fiyatlar değişecek');
@@ -75,7 +84,7 @@ test('differences that arrive under the open question do not count as shown', as
 test('the newest health read wins, and stale data forbids the switch', async () => {
   await openSheet();
   await pick(/Kendi kaynağımız/);
-  await answer(GET, health({ golge: { yasSn: 901 } }), { newest: true });
+  await tell(health({ golge: { yasSn: 901 } }));
   await answer(GET, health());
   expect(screen.getByText(/15 dakikadır veri gelmiyor/)).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Kendi kaynağımıza geç' })).toBeDisabled();
@@ -87,7 +96,7 @@ test('without a status a typed has goes out as typed, whatever arrives late', as
   await press(/^Has satış —/);
   for (const key of ['4', '5', '0', '0', 'Sonraki: has alış', '4', '4', '0', '0'])
     fireEvent.press(screen.getByLabelText(key));
-  await answer(GET, health());
+  await tell(health(), new Error('offline'));
   expect(screen.getByText('Has alış ile satış arası %1’den fazla olamaz')).toBeTruthy();
   await press(/^Has alış 4\.400/);
   for (const key of ['4', '4', '5', '4', '1 lira artır']) fireEvent.press(screen.getByLabelText(key));
@@ -108,6 +117,7 @@ test('without a status a typed has goes out as typed, whatever arrives late', as
   await show();
   expect(screen.getByRole('button', { name: 'Bir kaynak seçin' })).toBeDisabled();
   await pick(/Manuel fiyat/);
+  await answer(GET, health(), NEWEST);
   expect(screen.getByLabelText('Has satış 4.338,9, tuş takımıyla düzenle')).toBeTruthy();
 });
 
@@ -117,12 +127,12 @@ test.each([
   [new Error('lost'), 'oda', 'Geçilemedi: Sunucuya ulaşılamadı'],
 ])('a switch answered with %p reads the source again: %s', async (reply, mod, notice) => {
   await openSheet();
-  await answer(GET, health());
   await pick(/Manuel fiyat/);
+  await tell();
   await press('Manuel fiyata geç');
   await choose('Geç');
   await answer(POST, reply);
-  await answer(GET, health({ mod }));
+  await answer(GET, health({ mod }), NEWEST);
   await noticed(notice);
   expect(sent()).toHaveLength(1);
 });
@@ -134,17 +144,28 @@ test('what an earlier opening read is not passed off as live', async () => {
   await show();
   await pick(/Manuel fiyat/);
   expect(screen.queryByText(/Veri geliyor/)).toBeNull();
-  await answer(GET, health({ golge: { yasSn: 5, ham: { alis: 4490, satis: 4500 } } }));
+  await answer(GET, health({ golge: { yasSn: 5, ham: { alis: 4490, satis: 4500 } } }), NEWEST);
   expect(screen.getByLabelText(/^Has satış 4\.500,/)).toBeTruthy();
 });
 
 test('a status that no longer loads does not bar the way back to the source it names', async () => {
   await openSheet();
-  await answer(GET, health({ mod: 'manuel' }));
-  await answerStatus(new Error('offline'));
+  await tell(health({ mod: 'manuel' }), new Error('offline'));
   expect(screen.getByText('Şu an yayında: Manuel fiyat')).toBeTruthy();
   expect(screen.getByRole('radio', { name: /Oda kaynağı/ })).toBeEnabled();
 
   await refresh(ornekDurum({ mod: 'kendi' }));
   expect(screen.getByText('Şu an yayında: Kendi kaynağımız')).toBeTruthy();
+});
+
+test('a health record that can’t be read says nothing of the own source, and is tried again', async () => {
+  await openSheet();
+  await pick(/Kendi kaynağımız/);
+  await tell(new Error('offline'));
+  expect(screen.getByText(/Durumu okunamadı/)).toBeTruthy();
+  expect(screen.queryByText(/15 dakikadır veri gelmiyor/)).toBeNull();
+  expect(screen.getByRole('button', { name: 'Kendi kaynağımıza geç' })).toBeDisabled();
+  await press('Tekrar dene');
+  await tell();
+  expect(screen.getByRole('button', { name: 'Kendi kaynağımıza geç' })).toBeEnabled();
 });

@@ -5,6 +5,7 @@ import { KAYNAK_MODLARI, type KaynakModu } from '@/core/gold/replies/parts';
 import { onayIste } from '@/panel/kit/dialogs';
 import { Field } from '@/ui/controls/field';
 import { useNow } from '@/ui/use-now';
+import { ToolButton } from '../kit/button';
 import { ToolSheet, ToolSheetHeader } from '../kit/sheet';
 import { MainButton, SheetFooter } from '../kit/sheet-footer';
 import { useAltinAyar } from '../provider/context';
@@ -14,9 +15,9 @@ import { OwnSourceNotes, Warning } from './notes';
 import { GEREKCE_SINIRI, kaynakGecGovdesi } from './rules/exchange';
 import { enteredHas, fill, NO_ENTRY, setYazmac } from './rules/manual-has';
 import { gecisOnayMetni, gecisOzeti } from './rules/preview';
-import { currentSource, KAYNAKLAR, ownDataFresh, previewOf } from './rules/sources';
+import { comparison, currentSource, KAYNAKLAR, missingList, ownDataFresh, previewOf } from './rules/sources';
 import { SourceCard } from './source-card';
-import { useHealth } from './use-health';
+import { useSources } from './use-sources';
 import { useSwitch } from './use-switch';
 
 /** The super admin switches whose prices are on air. It works without the tool's status too. */
@@ -27,7 +28,7 @@ export function KaynakGecisSayfasi() {
   const [chosen, setChosen] = useState<KaynakModu | null>(null);
   const [reason, setReason] = useState('');
   const [entry, setEntry] = useState(NO_ENTRY);
-  const { known, error, takePreview } = useHealth(open, chosen === 'kendi');
+  const { known, error, waiting, healthAnswered, readAgain, takePreview } = useSources(open, chosen);
   const { sending, send, close } = useSwitch(open, takePreview);
 
   const [wasOpen, setWasOpen] = useState(open);
@@ -38,7 +39,7 @@ export function KaynakGecisSayfasi() {
       setReason('');
       setEntry({ ...setYazmac(entry, null), filled: false });
     }
-  } else if (open && chosen === 'manuel') {
+  } else if (open && chosen === 'manuel' && healthAnswered) {
     const filled = fill(entry, known, now);
     if (filled !== entry) setEntry(filled);
   }
@@ -47,7 +48,11 @@ export function KaynakGecisSayfasi() {
   const target = chosen === current ? null : chosen;
   const has = enteredHas(entry);
   const hasError = chosen === 'manuel' ? manualError(has) : null;
-  const off = !target || hasError !== null || (chosen === 'kendi' && !ownDataFresh(known));
+  const off = !target || hasError !== null || (chosen === 'kendi' && !waiting && !ownDataFresh(known, now));
+  const lists = chosen && comparison(chosen, known, hasError ? null : has);
+  // What is promised under "GEÇİNCE" is what goes out, so an older list won't do.
+  const shown = lists && (waiting ? { ...lists, sonra: null } : lists);
+  const stopped = Boolean(known.durum?.yayinDurdu);
 
   function choose(mod: KaynakModu) {
     setChosen(mod);
@@ -61,7 +66,8 @@ export function KaynakGecisSayfasi() {
     const preview = target === 'kendi' ? previewOf(known) : null;
     const body = kaynakGecGovdesi(target, reason, has);
     const { soru, aciklama } = KAYNAKLAR[target];
-    onayIste(soru, gecisOnayMetni(aciklama, gecisOzeti(preview)), 'Geç', () =>
+    const circumstances = { listed: Boolean(shown?.sonra), open: !stopped };
+    onayIste(soru, gecisOnayMetni(aciklama, gecisOzeti(preview), circumstances), 'Geç', () =>
       send(body, preview?.farklar ?? null),
     );
   }
@@ -85,11 +91,21 @@ export function KaynakGecisSayfasi() {
       contentStyle={styles.content}
       footer={
         <SheetFooter back="Vazgeç" locked={sending} onBack={close}>
-          <MainButton label={action} disabled={off} busy={sending} onPress={ask} />
+          <MainButton
+            label={action}
+            disabled={off}
+            busy={sending || (target !== null && waiting)}
+            onPress={ask}
+          />
         </SheetFooter>
       }
     >
-      {error !== null && <Warning text={error} />}
+      {error !== null && (
+        <>
+          <Warning text={error} />
+          <ToolButton label="Tekrar dene" busy={waiting} onPress={readAgain} />
+        </>
+      )}
       <View role="radiogroup" aria-label="Fiyat kaynağı" style={styles.group}>
         {KAYNAK_MODLARI.map((mod) => (
           <SourceCard
@@ -104,9 +120,9 @@ export function KaynakGecisSayfasi() {
         ))}
       </View>
       {chosen === 'manuel' && (
-        <ManualPanel entry={entry} error={hasError} locked={sending} onChange={setEntry} />
+        <ManualPanel entry={entry} lists={shown} error={hasError} locked={sending} onChange={setEntry} />
       )}
-      {chosen !== null && <ComparisonTable target={chosen} known={known} typedHas={hasError ? null : has} />}
+      {chosen && shown && <ComparisonTable {...shown} missing={missingList(chosen, known, waiting)} />}
       {chosen === 'kendi' && <OwnSourceNotes known={known} now={now} />}
       {chosen !== null && (
         <Field

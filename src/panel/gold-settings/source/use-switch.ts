@@ -15,7 +15,7 @@ const UNTRACED =
 
 /** Sends a switch, through as many questions as the server has. */
 export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi) => void) {
-  const { api, tazele, setAcikSayfa } = useAltinAyar();
+  const { api, durum, tazele, setAcikSayfa } = useAltinAyar();
   const [sending, setSending] = useState(false);
   /** A yes to a question that outlived its sheet, or that was asked twice by a double tap, sends nothing. */
   const phase = useRef<'closed' | 'ready' | 'sending'>('closed');
@@ -52,7 +52,9 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
       void tazele();
       // The admin's home names the source on air, and warns of a manual one.
       adminOzetTazele();
-      return afterSheetLeft(() => bildir(`${KAYNAKLAR[reply.mod].ad} yayında`, gecisSonucMetni(reply)));
+      return afterSheetLeft(() =>
+        bildir(`${KAYNAKLAR[reply.mod].ad} yayında`, gecisSonucMetni(reply, !durum?.yayinDurdu)),
+      );
     }
     if (outcome.kind === 'unknown') {
       void tazele();

@@ -66,7 +66,7 @@ function FullForm({ durum, v }: { durum: AltinAyarDurumu; v: AltinAyarGorunumu }
 }
 
 function ReducedForm({ durum }: { durum: AltinAyarDurumu }) {
-  const { duzenlenemez } = useAltinAyar();
+  const { duzenlenemez, sessiz } = useAltinAyar();
   const now = useNow();
   const { kaynak } = durum;
   const mod = durum.mod ?? 'oda';
@@ -81,7 +81,7 @@ function ReducedForm({ durum }: { durum: AltinAyarDurumu }) {
         <>
           <Ayrac />
           <HasBlok
-            etiket={hasEtiketi(mod, saatYaz(kaynak?.hamZamani, now), kaynak?.hamTaze !== false)}
+            etiket={hasEtiketi(mod, saatYaz(kaynak?.hamZamani, now), kaynak?.hamTaze !== false && !sessiz)}
             {...has}
           />
         </>
@@ -92,6 +92,8 @@ function ReducedForm({ durum }: { durum: AltinAyarDurumu }) {
 
 function Header({ durum, title, children }: { durum: AltinAyarDurumu; title: string; children: ReactNode }) {
   const fr = useFR();
+  const { durumZamani, sessiz } = useAltinAyar();
+  const now = useNow();
   const dot = durum.mod === 'kendi' ? '#2f8f5b' : durum.mod === 'manuel' ? fr.c.down : '#a07c1f';
   return (
     <View style={styles.lines}>
@@ -101,7 +103,15 @@ function Header({ durum, title, children }: { durum: AltinAyarDurumu; title: str
           {title}
         </Metin>
       </View>
-      <View style={[styles.lines, styles.underTitle]}>{children}</View>
+      <View style={[styles.lines, styles.underTitle]}>
+        {children}
+        {sessiz && (
+          <Warning
+            renk="kirmizi"
+            text={`Sunucuya ulaşılamıyor · fiyatlar ${saatYaz(durumZamani, now)} itibarıyla`}
+          />
+        )}
+      </View>
     </View>
   );
 }

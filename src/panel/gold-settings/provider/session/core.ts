@@ -14,6 +14,10 @@ export interface YukHatasi {
 
 interface Held {
   durum: AltinAyarDurumu | null;
+  /** When the server last told its status, in ms. */
+  durumZamani: number | null;
+  /** Since then it has been asked in vain. */
+  ulasilamiyor: boolean;
   firstLoad: 'due' | 'running' | 'done';
   yukHata: YukHatasi | null;
   st: DuzenlemeDurumu | null;
@@ -29,6 +33,8 @@ export interface Editor {
 export function createCore(editor: Editor, api: AltinAyarApi) {
   const store = createStore<Held>({
     durum: null,
+    durumZamani: null,
+    ulasilamiyor: false,
     firstLoad: 'due',
     yukHata: null,
     st: null,

@@ -66,6 +66,7 @@ export function createStatus(core: Core, drafts: DraftKeeper) {
   async function apply(durum: AltinAyarDurumu) {
     const switched = durum.mod !== undefined && lastMod !== undefined && durum.mod !== lastMod;
     keep(durum);
+    core.set({ durumZamani: Date.now(), ulasilamiyor: false });
     if (!durum.kural) return core.dispatch({ tur: 'kur', st: null });
     const list = forEditing(durum);
     if (!list) return;
@@ -103,6 +104,7 @@ export function createStatus(core: Core, drafts: DraftKeeper) {
       await read(turn);
     } catch (error) {
       if (turn < oldestWanted || turn < applied) return;
+      core.set({ ulasilamiyor: true });
       if (error instanceof ApiHata && error.durum === 404 && !error.code)
         core.set({ yukHata: { metin: UNSUPPORTED[core.rol], destekYok: true } });
       else if (!core.get().durum)

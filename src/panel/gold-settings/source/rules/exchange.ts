@@ -11,7 +11,7 @@ import {
 } from '@/core/gold/replies/source';
 import type { HasCifti } from '@/core/gold/types';
 import { paragraphs } from '@/core/text/joined';
-import { ayniFarklar, bullets, gecisFarkSatiri } from './preview';
+import { AT_THE_OPENING, ayniFarklar, bullets, gecisFarkSatiri } from './preview';
 
 export const GEREKCE_SINIRI = 200;
 
@@ -83,15 +83,14 @@ function farkSorusu(
   };
 }
 
-const WITHIN_A_MINUTE = 'Değişiklik en geç 1 dakika içinde bütün kullanıcılara yansır.';
-
-export function gecisSonucMetni(yanit: KaynakGecisYaniti | null): string {
+export function gecisSonucMetni(yanit: KaynakGecisYaniti | null, open = true): string {
+  const when = open ? 'Değişiklik en geç 1 dakika içinde bütün kullanıcılara yansır.' : AT_THE_OPENING;
   const onizleme = yanit?.gecisOnizleme;
-  if (!onizleme) return paragraphs(yanit?.uyari, WITHIN_A_MINUTE);
+  if (!onizleme) return paragraphs(yanit?.uyari, when);
   const { esitleme, farklar, neden } = onizleme;
   const pulled = esitleme === 'yapilacak' ? " Listemiz geçerken Oda'nın son fiyatlarına çekildi." : '';
   if (farklar.length === 0)
     return paragraphs(yanit.uyari, `Müşterinin gördüğü fiyatlar değişmedi.${pulled}`, neden);
   const changes = `Değişen: ${farklar.map(gecisFarkSatiri).join('; ')}.${pulled}`;
-  return paragraphs(yanit.uyari, changes, neden, WITHIN_A_MINUTE);
+  return paragraphs(yanit.uyari, changes, neden, when);
 }

@@ -3,7 +3,7 @@
 import { hesapHasi, kurus, manualError } from '@/core/gold/has';
 import { tl } from '@/core/gold/texts';
 import type { HasCifti, Taban } from '@/core/gold/types';
-import { ageOf, currentSource, type Known, ownDataFresh } from './sources';
+import { ageOf, currentSource, type Known, ownDataAge, ownDataFresh } from './sources';
 
 export interface HasEntry {
   /** Digits, perhaps a comma, and at most two decimals. */
@@ -27,6 +27,8 @@ export const NO_ENTRY: HasEntry = {
 };
 
 const MAX_DIGITS = 8;
+/** An older has is not called live without a warning. */
+const LIVE_SECONDS = 180;
 
 export const tamponYaz = (lira: number): string =>
   Number.isFinite(lira) && kurus(lira) > 0 ? String(kurus(lira) / 100).replace('.', ',') : '';
@@ -49,13 +51,15 @@ function startingHas(known: Known, now: number): (HasCifti & { note: string }) |
   const stored = kaynak?.manuel && { satis: kaynak.manuel.hasSatis, alis: kaynak.manuel.hasAlis };
   if (source === 'manuel' && stored) return { ...stored, note: 'Başlangıç: yayındaki manuel fiyat' };
 
+  const own = hesapHasi(saglik?.golge, 'kendi');
   // While a typed has is on air, the status carries that one and not the market's.
-  const [live, fresh] =
-    source === 'manuel' || !kaynak?.ham
-      ? [hesapHasi(saglik?.golge, 'kendi'), ownDataFresh(known)]
-      : [hesapHasi(kaynak, source), kaynak.hamTaze === true];
-  if (live && (fresh || !stored)) {
-    const note = `Başlangıç: canlı has fiyatı${fresh ? '' : ' (bayat — kontrol edin)'}`;
+  const told = source === 'manuel' ? null : hesapHasi(kaynak, source);
+  const live = own ?? told;
+  const isNew = own
+    ? ownDataAge(known, now) <= LIVE_SECONDS
+    : kaynak?.hamTaze === true && now - known.durumAt <= LIVE_SECONDS * 1000;
+  if (live && (isNew || (own && ownDataFresh(known, now)) || !stored)) {
+    const note = `Başlangıç: canlı has fiyatı${isNew ? '' : ' (bayat — kontrol edin)'}`;
     return { satis: live.satis, alis: manualError(live) ? live.satis : live.alis, note };
   }
   if (stored) {

@@ -86,12 +86,25 @@ export function gecisOzeti(onizleme: GecisOnizlemesi | null): GecisOzeti | null 
   };
 }
 
-const IN_A_MINUTE = 'Değişiklik 1 dk içinde bütün kullanıcılara yansır.';
+export const AT_THE_OPENING = 'Değişiklik piyasa açılınca bütün kullanıcılara yansır.';
 
-export function gecisOnayMetni(aciklama: string, ozet: GecisOzeti | null): string {
-  if (!ozet) return paragraphs(aciklama, `Yukarıdaki "Geçince" listesine baktınız mı? ${IN_A_MINUTE}`);
+interface Circumstances {
+  /** There is a list under "GEÇİNCE". */
+  listed?: boolean;
+  /** Customers get new prices within a minute. */
+  open?: boolean;
+}
+
+export function gecisOnayMetni(
+  aciklama: string,
+  ozet: GecisOzeti | null,
+  { listed = true, open = true }: Circumstances = {},
+): string {
+  const when = open ? 'Değişiklik 1 dk içinde bütün kullanıcılara yansır.' : AT_THE_OPENING;
+  if (!ozet)
+    return paragraphs(aciklama, `${listed ? 'Yukarıdaki "Geçince" listesine baktınız mı? ' : ''}${when}`);
   const changes = ozet.baslik + (ozet.satirlar.length > 0 ? `:${bullets(ozet.satirlar)}` : '.');
-  return paragraphs(aciklama, changes, ozet.hasNotu, ozet.neden, IN_A_MINUTE);
+  return paragraphs(aciklama, changes, ozet.hasNotu, ozet.neden, when);
 }
 
 /** The list after the switch: the server's, or else the published one with the differences added. */

@@ -12,7 +12,12 @@ const TABLE = hesapTablosu(ornekKural(), ORNEK_HAM);
 const CEYREK: GecisFarki = { id: 'CEYREK', ad: '', alisFark: 50, satisFark: -1075 };
 const A14: GecisFarki = { id: 'a14', ad: '', alisFark: null, satisFark: 10 };
 const has = (satis: number, alis: number) => ({ satis, alis });
-const known = (durum: Known['durum'], saglik: Known['saglik'] = null) => ({ durum, saglik });
+const known = (durum: Known['durum'], saglik: Known['saglik'] = null, at = NOW): Known => ({
+  durum,
+  durumAt: at,
+  saglik,
+  saglikAt: at,
+});
 const preview = (more: Partial<GecisOnizlemesi> = {}): GecisOnizlemesi => ({
   esitleme: 'yapilacak',
   neden: null,
@@ -26,6 +31,9 @@ describe('what the admin reads', () => {
 
   test('before the switch', () => {
     expect(question(null)).toBe(`A.\n\nYukarıdaki "Geçince" listesine baktınız mı? ${END}`);
+    expect(gecisOnayMetni('A.', null, { listed: false, open: false })).toBe(
+      'A.\n\nDeğişiklik piyasa açılınca bütün kullanıcılara yansır.',
+    );
     expect(question(preview({ farklar: [] }))).toBe(`A.\n\nGeçişte fiyatlar Oda ile aynı kalır.\n\n${END}`);
     const moved = { odaHas: has(4338.9, 1), canliHas: has(4350, 1), odaHasEsikli: has(4340, 1) };
     expect(
@@ -56,12 +64,25 @@ describe('what the admin reads', () => {
       'Oda listesi gelmiyor · son çekim 3 sa önce',
       false,
     ],
+    [
+      'oda',
+      known({ oda: { var: true, yasSn: 0 } }, null, NOW - 2_400_000),
+      'Oda listesi geliyor · son çekim 40 dk önce',
+      true,
+    ],
     ['oda', known({ oda: { cekildi: 'dün' } }), 'Oda listesi gelmiyor', false],
     ['oda', known(null), 'Oda listesi okunamadı', false],
     ['oda', updated('2026-03-10T11:58:00.000Z'), 'Odanın son güncellemesi 14:58', true],
     ['oda', updated('2026-03-09T23:30:00+03:00'), 'Odanın son güncellemesi 9 Mar 23:30', true],
     ['oda', updated('10.03.2026 14:58'), 'Odanın son güncellemesi 10.03.2026 14:58', true],
     ['kendi', known(null), 'Bakılıyor…', false],
+    ['kendi', { ...known(null), saglikHatasi: true }, 'Durumu okunamadı', false],
+    [
+      'kendi',
+      known(null, { golge: { yasSn: 5 } }, NOW - 900_000),
+      'Veri gelmiyor · son veri 15 dk önce',
+      false,
+    ],
     ['kendi', known(null, {}), 'Kendi sağlayıcımızdan hiç veri gelmedi', false],
     ['kendi', known(null, { golge: { yasSn: 900 } }), 'Veri geliyor · son veri 15 dk önce', true],
     ['kendi', known(null, { golge: { yasSn: 901 } }), 'Veri gelmiyor · son veri 15 dk önce', false],
@@ -207,6 +228,14 @@ describe('a typed has', () => {
       '2500 2490,5 kayıtlı eski manuel fiyat (1 sa önce) — kontrol edin',
     ],
     [known(null, { golge: { ham, yasSn: 5 } }), '3000 2980 canlı has fiyatı'],
+    [
+      known({ kaynak: { ham: has(2800, 2790), hamTaze: true } }, { golge: { ham, yasSn: 5 } }),
+      '3000 2980 canlı has fiyatı',
+    ],
+    [
+      known({ kaynak: { ham, hamTaze: true } }, null, NOW - 240_000),
+      '3000 2980 canlı has fiyatı (bayat — kontrol edin)',
+    ],
     [known(null, { bazFiyat: 2800 }), '2800 2800 son baz fiyat — has alışı kontrol edin'],
   ])('starts from what is known, case %#', (records, start) => {
     const { tampon, note } = fill(NO_ENTRY, records, NOW);

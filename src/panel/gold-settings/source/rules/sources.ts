@@ -34,9 +34,21 @@ export const KAYNAKLAR = {
   },
 } as const;
 
+/** The two records, each with the moment at which it came, in ms. Their ages count from then. */
 export interface Known {
   durum: AltinAyarDurumu | null;
+  durumAt: number;
   saglik: FiyatKaynakSagligi | null;
+  saglikAt: number;
+  /** There is no health record, and the last try to read one has failed. */
+  saglikHatasi?: boolean;
+}
+
+/** Records that name different sources stand on two sides of a switch: the older one goes. */
+export function newestWins(known: Known): Known {
+  const { durum, saglik, durumAt, saglikAt } = known;
+  if (!durum?.mod || !saglik?.mod || durum.mod === saglik.mod) return known;
+  return saglikAt > durumAt ? { ...known, durum: null } : { ...known, saglik: null };
 }
 
 interface Verdict {
@@ -49,8 +61,19 @@ const EQUALISED_MS = 10_800_000;
 
 export const currentSource = ({ durum, saglik }: Known): KaynakModu => durum?.mod ?? saglik?.mod ?? 'oda';
 
-export const ownDataFresh = ({ saglik }: Known): boolean =>
-  (saglik?.golge?.yasSn ?? Number.POSITIVE_INFINITY) <= FRESH_SECONDS;
+/** When something had the age that a record of `at` gives it. */
+const bornAt = (at: number, seconds: number | null | undefined) =>
+  typeof seconds === 'number' ? at - seconds * 1000 : null;
+
+/** The age of the own source's last data, in seconds. */
+export const ownDataAge = ({ saglik, saglikAt }: Known, now: number): number => {
+  const seconds = saglik?.golge?.yasSn;
+  return typeof seconds === 'number'
+    ? seconds + Math.max(0, now - saglikAt) / 1000
+    : Number.POSITIVE_INFINITY;
+};
+
+export const ownDataFresh = (known: Known, now: number): boolean => ownDataAge(known, now) <= FRESH_SECONDS;
 
 /** The server previews only the way out of the chamber's list. */
 export const previewOf = (known: Known): GecisOnizlemesi | null =>
@@ -62,18 +85,21 @@ export function ageOf(time: string | null | undefined, now: number): string | nu
   return date && yasYaz(date.getTime(), now);
 }
 
-const secondsAgo = (seconds: number | null | undefined) =>
-  typeof seconds === 'number' ? yasYaz(0, seconds * 1000) : null;
+function ageSince(born: number | null, now: number): string | null {
+  return born === null ? null : yasYaz(born, now);
+}
 
 const ZONED_TIME = /^\d{4}-\d\d-\d\dT.*(Z|[+-]\d\d:?\d\d)$/;
 
 /** A machine's time would be misread by three hours. Any other text is the service's own wording. */
 const serviceTime = (text: string, now: number) => (ZONED_TIME.test(text) && saatYaz(text, now)) || text;
 
-function chamberHealth({ durum, saglik }: Known, now: number): Verdict {
+function chamberHealth({ durum, durumAt, saglik }: Known, now: number): Verdict {
   const oda = durum?.oda;
-  if (oda?.var)
-    return { text: `Oda listesi geliyor · son çekim ${secondsAgo(oda.yasSn) ?? '—'}`, good: true };
+  if (oda?.var) {
+    const age = ageSince(bornAt(durumAt, oda.yasSn), now) ?? '—';
+    return { text: `Oda listesi geliyor · son çekim ${age}`, good: true };
+  }
   if (oda) {
     const age = ageOf(oda.cekildi, now);
     return { text: `Oda listesi gelmiyor${age ? ` · son çekim ${age}` : ''}`, good: false };
@@ -94,10 +120,10 @@ export function saglikYazi(mod: KaynakModu, known: Known, now: number): Verdict 
       : 'Has fiyatını siz girersiniz';
     return { text, good: true };
   }
-  if (!saglik?.golge)
-    return { text: saglik ? 'Kendi sağlayıcımızdan hiç veri gelmedi' : 'Bakılıyor…', good: false };
-  const good = ownDataFresh(known);
-  const age = secondsAgo(saglik.golge.yasSn);
+  if (!saglik) return { text: known.saglikHatasi ? 'Durumu okunamadı' : 'Bakılıyor…', good: false };
+  if (!saglik.golge) return { text: 'Kendi sağlayıcımızdan hiç veri gelmedi', good: false };
+  const good = ownDataFresh(known, now);
+  const age = ageSince(bornAt(known.saglikAt, saglik.golge.yasSn), now);
   return { text: `${good ? 'Veri geliyor' : 'Veri gelmiyor'}${age ? ` · son veri ${age}` : ''}`, good };
 }
 
@@ -120,13 +146,16 @@ export interface Comparison {
 
 /** The list on air and the list after a switch. `typedHas` is null until it is a sound one. */
 export function comparison(target: KaynakModu, known: Known, typedHas: HasCifti | null): Comparison {
-  const { durum, saglik } = known;
+  const { durum, durumAt, saglik, saglikAt } = known;
   const fiyatlar = saglik?.odaFeed?.fiyatlar;
   const chamberList = fiyatlar ? tabloKur((id) => fiyatlar[ODA_ANAHTARI[id]]) : null;
   const once = durum?.yayinda?.tablo ?? (currentSource(known) === 'oda' ? chamberList : null);
   const kural = durum?.kural;
   const byRules = (has: HasCifti | null) => (has && kuralBicimliMi(kural) ? hesapTablosu(kural, has) : null);
-  if (target === 'oda') return { once, sonra: durum?.oda?.liste ?? chamberList };
+  if (target === 'oda') {
+    const listed = durum?.oda?.liste;
+    return { once, sonra: (saglikAt > durumAt && chamberList) || (listed ?? chamberList) };
+  }
   if (target === 'manuel') return { once, sonra: byRules(typedHas) };
 
   const preview = previewOf(known);
@@ -137,6 +166,15 @@ export function comparison(target: KaynakModu, known: Known, typedHas: HasCifti 
       byRules(hesapHasi(saglik?.golge, 'kendi')) ??
       providerList(known),
   };
+}
+
+/** The words in place of a list that can't be shown. */
+export function missingList(target: KaynakModu, { durum }: Known, waiting: boolean): string {
+  if (waiting) return 'Bakılıyor…';
+  if (target !== 'manuel') return 'Bu kaynağın listesi şu an hesaplanamıyor.';
+  return kuralBicimliMi(durum?.kural)
+    ? 'Has fiyatlarını girince liste burada oluşur.'
+    : 'Kural okunamadığı için liste gösterilemiyor.';
 }
 
 function providerList({ saglik }: Known): FiyatTablosu | null {
