@@ -83,3 +83,17 @@ test('a proxy session may look but not change the password, and ends with the ad
   await call('/api/admin/logout', admin, {});
   expect(await call('/api/jeweler/me', token)).toMatchObject({ http: 401, message: 'Vekalet geçersiz' });
 });
+
+test('who guesses passwords has to wait, whatever names are tried; the time passes by itself', async () => {
+  const guess = (username: string, password: string) =>
+    call('/api/jeweler/login', null, { username, password }).then(({ http }) => http);
+  const tries = await Promise.all(
+    Array.from({ length: 25 }, (_, n) => guess(n % 2 ? 'ustaoglu' : 'isiklar', `k${n}`)),
+  );
+  expect([tries.filter((http) => http === 401).length, tries.filter((http) => http === 429).length]).toEqual([
+    20, 5,
+  ]);
+  expect(await guess('isiklar', 'altin-gun')).toBe(429);
+  chamber.now += 600_000;
+  expect(await guess('isiklar', 'altin-gun')).toBe(200);
+});

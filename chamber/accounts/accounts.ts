@@ -1,6 +1,7 @@
 import type { Ground } from '../base/ground';
 import { Table } from '../base/table';
 import { demoAdmins, demoJewelerUsers, NEW_OWNER } from './demo';
+import { Guesses } from './guesses';
 import type { AdminUser, JewelerUser } from './logins';
 import { hashPasswordNow, makePassword } from './passwords';
 import { Sessions } from './sessions';
@@ -9,6 +10,7 @@ import { makeTemporaryPassword } from './temporary-passwords';
 /** Who may log in, and their sessions. */
 export class Accounts {
   readonly sessions: Sessions;
+  readonly guesses = new Guesses();
   readonly jewelerUsers: Table<JewelerUser>;
   readonly admins: Table<AdminUser>;
   /** The demo accounts' passwords, for whoever started the chamber. */

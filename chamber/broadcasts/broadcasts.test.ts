@@ -1,6 +1,6 @@
 import { EVENING, HOUR, testChamber } from '../test-chamber';
 
-const { chamber, call, adminLogin } = testChamber();
+const { chamber, call, login, adminLogin } = testChamber();
 const MESSAGE = { title: 'Bayram', body: 'Kutlu olsun' };
 
 async function start() {
@@ -55,4 +55,21 @@ test('the summary keeps its time and rests with the publication; price pushes ta
   chamber.world.broadcasts.sendPrices();
   chamber.world.prices.yayinDurdur();
   expect(receivedBy(41)).toEqual(['a gunluk', 'b fiyat_gong']);
+});
+
+test('a message to jewelers reaches phones with their shop’s key, which is a new one once a login was ended', async () => {
+  const operate = await start();
+  const key = async () =>
+    (await call('/api/jeweler/olay-anahtari', await login('isiklar'))).anahtar as string;
+  const { documents, broadcasts } = chamber.world;
+  const old = await key();
+  documents.set('pushTokens/shop', { token: 'shop', duyuru: true, kuyumcu: true, kuyumcuAnahtar: old });
+  documents.set('pushTokens/stranger', { token: 'stranger', duyuru: true, kuyumcu: true });
+  const receivers = async () => {
+    await operate('bildirimGonder', { ...MESSAGE, kitle: 'kuyumcu' });
+    return broadcasts.sent.at(-1)?.pushes.map(({ token }) => token);
+  };
+  expect(await receivers()).toEqual(['shop']);
+  await call('/api/jeweler/users/2', await login('isiklar'), undefined, 'DELETE');
+  expect([await key(), await receivers()]).toEqual([expect.not.stringMatching(old), []]);
 });

@@ -64,7 +64,7 @@ export class Broadcasts {
     const channelId = topic === 'fiyat' ? `fiyat_${this.sound}` : topic;
     const pushes = use(PushService)
       .registrations()
-      .filter(([, phone]) => phone[topic] === true && (!kitle || phone.kuyumcu === true))
+      .filter(([, phone]) => phone[topic] === true && (!kitle || use(PushService).isShopPhone(phone)))
       .map(([, { token, kanallar }]) => ({
         token,
         identifier: randomUUID(),

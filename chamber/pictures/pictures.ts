@@ -22,6 +22,22 @@ export interface Picture {
 /** The whole address of an uploaded or a demo picture. */
 export const pictureUrl = (address: string, file: string) => `${address}/uploads/${file}`;
 
+/** More than any phone's photo. A small file can hold a picture that takes the decoder half a minute. */
+const MAX_PIXELS = 40_000_000;
+
+/** Width times height, as the file's head says; 0 where it says nothing. */
+function pixelsOf(bytes: Buffer): number {
+  if (formatOf(bytes)?.type === 'image/png')
+    return bytes.length < 24 ? 0 : bytes.readUInt32BE(16) * bytes.readUInt32BE(20);
+  // A JPEG is a row of segments; one of the kinds C0 to CF, but for three, has the size.
+  for (let at = 2; at + 9 < bytes.length && bytes[at] === 0xff; at += 2 + bytes.readUInt16BE(at + 2)) {
+    const kind = bytes[at + 1] ?? 0;
+    if (kind >= 0xc0 && kind <= 0xcf && ![0xc4, 0xc8, 0xcc].includes(kind))
+      return bytes.readUInt16BE(at + 5) * bytes.readUInt16BE(at + 7);
+  }
+  return 0;
+}
+
 /** The decoder is large, and most runs never need it. */
 const decode = (bytes: Buffer) => (require('jimp-compact') as typeof import('jimp-compact')).read(bytes);
 
@@ -46,7 +62,7 @@ export class Pictures {
   /** Keeps a JPEG or PNG under a name of the chamber's own and gives its address; null for anything else. */
   async add(bytes: Buffer): Promise<string | null> {
     const format = formatOf(bytes);
-    if (!format || !(await decode(bytes).catch(() => null))) return null;
+    if (!format || pixelsOf(bytes) > MAX_PIXELS || !(await decode(bytes).catch(() => null))) return null;
     const file = `${randomBytes(8).toString('hex')}.${format.ending}`;
     this.#uploads.set(file, { bytes, type: format.type });
     return pictureUrl(this.#address, file);

@@ -1,7 +1,8 @@
 import { randomBytes, randomUUID } from 'node:crypto';
 import { calanFiyat, dovizAlarmKodu, type FiyatAlarmi } from '@/core/alarms/record';
-import { finiteNumber, isRecord, readRecord } from '@/core/base/readers';
+import { finiteNumber, isRecord, type PlainRecord, readRecord } from '@/core/base/readers';
 import { formatTL } from '@/core/text/numbers';
+import { Accounts } from '../accounts/accounts';
 import type { Ground } from '../base/ground';
 import { Prices } from '../prices/prices';
 import { RateBoard } from '../rates/board';
@@ -22,17 +23,31 @@ export class PushService {
   readonly #ground: Ground;
   /** The alarms already sent, by registration. One that leaves the registration may be set and sent anew. */
   readonly #sent = new Map<string, string[]>();
-  readonly #eventKeys = new Map<number, string>();
+  readonly #eventKeys = new Map<number, { key: string; logins: Record<number, number> }>();
 
   constructor(ground: Ground) {
     this.#ground = ground;
   }
 
-  /** With this key in its push registration, a phone hears of its own shop. */
+  /**
+   * With this key in its push registration, a phone hears of its own shop. It is a new one once a login of the shop has
+   * been ended: whoever was sent away may have copied it.
+   */
   olayAnahtari(jewelerId: number): string {
-    const key = this.#eventKeys.get(jewelerId) ?? randomBytes(16).toString('hex');
-    this.#eventKeys.set(jewelerId, key);
+    const users = this.#ground.use(Accounts).jewelerUsers.filter((user) => user.jewelerId === jewelerId);
+    const logins = Object.fromEntries(users.map(({ id, validFrom }) => [id, validFrom]));
+    const last = this.#eventKeys.get(jewelerId);
+    const holds = last && Object.entries(last.logins).every(([id, from]) => logins[Number(id)] === from);
+    const key = holds ? last.key : randomBytes(16).toString('hex');
+    this.#eventKeys.set(jewelerId, { key, logins });
     return key;
+  }
+
+  /** Anybody can write `kuyumcu: true` into a registration. Only a shop's own key shows whose phone it is. */
+  isShopPhone({ kuyumcuAnahtar }: PlainRecord): boolean {
+    return [...this.#eventKeys].some(
+      ([id, { key }]) => key === kuyumcuAnahtar && this.olayAnahtari(id) === key,
+    );
   }
 
   /** The registrations as they stand, by their document's path. */
