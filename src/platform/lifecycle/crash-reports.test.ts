@@ -7,10 +7,15 @@ test.each([
   [new Error('Sunucu: Ali Bey'), ''],
   [new TypeError('x is not a function'), 'x is not a function'],
 ])('a crash report repeats nothing that the server said %#', (error, value) => {
-  const report = { type: undefined, exception: { values: [{ type: error.name, value: error.message }] } };
+  const report = {
+    type: undefined,
+    exception: { values: [{ type: error.name, value: error.message }] },
+    breadcrumbs: [{ category: 'http', data: { url: '/gun/0555' } }],
+  };
   expect(redact(report, { originalException: error }).exception?.values).toEqual([
     { type: error.name, value },
   ]);
+  expect(report.breadcrumbs).toEqual([{ category: 'http' }]);
   // Loggers write down what they can enumerate.
   expect(JSON.stringify(error)).not.toContain('0555');
 });

@@ -14,10 +14,15 @@ export function redact(
   for (const error of report.exception?.values ?? [])
     if (!ENGINE_ERRORS.includes(error.type ?? ''))
       error.value = [durum, kod ?? code].filter((piece) => (piece ?? null) !== null).join(' ');
+  // The trail's addresses can hold codes, like a gold day's. An iPhone collects requests of its own, past `beforeBreadcrumb`.
+  for (const crumb of report.breadcrumbs ?? []) delete crumb.data;
   return report;
 }
 
-/** Sends crashes to the given address: nothing about the user, no performance tracing, nothing that was logged. */
+/**
+ * Sends crashes to the given address: nothing about the user, nothing that was logged. Any sample rate, even 0, would
+ * switch the performance tracing on.
+ */
 export function startCrashReports(dsn: string): void {
   // Asked here by its own name, so that the bundler leaves the reporter out of a build that names no address.
   if (process.env.EXPO_PUBLIC_HATA_RAPOR_ADRESI)
@@ -26,7 +31,6 @@ export function startCrashReports(dsn: string): void {
         sentry.init({
           dsn,
           sendDefaultPii: false,
-          tracesSampleRate: 0,
           beforeSend: redact,
           beforeBreadcrumb: (crumb: Breadcrumb) => (crumb.category === 'console' ? null : crumb),
         }),
