@@ -1,7 +1,7 @@
 // Typed numbers and how they are written back. The fields differ on purpose: a dot is a decimal point in a quantity and
 // a thousands mark in lira.
 import { finiteNumber } from '@/core/base/readers';
-import { sayiYaz } from '@/core/text/numbers';
+import { miktarBicimle, sayiYaz } from '@/core/text/numbers';
 
 /** No exponent and no "Infinity"; 0 without a number. */
 const leadingNumber = (text: string): number =>
@@ -9,6 +9,12 @@ const leadingNumber = (text: string): number =>
 
 /** A quantity: "8,5" and "8.5" are the same. */
 export const sayi = (text: string): number => leadingNumber(text.replace(',', '.'));
+
+/** A quantity as it is typed: digits and the first decimal mark, as a comma. */
+export function miktarMetni(text: string): string {
+  const [whole, ...rest] = miktarBicimle(text).split(',');
+  return rest.length > 0 ? `${whole},${rest.join('')}` : `${whole}`;
+}
 
 /** Lira, and whatever else is typed with thousands dots: "2.500,75". */
 export const tutarOku = (text: string): number => sayi(text.replace(/\./g, ''));

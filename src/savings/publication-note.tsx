@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { type YayinEtiketi, yayinEtiketi } from '@/core/text/times';
+import type { YayinEtiketi } from '@/core/text/times';
 import { fixed } from '@/core/theme';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
-import { useToday } from '@/ui/use-now';
 
 const AMBER = '#f5c27a';
 
@@ -26,9 +26,10 @@ function wording({ tur, bugun, gun }: YayinEtiketi, isletme: boolean) {
  * `isletme`: the caller calculates with the jeweler's own closed-hours prices.
  */
 export function HesapYayinNotu({ isletme = false }: { isletme?: boolean }) {
-  const { yayin, updatedAtIso } = useApp();
-  const etiket = yayinEtiketi(yayin, updatedAtIso, useToday());
-  if (!etiket) return null;
+  const { yayin } = useApp();
+  const etiket = usePriceLabel();
+  // While publication is open, the app's header says when the connection is lost.
+  if (!etiket || yayin.durum === 'acik') return null;
   const { text, icon, iconColor, style } = wording(etiket, isletme);
   return (
     <View accessible aria-label={text} style={styles.row}>

@@ -1,6 +1,6 @@
 // The only ways to the five keys. Nothing is kept here: a screen that is mounted again reads the phone again.
 import { readRecords } from '@/core/base/readers';
-import { storedJson, storedList } from '@/platform/stored';
+import { storedJson } from '@/platform/stored';
 import { hedefOku } from './goal/rules';
 import { withOwnIds } from './ids';
 import {
@@ -18,7 +18,11 @@ export const birikimDeposu = storedJson(BIRIKIM_ANAHTAR, (json) => withOwnIds(re
 /** No goal is no key: take it away with `clear`. */
 export const hedefDeposu = storedJson(HEDEF_ANAHTAR, hedefOku);
 
-export const zekatKayitDeposu = storedList<ZekatKaydi>(ZEKAT_KAYIT_ANAHTAR);
+/** No field but the id is certain. */
+export const zekatKayitDeposu = storedJson(
+  ZEKAT_KAYIT_ANAHTAR,
+  (json) => withOwnIds(readRecords(json) ?? []) as unknown as ZekatKaydi[],
+);
 
 // What was typed is restored field by field by its screen.
 export const zekatGirdiDeposu = storedJson(ZEKAT_GIRDI_ANAHTAR, (json) => json);

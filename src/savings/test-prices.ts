@@ -1,5 +1,5 @@
 import type { FiyatUrunu } from '@/core/feed/types';
-import type { Fiyatlar } from './rates';
+import type { Fiyatlar } from './prices';
 import type { PortfoyKalemi } from './valuation';
 
 /** 8 April 2026, 15:00 on the phone. */

@@ -8,7 +8,7 @@ import { Caption } from '@/ui/text/caption';
 import { layout, Words } from '../kit/texts';
 import { Total } from '../kit/total';
 import { paraBicimle, tutarOku } from '../numbers';
-import { type Fiyatlar, kurNotu } from '../rates';
+import { type Fiyatlar, kurNotu } from '../prices';
 import { DOVIZ_VARLIK } from '../valuation';
 import { type AlimCevabi, type AlimSorusu, altinCipleri, BIRIKIM, PARA_SECENEKLERI } from './rules';
 import { degerSatiri, KUR_YOK } from './texts';

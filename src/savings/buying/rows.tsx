@@ -4,7 +4,7 @@ import { serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { layout, Words } from '../kit/texts';
-import { type Fiyatlar, kurNotu } from '../rates';
+import { type Fiyatlar, kurNotu } from '../prices';
 import { reaches } from '../rounding';
 import type { AlimSatiri } from './rules';
 import { satirYazilari } from './texts';

@@ -1,7 +1,7 @@
 // What a sum or a holding buys: it is turned into lira at buy prices, and spent at sell prices.
 import { artiSayi } from '@/core/base/readers';
 import { tutarOku } from '../numbers';
-import { adliKurNotlari, type Fiyatlar, kurNotu } from '../rates';
+import { adliKurNotlari, type Fiyatlar, kurNotu } from '../prices';
 import { roundDown } from '../rounding';
 import {
   birikimDegeri,

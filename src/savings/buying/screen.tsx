@@ -1,10 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
-import { fiyatAni, fiyatNiteleyici } from '@/core/text/times';
+import { fiyatNiteleyici } from '@/core/text/times';
 import { paylasiliyor, shareText } from '@/platform/one-share';
 import { degerliEylem } from '@/shell/device/review-prompt';
-import { paylasimImzasi } from '@/shell/invites/sharing';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { SegmentBar } from '@/ui/controls/segment-bar';
@@ -12,8 +11,9 @@ import { Caption } from '@/ui/text/caption';
 import { useStore } from '@/ui/use-store';
 import { layout, Words } from '../kit/texts';
 import { ToolPage } from '../kit/tool-page';
-import { useFiyatlar, useYayinEtiketi } from '../kit/use-prices';
+import { useFiyatlar } from '../kit/use-prices';
 import { useSaved } from '../kit/use-saved';
+import { usePaylasimAni } from '../kit/use-share-moment';
 import { birikimDeposu } from '../stores';
 import { kalemleriOku } from '../valuation';
 import { HoldingQuestion, MoneyQuestion } from './question';
@@ -42,11 +42,12 @@ function useValuedAnswer(sonucVar: boolean, butce: number) {
 }
 
 export function NeAlirim() {
-  const { yayin, updatedAtIso, lastUpdate, degisimAtIso, role } = useApp();
+  const { yayin } = useApp();
   const sharing = useStore(paylasiliyor);
   const [openedAt] = useState(Date.now);
   const fiyatlar = useFiyatlar(openedAt);
-  const etiket = useYayinEtiketi();
+  const an = usePaylasimAni();
+  const { etiket } = an;
   const kalemler = kalemleriOku(useSaved(birikimDeposu).value ?? []);
   const [soru, setSoru] = useState(ILK_SORU);
   const set = (fields: Partial<AlimSorusu>) => setSoru((current) => ({ ...current, ...fields }));
@@ -55,15 +56,7 @@ export function NeAlirim() {
   const altinYok = altinYokNotu(cevap, fiyatlar.products);
   useValuedAnswer(sonucVar, cevap.butce);
 
-  function paylas() {
-    const an = fiyatAni(yayin, updatedAtIso, lastUpdate, degisimAtIso);
-    quietly(
-      shareText(
-        alimMetni(soru, cevap, fiyatlar.eski, { etiket, ...an, imza: paylasimImzasi(role === null) }),
-      ),
-    );
-  }
-
+  const paylas = () => quietly(shareText(alimMetni(soru, cevap, fiyatlar.eski, an)));
   const question = { soru, cevap, fiyatlar, set };
   return (
     <ToolPage title="Ne Alırım?">

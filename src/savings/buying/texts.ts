@@ -4,10 +4,9 @@ import { paylasimZamani } from '@/core/feed/feed';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { kurTL } from '@/core/rates/format';
 import { formatTL } from '@/core/text/numbers';
-import { fiyatNiteleyici, type YayinEtiketi } from '@/core/text/times';
-import { fiyatZamani } from '@/prices/cards/rules';
+import { fiyatNiteleyici, tarihliZaman, type YayinEtiketi } from '@/core/text/times';
+import type { PaylasimAni } from '../kit/use-share-moment';
 import { binlikYaz, miktarYaz, tutarOku } from '../numbers';
-import type { PaylasimAni } from '../rates';
 import { dovizMiktarYazi, dovizVarlikMi, type Urunler } from '../valuation';
 import type { AlimCevabi, AlimSatiri, AlimSorusu, SeciliVarlik } from './rules';
 
@@ -61,7 +60,7 @@ export function alimMetni(
   { etiket, iso, saat, imza }: PaylasimAni,
 ): string {
   const { altinlar, dovizler, dovizNotu } = cevap;
-  const zaman = fiyatZamani(iso, saat);
+  const zaman = tarihliZaman(iso, saat);
   const closing = [
     etiket
       ? `${etiket.ad} (${zaman}) ile hesaplandı.`

@@ -18,8 +18,8 @@ import { dovizVarlikMi } from '../valuation';
 import { type BirikimHedefKaydi, hedefIlerlemesi, hedefTaslagi, taslaktanHedef } from './rules';
 import { HedefSayfasi } from './sheet';
 
-/** `deger`: what all holdings fetch. */
-export function BirikimHedefi({ deger }: { deger: number }) {
+/** `deger`: what all holdings fetch; null while nobody can say. */
+export function BirikimHedefi({ deger }: { deger: number | null }) {
   const saved = useSaved(hedefDeposu);
   const hedef = saved.value;
   const [open, setOpen] = useState(false);
@@ -88,7 +88,7 @@ function Progress({
   onPress,
 }: {
   hedef: BirikimHedefKaydi;
-  deger: number;
+  deger: number | null;
   onPress: () => void;
 }) {
   const { colors, products } = useApp();

@@ -55,7 +55,7 @@ interface HedefIlerlemesi {
   main: string;
   status: string;
   spoken: string;
-  /** From 0 to 1; null without a price for the unit. */
+  /** From 0 to 1; null without a price for the unit or for what is held. */
   share: number | null;
   reached: boolean;
 }
@@ -63,7 +63,7 @@ interface HedefIlerlemesi {
 /** The holdings count at what they fetch, the goal at what it costs. */
 export function hedefIlerlemesi(
   { ad, kod, adet }: BirikimHedefKaydi,
-  deger: number,
+  deger: number | null,
   products: Urunler,
   kurlar: Kurlar,
 ): HedefIlerlemesi {
@@ -73,8 +73,8 @@ export function hedefIlerlemesi(
   const named = (count: number) => `${bare(count)} ${birimAdi(kod, products)}`.trimEnd();
   const title = ad ? `HEDEF · ${trBuyuk(ad)}` : 'HEDEF';
   const spokenTitle = ad ? `Hedef ${ad}` : 'Hedef';
-  if (fiyat === null) {
-    const missing = `${dovizVarlikMi(kod) ? 'Kur' : 'Fiyat'} şu an alınamadı`;
+  if (fiyat === null || deger === null) {
+    const missing = `${fiyat === null && dovizVarlikMi(kod) ? 'Kur' : 'Fiyat'} şu an alınamadı`;
     return {
       title,
       main: `— / ${named(adet)}`,

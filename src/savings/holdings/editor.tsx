@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { trBuyuk } from '@/core/text/turkish';
-import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
@@ -75,7 +74,7 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
         onChangeText={(miktar) => set({ miktar })}
       />
       <Field
-        label="ALIŞ MALİYETİ — İSTEĞE BAĞLI (birim başına ₺)"
+        label="ALIŞ MALİYETİ — İSTEĞE BAĞLI (birim başına ₺)"
         aria-label="Alış maliyeti, isteğe bağlı, birim başına lira"
         keyboardType="decimal-pad"
         placeholder="Girersen kâr/zararını gösteririz"
@@ -85,7 +84,7 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
       <Field
         label="ALIM TARİHİ — İSTEĞE BAĞLI"
         aria-label="Alım tarihi, isteğe bağlı, gün ay yıl"
-        keyboardType={DIGITS_AND_DOTS}
+        keyboardType="number-pad"
         maxLength={10}
         placeholder={kalem ? 'Bilinmiyorsa boş bırak' : 'Boş bırakırsan bugün yazılır'}
         value={draft.tarih}

@@ -1,8 +1,8 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { fiyatNiteleyici } from '@/core/text/times';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { Bold, layout, Words } from '../kit/texts';
-import { useYayinEtiketi } from '../kit/use-prices';
 import type { PortfoyOzeti } from './summary';
 
 export function EmptySavings() {
@@ -38,7 +38,7 @@ export function ValuationNotes({
   dovizVar: boolean;
   eski: boolean;
 }) {
-  const niteleyici = fiyatNiteleyici(useYayinEtiketi()) ?? 'güncel';
+  const niteleyici = fiyatNiteleyici(usePriceLabel()) ?? 'güncel';
   const rest = [
     ' fiyatına göre hesaplanır.',
     ozet.yaklasikVar && YAKLASIK_NOTU,

@@ -3,7 +3,7 @@ import { ekEylemler } from '@/ui/accessibility/long-press';
 import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
 import { layout, Words } from '../kit/texts';
-import type { Fiyatlar } from '../rates';
+import type { Fiyatlar } from '../prices';
 import type { PortfoyKalemi } from '../valuation';
 import { rowTexts } from './texts';
 

@@ -71,7 +71,7 @@ function Savings() {
       >
         <BirikimAraclari varlikEkle={() => formuAc(null)} />
         {/* Without the holdings, the goal would claim that nothing has been saved towards it. */}
-        {saved.failed ? <ReadFailed saved={saved} /> : <BirikimHedefi deger={ozet?.deger ?? 0} />}
+        {saved.failed ? <ReadFailed saved={saved} /> : <BirikimHedefi deger={ozet ? ozet.deger : 0} />}
         {!saved.value && !saved.failed && <Words style={styles.loading}>Yükleniyor…</Words>}
         {saved.value && !ozet && <EmptySavings />}
         {SECTIONS.filter(({ sekme }) => held[sekme].length > 0).map(({ sekme, title, add }) => (

@@ -1,9 +1,10 @@
 import { artiSayi, kendi } from '@/core/base/readers';
-import type { Fiyatlar } from '../rates';
+import type { Fiyatlar } from '../prices';
 import { eksikSayilir, type PortfoyKalemi, varlikFiyati } from '../valuation';
 
 export interface PortfoyOzeti {
-  deger: number;
+  /** Null while none of them can be valued. */
+  deger: number | null;
   /** Today's change of the gold that has yesterday's price. */
   gunlukFark: number | null;
   gunlukYuzde: number | null;
@@ -23,7 +24,8 @@ export function portfoyOzeti(
   { products, kurlar }: Pick<Fiyatlar, 'products' | 'kurlar'>,
   dunku: Readonly<Record<string, number>> | null,
 ): PortfoyOzeti {
-  const ozet = { deger: 0, gunlukKismi: false, degerlenemeyen: 0, dovizDegerli: false, yaklasikVar: false };
+  const ozet = { gunlukKismi: false, degerlenemeyen: 0, dovizDegerli: false, yaklasikVar: false };
+  let toplam: number | null = null;
   const sums = { dun: 0, bugun: 0, maliyet: 0, maliyetli: 0 };
   for (const { code, miktar, maliyet } of kalemler) {
     const fiyat = varlikFiyati(code, products, kurlar);
@@ -32,7 +34,7 @@ export function portfoyOzeti(
       continue;
     }
     const deger = fiyat.deger * miktar;
-    ozet.deger += deger;
+    toplam = (toplam ?? 0) + deger;
     ozet.dovizDegerli ||= fiyat.tur !== 'altin';
     ozet.yaklasikVar ||= fiyat.yaklasik;
 
@@ -51,7 +53,7 @@ export function portfoyOzeti(
   }
   const [gunlukFark, gunlukYuzde] = difference(sums.dun, sums.bugun);
   const [kar, karYuzde] = difference(sums.maliyet, sums.maliyetli);
-  return { ...ozet, gunlukFark, gunlukYuzde, kar, karYuzde };
+  return { ...ozet, deger: toplam, gunlukFark, gunlukYuzde, kar, karYuzde };
 }
 
 const difference = (from: number, to: number): [number, number] | [null, null] =>

@@ -4,7 +4,7 @@ import { dovizKuruMu, kurTL } from '@/core/rates/format';
 import { formatTL } from '@/core/text/numbers';
 import { tlOkunan } from '@/core/text/spoken';
 import { miktarYaz, ondalikYaz } from '../numbers';
-import { type Fiyatlar, kurNotu } from '../rates';
+import { type Fiyatlar, kurNotu } from '../prices';
 import { kalemAdi, type PortfoyKalemi, varlikFiyati } from '../valuation';
 import type { PortfoyOzeti } from './summary';
 
@@ -52,7 +52,8 @@ function profitLine({ kar, karYuzde }: PortfoyOzeti): TrendLine | null {
 export function bandTexts(ozet: PortfoyOzeti | null): { total: string; lines: TrendLine[]; spoken: string } {
   if (!ozet) return { total: '—', lines: [], spoken: 'Birikimimin değeri: henüz yok' };
   const lines = [changeLine(ozet), profitLine(ozet)].filter((line) => line !== null);
-  const spoken = [`Birikimimin değeri: ${tlOkunan(ozet.deger)}`, ...lines.map((line) => line.spoken)];
+  const worth = ozet.deger === null ? 'şu an hesaplanamıyor' : tlOkunan(ozet.deger);
+  const spoken = [`Birikimimin değeri: ${worth}`, ...lines.map((line) => line.spoken)];
   return { total: formatTL(ozet.deger), lines, spoken: spoken.join(', ') };
 }
 

@@ -16,10 +16,13 @@ export function useHoldingEditor(products: Urunler, portfoyKaydet: PortfoyKaydet
   const [open, setOpen] = useState(false);
   const [draft, setDraft] = useState(() => taslakAc(null, 'altin', products));
   const { mesgul: saving, calistir } = useIslemKilidi();
+  /** Of the holding that the sheet writes: saved twice it is still one. */
+  const id = useRef('');
   const toDelete = useRef<PortfoyKalemi | null>(null);
 
   function formuAc(kalem: PortfoyKalemi | null, sekme: Sekme = 'altin') {
     toDelete.current = null;
+    id.current = kalem?.id ?? newId(Date.now());
     setDraft(taslakAc(kalem, sekme, products));
     setOpen(true);
   }
@@ -30,8 +33,7 @@ export function useHoldingEditor(products: Urunler, portfoyKaydet: PortfoyKaydet
       if (!open) return;
       const result = taslakCoz(draft, products, Date.now());
       if ('refusal' in result) return showAlert(...result.refusal);
-      const id = draft.kalem?.id ?? newId(Date.now());
-      if (!(await portfoyKaydet((records) => kalemYaz(records, id, result.fields)))) return;
+      if (!(await portfoyKaydet((records) => kalemYaz(records, id.current, result.fields)))) return;
       setOpen(false);
       quietly(degerliEylem());
     });

@@ -39,7 +39,7 @@ export function JewelryRow({
           aria-label={`${ad}, ${birim}`}
           keyboardType="decimal-pad"
           maxFontSizeMultiplier={1.2}
-          value={typed ?? miktarYaz(adet).replace(',', '.')}
+          value={typed ?? miktarYaz(adet)}
           onChangeText={onType}
           onBlur={onLeave}
           style={styles.count}

@@ -7,7 +7,7 @@ test.each([
   ['5,1', 0.1],
   ['3', 0],
   ['17 gr', 12],
-  ['11.2.3', 0],
+  ['12.5,', 7.5],
 ])('five grams less than "%s"', (text, grams) => {
   const { adet, paket } = degistir(yaz(ILK_TAKI, '22_AYAR', text), '22_AYAR', -1, 'gram');
   expect([adet['22_AYAR'], paket]).toEqual([grams, null]);

@@ -1,6 +1,6 @@
 // The gold given at a promise ceremony, an engagement or a wedding, at the board's sell prices.
-import { artiSayi, finiteNumber, isRecord } from '@/core/base/readers';
-import { miktarYaz } from '../numbers';
+import { artiSayi, isRecord } from '@/core/base/readers';
+import { miktarMetni, miktarYaz, sayi } from '../numbers';
 import type { Urunler } from '../valuation';
 
 interface TakiKalemi {
@@ -69,7 +69,7 @@ export function degistir(
 }
 
 export const yaz = (hesap: TakiHesabi, kod: string, text: string): TakiHesabi =>
-  withCount(hesap, kod, finiteNumber(Number(text.replace(',', '.').replace(/[^\d.]/g, ''))) ?? 0);
+  withCount(hesap, kod, sayi(miktarMetni(text)));
 
 export interface TakiSatiri extends TakiKalemi {
   adet: number;

@@ -1,10 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { fiyatAni } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
 import { captureView } from '@/platform/media/capture';
 import { paylasiliyor } from '@/platform/one-share';
-import { paylasimImzasi } from '@/shell/invites/sharing';
 import { sekmeyeGit } from '@/shell/navigation/stacked-screens';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
@@ -18,8 +16,8 @@ import { useStore } from '@/ui/use-store';
 import { layout, Words } from '../kit/texts';
 import { ToolPage } from '../kit/tool-page';
 import { Total } from '../kit/total';
-import { useYayinEtiketi } from '../kit/use-prices';
 import { useRemembered } from '../kit/use-remembered';
+import { usePaylasimAni } from '../kit/use-share-moment';
 import { takiDeposu } from '../stores';
 import { TAKI_KARTI_W, TakiKarti } from './card';
 import { JewelryRow } from './row';
@@ -37,15 +35,15 @@ import { girisMetni, takiMetni, tarihliBaslik } from './texts';
 const COUNTS = { store: takiDeposu, initial: ILK_TAKI, restore: takiyiGeriYukle, writeAtOnce: true };
 
 export function TakiScreen() {
-  const { products, yayin, updatedAtIso, lastUpdate, degisimAtIso, role } = useApp();
+  const { products, yayin } = useApp();
   const sharing = useStore(paylasiliyor);
   const today = useToday();
-  const etiket = useYayinEtiketi();
+  const an = usePaylasimAni();
+  const { etiket } = an;
   const [hesap, change] = useRemembered(COUNTS);
   // "12," is no number yet: the field keeps it, or the next digit would make it ten times as much.
   const [typing, setTyping] = useState<{ kod: string; text: string } | null>(null);
   const dokum = takiDokumu(hesap, products);
-  const an = fiyatAni(yayin, updatedAtIso, lastUpdate, degisimAtIso);
   const paused = yayin.durum === 'durduruldu';
   const shareable = !paused && dokum.toplam > 0;
 
@@ -62,7 +60,7 @@ export function TakiScreen() {
       capture: () => captureView(card.current),
       title: 'Takı hesabını paylaş',
       izinli: () => stillShareable.current,
-      metin: () => takiMetni(dokum, { etiket, ...an, imza: paylasimImzasi(role === null) }, Date.now()),
+      metin: () => takiMetni(dokum, an, Date.now()),
     });
 
   function press(apply: (current: TakiHesabi) => TakiHesabi) {

@@ -2,11 +2,10 @@ import { cihazAni, gecerliTarih } from '@/core/base/clock';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { gunAy } from '@/core/text/days';
 import { formatTL } from '@/core/text/numbers';
-import { fiyatNiteleyici, type YayinEtiketi } from '@/core/text/times';
+import { fiyatNiteleyici, tarihliZaman, type YayinEtiketi } from '@/core/text/times';
 import { trIlkBuyuk, trKucuk } from '@/core/text/turkish';
-import { fiyatZamani } from '@/prices/cards/rules';
+import type { PaylasimAni } from '../kit/use-share-moment';
 import { miktarYaz } from '../numbers';
-import type { PaylasimAni } from '../rates';
 import type { TakiDokumu, TakiSatiri } from './rules';
 
 export function girisMetni(etiket: YayinEtiketi | null): string {
@@ -28,7 +27,7 @@ export const kalemYazilari = ({ adet, birim, ad, fiyat, tutar }: TakiSatiri) => 
 
 export function takiMetni(dokum: TakiDokumu, { etiket, iso, saat, imza }: PaylasimAni, now: number): string {
   const nerede = etiket
-    ? `${etiket.ad} (${fiyatZamani(iso, saat)}) ile ${UYGULAMA_ADI} uygulamasında`
+    ? `${etiket.ad} (${tarihliZaman(iso, saat)}) ile ${UYGULAMA_ADI} uygulamasında`
     : `${UYGULAMA_ADI} uygulamasıyla`;
   return [
     tarihliBaslik(dokum, iso, now),

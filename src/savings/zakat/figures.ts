@@ -1,6 +1,6 @@
 // From what is typed and held to the figures that the zakat rules take.
 import { miktarYaz, tutarOku } from '../numbers';
-import { adliKurNotlari, type Fiyatlar, kurNotu } from '../rates';
+import { adliKurNotlari, type Fiyatlar, kurNotu } from '../prices';
 import {
   dovizMiktarYazi,
   dovizVarlikMi,
@@ -9,6 +9,7 @@ import {
   kalemAdi,
   kodunAyari,
   type PortfoyKalemi,
+  type Urunler,
   urunAlisi,
   varlikFiyati,
 } from '../valuation';
@@ -85,6 +86,38 @@ export const sayilanBirikim = (
   { toplam, hamDeger }: BirikimHesabi,
   { dahil, hamlarHaric }: BirikimSecimi,
 ): number => (dahil ? toplam - (hamlarHaric ? hamDeger : 0) : 0);
+
+/** What is owned and has no price now, in words: the result is too low by it. */
+export const fiyatsizlar = (
+  girdi: ZekatGirdisi,
+  birikim: BirikimHesabi,
+  { dahil }: BirikimSecimi,
+  doviz: DovizHesabi,
+  products: Urunler,
+): string[] => [
+  ...(dahil ? birikim.portfoyDisi : []),
+  ...doviz.satirlar
+    .filter(({ kur, miktar }) => kur === null && miktar > 0)
+    .map(({ kod, miktar }) => dovizMiktarYazi(kod, miktar) ?? ''),
+  ...SARRAFIYE.map(({ code, ad }) => ({ code, ad, adet: tutarOku(girdi.adetler[code] ?? '') }))
+    .filter(({ code, adet }) => adet > 0 && urunAlisi(code, products) === null)
+    .map(({ ad, adet }) => `${miktarYaz(adet)} adet ${ad}`),
+];
+
+/** All that a result rests on but the prices. The same again on the same day is the same result. */
+export const girdiIzi = (
+  { altinlar, ...girdi }: ZekatGirdisi,
+  kalemler: readonly PortfoyKalemi[],
+  secim: BirikimSecimi,
+  fiyatsiz: readonly string[],
+): string =>
+  JSON.stringify([
+    girdi,
+    altinlar.map(({ gram, ayar, ziynet }) => [gram, ayar, ziynet === true]),
+    secim,
+    secim.dahil && kalemler.map(({ code, miktar }) => [code, miktar]),
+    fiyatsiz,
+  ]);
 
 export const hesapGirdisi = (
   girdi: ZekatGirdisi,

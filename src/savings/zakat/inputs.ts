@@ -1,9 +1,8 @@
 // What the user types on the zakat screen. Money is whole lira: a typed comma is dropped.
 
 import { artiSayi, finiteNumber, isRecord, readRecord, readRecords } from '@/core/base/readers';
-import { miktarBicimle } from '@/core/text/numbers';
 import { withOwnIds } from '../ids';
-import { binlikYaz, digitsOf, ondalikYaz } from '../numbers';
+import { binlikYaz, digitsOf, miktarMetni, ondalikYaz } from '../numbers';
 import { DOVIZ_VARLIK } from '../valuation';
 
 export interface ZekatAltini {
@@ -90,11 +89,7 @@ export function paraFormatla(text: string): string {
   return digits && binlikYaz(Number(digits), 0);
 }
 
-/** Digits and the first comma. */
-export function gramMetni(text: string): string {
-  const [whole, ...rest] = miktarBicimle(text).split(',');
-  return `${whole}${rest.length > 0 ? `,${rest.join('')}` : ''}`.slice(0, 9);
-}
+export const gramMetni = (text: string): string => miktarMetni(text).slice(0, 9);
 
 export { sayi as gramOku } from '../numbers';
 

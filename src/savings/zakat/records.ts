@@ -5,13 +5,15 @@ import { uzunTarih } from '@/core/feed/feed';
 import type { ZekatSonucu } from './rules';
 
 export interface ZekatKaydi {
-  id?: string;
+  id: string;
   /** The day of saving, YYYY-MM-DD on the phone's calendar. */
   tarih: string;
   matrah: number;
   zekat: number;
   /** Absent while nothing is marked paid. */
   odenen?: number;
+  /** What was entered; records of earlier versions have none. */
+  girdi?: string;
 }
 
 type Kayitlar = readonly ZekatKaydi[];
@@ -30,39 +32,32 @@ export function kayitTarihi({ tarih }: ZekatKaydi): string {
   return noon ? uzunTarih(noon) : (filledText(tarih) ?? '—');
 }
 
-/** Its id; a record without one of its own is known by its place. */
-export function kayitKimligi(kayit: ZekatKaydi, index: number, kayitlar: Kayitlar): string {
-  const id = filledText(kayit.id);
-  const own = id !== null && kayitlar.findIndex((other) => other.id === id) === index;
-  return own ? id : `${filledText(kayit.tarih)}_${finiteNumber(kayit.zekat)}_${index}`;
-}
-
-export const kayitliMi = (kayitlar: Kayitlar, { matrah, zekatTL }: ZekatSonucu, gun: string): boolean =>
-  kayitlar.some((kayit) => kayit.tarih === gun && kayit.zekat === zekatTL && kayit.matrah === matrah);
+/** `iz`: what the result rests on but the prices. While only these move, the day's result stays the saved one. */
+export const kayitliMi = (kayitlar: Kayitlar, sonuc: ZekatSonucu, gun: string, iz: string): boolean =>
+  kayitlar.some(
+    ({ tarih, matrah, zekat, girdi }) =>
+      tarih === gun && (girdi === iz || (zekat === sonuc.zekatTL && matrah === sonuc.matrah)),
+  );
 
 /** Null when that day has this result already. */
 export const kayitEkle = (
   kayitlar: Kayitlar,
   sonuc: ZekatSonucu,
   gun: string,
+  iz: string,
   id: string,
 ): ZekatKaydi[] | null =>
-  kayitliMi(kayitlar, sonuc, gun)
+  kayitliMi(kayitlar, sonuc, gun, iz)
     ? null
-    : [{ id, tarih: gun, matrah: sonuc.matrah, zekat: sonuc.zekatTL }, ...kayitlar].slice(0, KAYIT_SINIRI);
-
-export const kayitCikar = (kayitlar: Kayitlar, kimlik: string): ZekatKaydi[] =>
-  kayitlar.filter((kayit, index) => kayitKimligi(kayit, index, kayitlar) !== kimlik);
+    : [{ id, tarih: gun, matrah: sonuc.matrah, zekat: sonuc.zekatTL, girdi: iz }, ...kayitlar].slice(
+        0,
+        KAYIT_SINIRI,
+      );
 
 /** Sets what has been given of one record; 0 takes the mark away. */
-export const odemeIsle = (
-  kayitlar: Kayitlar,
-  kimlik: string,
-  tutar: (kayit: ZekatKaydi) => number,
-): ZekatKaydi[] =>
-  kayitlar.map((kayit, index) => {
-    if (kayitKimligi(kayit, index, kayitlar) !== kimlik) return kayit;
+export const odemeIsle = (kayitlar: Kayitlar, id: string, odenen: number): ZekatKaydi[] =>
+  kayitlar.map((kayit) => {
+    if (kayit.id !== id) return kayit;
     const { odenen: _, ...rest } = kayit;
-    const odenen = tutar(kayit);
     return odenen > 0 ? { ...rest, odenen } : rest;
   });

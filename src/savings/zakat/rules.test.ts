@@ -1,7 +1,8 @@
+import { tahtaEtiketi } from '@/core/text/times';
 import { board, daysAgo, held, NOW, PRODUCTS, prices } from '../test-prices';
 import { birikimHesabi, dovizHesabi, hesapGirdisi, sayilanBirikim } from './figures';
 import { BOS_GIRDI, girdiyiGeriYukle, gramMetni, okunurPara, paraFormatla } from './inputs';
-import { kayitCikar, kayitEkle, kayitKimligi, odemeDurumu, odemeIsle } from './records';
+import { kayitEkle, odemeDurumu, odemeIsle } from './records';
 import { hesapla, sonrakiZekatTarihi, yilDoldu } from './rules';
 import { zekatMetni } from './share-text';
 
@@ -16,6 +17,7 @@ const WORN = {
   nakit: 400,
   borc: 50,
 };
+const BOARD = { yayin: null, degisimAtIso: null, fiyatEski: false };
 const near = (value: number) => expect.closeTo(value, 8);
 
 test.each([
@@ -117,24 +119,21 @@ test('savings and currencies, with stale and missing rates', () => {
   });
 });
 
-test('twenty results are kept, and twins without an id are told apart', () => {
-  const twin = { tarih: '2025-03-05', matrah: 1, zekat: 6250.4 };
-  const sonuc = hesapla(WORN, TEN);
-  const list = kayitEkle(Array(25).fill(twin), sonuc, '2026-04-08', 'new')!;
-  expect([list.length, list[0]?.id, kayitEkle(list, sonuc, '2026-04-08', 'again')]).toEqual([
-    20,
-    'new',
-    null,
-  ]);
-  const kimlik = kayitKimligi(twin, 2, list);
-  const paid = odemeIsle(list, kimlik, () => 6250);
-  expect(paid.slice(1, 4).map((kayit) => odemeDurumu(kayit).tamam)).toEqual([false, true, false]);
-  expect(odemeIsle(paid, kimlik, () => 0)[2]).toStrictEqual(twin);
-  expect(kayitCikar(paid, kimlik)).toEqual(list.slice(0, 19));
+test('twenty results are kept, and a day keeps one while only the prices move', () => {
+  const old = { id: 'a', tarih: '2025-03-05', matrah: 1, zekat: 6250.4 };
+  const [saved, later] = [TEN, board({ '24_AYAR': [10.1, 11] })].map((products) => hesapla(WORN, products));
+  const list = kayitEkle(Array(25).fill(old), saved!, '2026-04-08', 'inputs', 'new')!;
+  expect([list.length, list[0]?.id]).toEqual([20, 'new']);
+  expect(kayitEkle(list, later!, '2026-04-08', 'inputs', 'again')).toBeNull();
+  expect(kayitEkle(list, later!, '2026-04-08', 'other inputs', 'again')).toHaveLength(20);
+  const paid = odemeIsle([old], 'a', 6250);
+  expect(odemeDurumu(paid[0]!).tamam).toBe(true);
+  expect(odemeIsle(paid, 'a', 0)).toStrictEqual([old]);
 });
 
 test('the shared text', () => {
-  expect(zekatMetni(hesapla(WORN, TEN), NOW, '\n📲 imza')).toBe(`Zekat Hesabı · 8 Nisan 2026
+  const an = { etiket: null, iso: null, saat: '', imza: '\n📲 imza' };
+  expect(zekatMetni(hesapla(WORN, TEN), [], an, NOW)).toBe(`Zekat Hesabı · 8 Nisan 2026
 
 Zekata esas tutar : 808,00 ₺
 Saf altın karşılığı: 80,80 gr
@@ -146,4 +145,11 @@ Bu hesap bilgilendirme amaçlıdır, dinî hüküm değildir.
 Tereddütte müftülüğe, rakamlar için kuyumcunuza danışın.
 
 📲 imza`);
+  const iso = new Date(2026, 3, 5, 14, 7).toISOString();
+  const etiket = tahtaEtiketi({ ...BOARD, updatedAtIso: iso, priceError: 'offline' }, NOW);
+  expect(
+    zekatMetni(hesapla(NOTHING, TEN), ['20000 Dolar'], { ...an, etiket, iso, saat: '14:07' }, NOW),
+  ).toMatch(
+    /Sayılabilen varlık nisabın altında\.\n.* yok: 20000 Dolar\n\nSon fiyat \(5 Nisan 2026 · 14:07\) ile/,
+  );
 });

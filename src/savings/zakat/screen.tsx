@@ -1,16 +1,19 @@
 import { useState } from 'react';
 import { artiSayi } from '@/core/base/readers';
 import { fiyatNiteleyici } from '@/core/text/times';
+import { cek } from '@/shell/live/rates-store';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
+import { useLoad } from '@/ui/use-load';
 import { useToday } from '@/ui/use-now';
 import { layout, Words } from '../kit/texts';
 import { ToolPage } from '../kit/tool-page';
-import { useFiyatlar, useYayinEtiketi } from '../kit/use-prices';
+import { useFiyatlar } from '../kit/use-prices';
 import { useRemembered } from '../kit/use-remembered';
 import { useSaved } from '../kit/use-saved';
 import { birikimDeposu, zekatGirdiDeposu } from '../stores';
 import { kalemleriOku } from '../valuation';
-import { birikimHesabi, dovizHesabi, hesapGirdisi, sayilanBirikim } from './figures';
+import { birikimHesabi, dovizHesabi, fiyatsizlar, girdiIzi, hesapGirdisi, sayilanBirikim } from './figures';
 import { CoinSection } from './form/coins';
 import { GoldSection } from './form/gold';
 import { MoneySections } from './form/money';
@@ -30,7 +33,7 @@ export function ZekatEkrani() {
   const [openedAt] = useState(Date.now);
   const today = useToday();
   const fiyatlar = useFiyatlar(openedAt);
-  const niteleyici = fiyatNiteleyici(useYayinEtiketi()) ?? 'güncel';
+  const niteleyici = fiyatNiteleyici(usePriceLabel()) ?? 'güncel';
   const records = useZakatRecords();
   const holdings = useSaved(birikimDeposu);
   const [girdi, change] = useRemembered(INPUTS);
@@ -38,10 +41,15 @@ export function ZekatEkrani() {
 
   // With a nisab of 0 everybody would owe zakat.
   const nisapGram = artiSayi(odaInfo?.mobil?.nisapGram) ?? NISAP_VARSAYILAN;
-  const birikim = birikimHesabi(kalemleriOku(holdings.value ?? []), fiyatlar, today);
+  const kalemler = kalemleriOku(holdings.value ?? []);
+  const birikim = birikimHesabi(kalemler, fiyatlar, today);
   const doviz = dovizHesabi(girdi.dovizMiktar, fiyatlar);
   const figures = hesapGirdisi(girdi, sayilanBirikim(birikim, secim), doviz.toplam);
   const sonuc = hesapla(figures, fiyatlar.products, nisapGram);
+  const fiyatsiz = fiyatsizlar(girdi, birikim, secim, doviz, fiyatlar.products);
+  // A phone that remembers no rates yet: what waits for them is not missing.
+  const firstRates = useLoad(fiyatlar.kurlar === null ? 'rates' : null, () => cek());
+  const waits = fiyatsiz.length > 0 && firstRates.loading;
   return (
     <ToolPage title="Zekat Hesabı">
       <NisabStrip sonuc={sonuc} />
@@ -68,8 +76,14 @@ export function ZekatEkrani() {
       <MoneySections girdi={girdi} doviz={doviz} change={change} />
       <Summary girdi={figures} sonuc={sonuc} />
       {/* Without the holdings the zakat would come out too low. A read that failed says so in their place. */}
-      {holdings.value || holdings.failed ? (
-        <Result sonuc={sonuc} records={records} today={today} />
+      {(holdings.value || holdings.failed) && !waits ? (
+        <Result
+          sonuc={sonuc}
+          fiyatsiz={fiyatsiz}
+          iz={girdiIzi(girdi, kalemler, secim, fiyatsiz)}
+          records={records}
+          today={today}
+        />
       ) : (
         <Words style={layout.center}>Yükleniyor…</Words>
       )}

@@ -8,7 +8,7 @@ import { ReadFailed } from '../../kit/read-failed';
 import { Bold, layout, Words } from '../../kit/texts';
 import { Tick } from '../../kit/tick';
 import type { Saved } from '../../kit/use-saved';
-import type { Fiyatlar } from '../../rates';
+import type { Fiyatlar } from '../../prices';
 import type { BirikimHesabi, BirikimSecimi } from '../figures';
 import { Line, Section } from '../section';
 

@@ -3,12 +3,13 @@ import { ODA_ADI } from '@/core/settings';
 import { Card } from '@/ui/card';
 import { Bold, layout, Words } from '../../kit/texts';
 
-export function Reminder() {
+/** `eski`: the prices are not today's. */
+export function Reminder({ eski }: { eski: boolean }) {
   return (
     <Card look="gold">
       <Words>
-        Bu sonuç <Bold>bugünkü altın fiyatına</Bold> ve <Bold>senin girdiğin bilgilere</Bold> dayanır; fiyat
-        değiştikçe sonuç da değişir.
+        Bu sonuç <Bold>{eski ? 'son altın fiyatına' : 'bugünkü altın fiyatına'}</Bold> ve{' '}
+        <Bold>senin girdiğin bilgilere</Bold> dayanır; fiyat değiştikçe sonuç da değişir.
       </Words>
       <Words>
         Zekat, nisaba ulaştığın günden <Bold>bir yıl sonra</Bold> gerekir; o yıl henüz dolmadıysa bugün zekat

@@ -3,13 +3,12 @@ import { quietly } from '@/core/base/async';
 import { yerelIso } from '@/core/base/calendar';
 import { uzunTarih } from '@/core/feed/feed';
 import { paylasiliyor, shareText } from '@/platform/one-share';
-import { paylasimImzasi } from '@/shell/invites/sharing';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { useStore } from '@/ui/use-store';
 import { layout, Words } from '../../kit/texts';
 import { Total } from '../../kit/total';
+import { usePaylasimAni } from '../../kit/use-share-moment';
 import { gramYaz } from '../inputs';
 import { kayitliMi } from '../records';
 import { sonrakiZekatTarihi, type ZekatSonucu } from '../rules';
@@ -17,16 +16,18 @@ import { zekatMetni } from '../share-text';
 import { Reminder } from './notes';
 import type { ZakatRecords } from './use-records';
 
-export function Result({
-  sonuc,
-  records,
-  today,
-}: {
+interface Props {
   sonuc: ZekatSonucu;
+  /** What is owned and not in the sum, for want of a price. */
+  fiyatsiz: readonly string[];
+  /** All that the result rests on but the prices. */
+  iz: string;
   records: ZakatRecords;
   today: number;
-}) {
-  const { role } = useApp();
+}
+
+export function Result({ sonuc, fiyatsiz, iz, records, today }: Props) {
+  const an = usePaylasimAni();
   const sharing = useStore(paylasiliyor);
   if (sonuc.nisapTL === null) {
     return (
@@ -36,8 +37,8 @@ export function Result({
     );
   }
   const gun = yerelIso(today);
-  const kayitli = kayitliMi(records.saved.value ?? [], sonuc, gun);
-  const paylas = () => quietly(shareText(zekatMetni(sonuc, Date.now(), paylasimImzasi(role === null))));
+  const kayitli = kayitliMi(records.saved.value ?? [], sonuc, gun, iz);
+  const paylas = () => quietly(shareText(zekatMetni(sonuc, fiyatsiz, an, Date.now())));
   const share = (
     <Button
       label="↗ Paylaş"
@@ -47,6 +48,11 @@ export function Result({
       onPress={paylas}
       style={styles.button}
     />
+  );
+  const missing = fiyatsiz.length > 0 && (
+    <Words kind="note" tone="down" style={layout.center}>
+      {`${fiyatsiz.join(' · ')} bu hesapta yok: fiyatı şu an alınamadı. ₺ karşılığını yukarıya yazmadıysan sonuç eksik.`}
+    </Words>
   );
   return (
     <>
@@ -61,13 +67,14 @@ export function Result({
               style={layout.center}
             >{`≈ ${gramYaz(sonuc.zekatHasGram)} gram saf altın olarak da verilebilir`}</Words>
           )}
+          {missing}
           <View style={layout.wrap}>
             <Button
               label={kayitli ? '✓ Kaydedildi' : 'Bu hesabı kaydet'}
               spoken={kayitli ? 'Kaydedildi' : 'Bu hesabı kaydet'}
               busy={records.busy && !kayitli}
               disabled={kayitli}
-              onPress={() => records.kaydet(sonuc)}
+              onPress={() => records.kaydet(sonuc, iz)}
               style={styles.button}
             />
             {share}
@@ -79,12 +86,15 @@ export function Result({
       ) : (
         <Card>
           <Words tone="ink" style={layout.center}>
-            {'Toplam varlığın nisabın altında —\nbu hesaba göre zekat gerekmiyor.'}
+            {missing
+              ? 'Sayılabilen varlığın nisabın altında.'
+              : 'Toplam varlığın nisabın altında —\nbu hesaba göre zekat gerekmiyor.'}
           </Words>
+          {missing}
           {share}
         </Card>
       )}
-      <Reminder />
+      <Reminder eski={an.etiket?.tur === 'son'} />
     </>
   );
 }

@@ -11,7 +11,7 @@ import { ReadFailed } from '../../kit/read-failed';
 import { Bold, layout, Words } from '../../kit/texts';
 import { tutarOku } from '../../numbers';
 import { paraFormatla } from '../inputs';
-import { kayitKimligi, kayitTarihi, odemeDurumu, type ZekatKaydi } from '../records';
+import { kayitTarihi, odemeDurumu, type ZekatKaydi } from '../records';
 import type { ZakatRecords } from './use-records';
 
 export function SavedResults({ records }: { records: ZakatRecords }) {
@@ -21,10 +21,9 @@ export function SavedResults({ records }: { records: ZakatRecords }) {
   return (
     <TouchRest since={records.editing ?? ''} style={layout.stack}>
       <Caption role="heading">KAYDETTİĞİN HESAPLAR</Caption>
-      {kayitlar.map((kayit, index) => {
-        const kimlik = kayitKimligi(kayit, index, kayitlar);
-        return <SavedResult key={kimlik} kayit={kayit} kimlik={kimlik} records={records} />;
-      })}
+      {kayitlar.map((kayit) => (
+        <SavedResult key={kayit.id} kayit={kayit} records={records} />
+      ))}
       <Words kind="note">Kayıtlar ve girdiğin kalemler yalnızca bu telefonda saklanır.</Words>
     </TouchRest>
   );
@@ -32,15 +31,14 @@ export function SavedResults({ records }: { records: ZakatRecords }) {
 
 interface Props {
   kayit: ZekatKaydi;
-  kimlik: string;
   records: ZakatRecords;
 }
 
-function SavedResult({ kayit, kimlik, records }: Props) {
+function SavedResult({ kayit, records }: Props) {
   const tarih = kayitTarihi(kayit);
   const { odenen, kalan, tamam } = odemeDurumu(kayit);
   const payable = artiSayi(kayit.zekat) !== null;
-  const open = records.editing === kimlik;
+  const open = records.editing === kayit.id;
   return (
     <Card style={styles.card}>
       <View style={layout.row}>
@@ -58,7 +56,7 @@ function SavedResult({ kayit, kimlik, records }: Props) {
           low
           tone="down"
           disabled={records.busy}
-          onPress={() => records.kayitSil(kimlik, tarih)}
+          onPress={() => records.kayitSil(kayit.id, tarih)}
           style={layout.word}
         />
       </View>
@@ -84,22 +82,24 @@ function SavedResult({ kayit, kimlik, records }: Props) {
             low
             tone="accent"
             disabled={records.busy}
-            onPress={() => records.odemeAc(kimlik)}
+            onPress={() => records.odemeAc(kayit.id)}
             style={layout.word}
           />
         </View>
       )}
-      {payable && open && <PaymentEditor kayit={kayit} kimlik={kimlik} records={records} />}
+      {payable && open && <PaymentEditor kayit={kayit} records={records} />}
     </Card>
   );
 }
 
-function PaymentEditor({ kayit, kimlik, records }: Props) {
+function PaymentEditor({ kayit, records }: Props) {
   const [typed, setTyped] = useState('');
   const { odenen, kalan, tamam } = odemeDurumu(kayit);
   const { busy } = records;
   const tutar = tutarOku(typed);
-  const add = () => records.odemeEkle(kimlik, tutar);
+  const add = () => {
+    if (tutar > 0) records.odemeYaz(kayit.id, odenen + tutar);
+  };
   return (
     <View style={styles.editor}>
       <Field
@@ -119,7 +119,7 @@ function PaymentEditor({ kayit, kimlik, records }: Props) {
             label="Tamamını verdim"
             look="outlined"
             disabled={busy}
-            onPress={() => records.odemeYaz(kimlik, ({ zekat }) => zekat)}
+            onPress={() => records.odemeYaz(kayit.id, kayit.zekat)}
             style={styles.button}
           />
         )}
@@ -130,7 +130,7 @@ function PaymentEditor({ kayit, kimlik, records }: Props) {
             low
             tone="down"
             disabled={busy}
-            onPress={() => records.odemeSifirla(kimlik, kayitTarihi(kayit))}
+            onPress={() => records.odemeSifirla(kayit.id, kayitTarihi(kayit))}
           />
         )}
       </View>
@@ -139,7 +139,7 @@ function PaymentEditor({ kayit, kimlik, records }: Props) {
 }
 
 const styles = StyleSheet.create({
-  card: { gap: 0, paddingVertical: 8 },
+  card: { gap: 4, paddingVertical: 8 },
   editor: { gap: 8, paddingBottom: 6 },
   button: { flexGrow: 1 },
 });

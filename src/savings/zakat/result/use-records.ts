@@ -7,12 +7,12 @@ import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { newId } from '../../ids';
 import { useSaved } from '../../kit/use-saved';
 import { zekatKayitDeposu } from '../../stores';
-import { kayitCikar, kayitEkle, odemeDurumu, odemeIsle, type ZekatKaydi } from '../records';
+import { kayitEkle, odemeIsle, type ZekatKaydi } from '../records';
 import type { ZekatSonucu } from '../rules';
 
 export type ZakatRecords = ReturnType<typeof useZakatRecords>;
 
-/** The saved results. One change at a time: a record without an id is known by its place, which a change may move. */
+/** The saved results, changed one at a time. */
 export function useZakatRecords() {
   const saved = useSaved(zekatKayitDeposu);
   const { mesgul: busy, calistir } = useIslemKilidi();
@@ -24,18 +24,15 @@ export function useZakatRecords() {
       if (await saved.save(() => zekatKayitDeposu.change(apply))) done?.();
     });
   const odemeKapat = () => setEditing(null);
-  const odemeAc = (kimlik: string) => setEditing((open) => (open === kimlik ? null : kimlik));
-  const odemeYaz = (kimlik: string, tutar: (kayit: ZekatKaydi) => number) =>
-    kayitlariYaz((kayitlar) => odemeIsle(kayitlar, kimlik, tutar), odemeKapat);
+  const odemeAc = (id: string) => setEditing((open) => (open === id ? null : id));
+  /** `odenen`: all that has been given so far. */
+  const odemeYaz = (id: string, odenen: number) =>
+    kayitlariYaz((kayitlar) => odemeIsle(kayitlar, id, odenen), odemeKapat);
 
-  function odemeEkle(kimlik: string, tutar: number) {
-    if (tutar > 0) odemeYaz(kimlik, (kayit) => odemeDurumu(kayit).odenen + tutar);
-  }
-
-  function kaydet(sonuc: ZekatSonucu) {
+  function kaydet(sonuc: ZekatSonucu, iz: string) {
     const now = Date.now();
     kayitlariYaz(
-      (kayitlar) => kayitEkle(kayitlar, sonuc, yerelIso(now), newId(now)),
+      (kayitlar) => kayitEkle(kayitlar, sonuc, yerelIso(now), iz, newId(now)),
       () => {
         odemeKapat();
         quietly(degerliEylem());
@@ -43,24 +40,22 @@ export function useZakatRecords() {
     );
   }
 
-  const odemeSifirla = (kimlik: string, tarih: string) =>
+  const odemeSifirla = (id: string, tarih: string) =>
     showAlert('Verilen tutar sıfırlansın mı?', `${tarih} tarihli hesapta işaretlediğin ödeme silinecek.`, [
       { text: 'Vazgeç', style: 'cancel' },
-      { text: 'Sıfırla', style: 'destructive', onPress: () => odemeYaz(kimlik, () => 0) },
+      { text: 'Sıfırla', style: 'destructive', onPress: () => odemeYaz(id, 0) },
     ]);
 
-  function kayitSil(kimlik: string, tarih: string) {
-    // Its place, and with it its identity, may pass to the next record.
-    const forget = () => setEditing((open) => (open === kimlik ? null : open));
+  function kayitSil(id: string, tarih: string) {
     showAlert('Kaydı sil?', `${tarih} tarihli hesap silinecek.`, [
       { text: 'Vazgeç', style: 'cancel' },
       {
         text: 'Sil',
         style: 'destructive',
-        onPress: () => kayitlariYaz((kayitlar) => kayitCikar(kayitlar, kimlik), forget),
+        onPress: () => kayitlariYaz((kayitlar) => kayitlar.filter((kayit) => kayit.id !== id)),
       },
     ]);
   }
 
-  return { saved, busy, editing, kaydet, odemeAc, odemeYaz, odemeEkle, odemeSifirla, kayitSil };
+  return { saved, busy, editing, kaydet, odemeAc, odemeYaz, odemeSifirla, kayitSil };
 }

@@ -1,5 +1,4 @@
 import { type ElleHaritasi, elleHesapNotu } from '@/core/rates/currencies';
-import type { YayinEtiketi } from '@/core/text/times';
 import { dovizVarlik, type Kurlar, type Urunler } from './valuation';
 
 /** What a screen calculates with. */
@@ -23,11 +22,3 @@ export const adliKurNotlari = (codes: readonly string[], fiyatlar: Fiyatlar): st
     const not = kurNotu(code, fiyatlar);
     return not ? `${dovizVarlik(code)?.ad} ${not.metin}` : [];
   });
-
-/** What a shared text says of its prices: their label and moment; and the signature, which begins with a line feed. */
-export interface PaylasimAni {
-  etiket: YayinEtiketi | null;
-  iso: string | null | undefined;
-  saat: string;
-  imza: string;
-}
