@@ -59,7 +59,8 @@ function draw({ type, props, children = [] }: WidgetNode): string {
     overflow: props.overflow,
     'flex-grow': props.weight,
     'flex-direction': props.orientation === 'HORIZONTAL' ? 'row' : 'column',
-    'align-items': ((props.gravity ?? 0) & 112) === CENTER_VERTICAL ? 'center' : 'flex-start',
+    [props.orientation === 'HORIZONTAL' ? 'align-items' : 'justify-content']:
+      ((props.gravity ?? 0) & 112) === CENTER_VERTICAL ? 'center' : 'flex-start',
     color: color(props.color),
     'font-size': px(props.fontSize),
     'font-family': props.fontFamily,

@@ -2,7 +2,7 @@
 import { gecerliTarih, trAni, trGunNo } from '@/core/base/clock';
 import { elleDurumu, trTarihKisa } from '@/core/rates/currencies';
 import { dotted } from '@/core/text/joined';
-import { fiyatAniIso, istanbulTarihi, sonFiyatZamani, yayinEtiketi } from '@/core/text/times';
+import { fiyatAniIso, istanbulTarihi } from '@/core/text/times';
 import { GUNLER } from '@/core/text/turkish';
 import type { WidgetSatiri, WidgetVerisi } from './prices';
 
@@ -15,7 +15,17 @@ export interface WidgetEtiketi {
 /** From this age a weekday's name could be taken for the coming one. */
 const WEEKDAY_LIMIT_MS = 518_400_000;
 
-const weekday = (moment: Date) => GUNLER[trAni(moment).haftaGunu];
+const isToday = (moment: Date, now: number) => trGunNo(moment) === trGunNo(now);
+
+const day = (moment: Date, now: number) =>
+  now - moment.getTime() >= WEEKDAY_LIMIT_MS ? istanbulTarihi(moment) : GUNLER[trAni(moment).haftaGunu];
+
+/** The time, with the day in front on any other day. */
+function when(moment: Date | null, now: number): string | null {
+  if (!moment) return null;
+  const { saat } = trAni(moment);
+  return isToday(moment, now) ? saat : `${day(moment, now)} ${saat}`;
+}
 
 /** Marks the manual rates that are no longer fresh. However old, they stay on the widget. */
 export const dovizSatirlariniIsaretle = (satirlar: WidgetSatiri[], now = Date.now()): WidgetSatiri[] =>
@@ -29,15 +39,20 @@ export function altinEtiketi(
   { yayin, updatedAt, degisimAt, eski }: WidgetVerisi,
   now = Date.now(),
 ): WidgetEtiketi | null {
-  const notOpen = yayinEtiketi(yayin, updatedAt, now, true);
-  if (notOpen) return { kisa: notOpen.kisa, metin: notOpen.metin };
+  const updated = gecerliTarih(updatedAt);
+  const last = (moment: Date | null) => ({
+    kisa: 'Son fiyat',
+    metin: dotted('Son fiyat', when(moment, now)),
+  });
+  if (yayin?.durum === 'durduruldu') return last(updated ?? gecerliTarih(yayin.baslangic));
+  if (yayin?.durum === 'kapali') {
+    const kisa = 'Kapanış fiyatı';
+    const closing = gecerliTarih(yayin.kapanis) ?? updated;
+    return { kisa, metin: closing ? `${day(closing, now)} kapanış fiyatı` : kisa };
+  }
   const moment = gecerliTarih(fiyatAniIso(yayin, updatedAt, degisimAt));
-  if (!moment || trGunNo(moment) === trGunNo(now))
-    return eski
-      ? { kisa: 'Son fiyat', metin: dotted('Son fiyat', sonFiyatZamani(updatedAt, now, true)) }
-      : null;
-  const day = now - moment.getTime() >= WEEKDAY_LIMIT_MS ? istanbulTarihi(moment) : weekday(moment);
-  return { kisa: `Güncelleme · ${day}`, metin: `Son güncelleme · ${day} ${trAni(moment).saat}` };
+  if (!moment || isToday(moment, now)) return eski ? last(updated) : null;
+  return { kisa: `Güncelleme · ${day(moment, now)}`, metin: `Son güncelleme · ${when(moment, now)}` };
 }
 
 export function dovizEtiketi(
@@ -51,7 +66,7 @@ export function dovizEtiketi(
     return { kisa, metin: dotted(kisa, times.length > 0 ? trTarihKisa(Math.min(...times), now) : null) };
   }
   const moment = gecerliTarih(updatedAt);
-  const metin = dotted('Son kur', sonFiyatZamani(moment, now, true));
-  if (moment && trGunNo(moment) !== trGunNo(now)) return { kisa: dotted('Son kur', weekday(moment)), metin };
+  const metin = dotted('Son kur', when(moment, now));
+  if (moment && !isToday(moment, now)) return { kisa: dotted('Son kur', day(moment, now)), metin };
   return eski ? { kisa: 'Son kur', metin } : null;
 }

@@ -6,11 +6,26 @@ import {
   readRecords,
   readText,
 } from '@/core/base/readers';
+import { yayinCoz } from '@/core/feed/feed';
 import { storage } from '@/platform/storage';
-import { dovizGetir, fiyatlariGetir, type WidgetVerisi } from './prices';
+import { dovizGetir, fiyatlariGetir, textOrNone, type WidgetSatiri, type WidgetVerisi } from './prices';
 
-const isRow = ({ kod, ad, kisa, satis }: PlainRecord) =>
-  [kod, ad, kisa].every((text) => typeof text === 'string') && finiteNumber(satis) !== null;
+function satirOku({ kod, ad, kisa, alis, satis, ...more }: PlainRecord): WidgetSatiri | [] {
+  const sell = finiteNumber(satis);
+  if (typeof kod !== 'string' || typeof ad !== 'string' || typeof kisa !== 'string' || sell === null)
+    return [];
+  return {
+    kod,
+    ad,
+    kisa,
+    alis: finiteNumber(alis),
+    satis: sell,
+    not: textOrNone(more.not),
+    basamak: finiteNumber(more.basamak) ?? undefined,
+    elleAt: textOrNone(more.elleAt),
+    elleBayat: more.elleBayat === true,
+  };
+}
 
 /** Fresh prices, or else the last ones that came, marked as old. An answer without rows is none. Never fails. */
 export async function yedekli(key: string, fetchFresh: () => Promise<WidgetVerisi>): Promise<WidgetVerisi> {
@@ -19,19 +34,17 @@ export async function yedekli(key: string, fetchFresh: () => Promise<WidgetVeris
     await storage.set(key, JSON.stringify(fresh)).catch(() => undefined);
     return fresh;
   }
-  const { fiyatlar, saat, yayin, updatedAt, degisimAt } = readRecord(
-    parseJson(await storage.get(key).catch(() => null)),
-  );
-  const rows = readRecords(fiyatlar)?.filter(isRow);
-  if (!rows?.length) return { fiyatlar: [], saat: '—' };
+  const last = readRecord(parseJson(await storage.get(key).catch(() => null)));
+  const fiyatlar = (readRecords(last.fiyatlar) ?? []).flatMap(satirOku);
+  if (fiyatlar.length === 0) return { fiyatlar, saat: '—' };
   return {
-    fiyatlar: rows,
-    saat: readText(saat),
-    yayin,
-    updatedAt,
-    degisimAt,
+    fiyatlar,
+    saat: readText(last.saat),
+    yayin: yayinCoz(last.yayin),
+    updatedAt: textOrNone(last.updatedAt),
+    degisimAt: textOrNone(last.degisimAt),
     eski: true,
-  } as unknown as WidgetVerisi;
+  };
 }
 
 export const altinVerisi = () => yedekli('tavu_widget_fiyat_son', fiyatlariGetir);

@@ -47,6 +47,7 @@ const ROOMY_FROM = 290;
 const FILL = { width: 'match_parent', height: 'match_parent' } as const;
 const LINE = { width: 'match_parent', flexDirection: 'row', alignItems: 'center' } as const;
 const FREE_WIDTH = { flex: 1, width: 0 } as const;
+const FREE_HEIGHT = { flex: 1, height: 0, width: 'match_parent' } as const;
 
 export function FiyatWidget(props: FiyatWidgetProps) {
   const {
@@ -63,6 +64,7 @@ export function FiyatWidget(props: FiyatWidgetProps) {
   const palet = koyu ? PALETLER.koyu : PALETLER.acik;
   const buy = narrow ? 46 : genislik < ROOMY_FROM ? 'wrap_content' : 70;
   const look: Look = { palet, narrow, shortNames: genislik < LONG_NAMES_FROM, buy, sell: narrow ? 52 : 92 };
+  const satirlar = gorunenSatirlar(props);
   return (
     <OverlapWidget
       clickAction={acilacakAdres ? 'OPEN_URI' : 'OPEN_APP'}
@@ -73,10 +75,13 @@ export function FiyatWidget(props: FiyatWidgetProps) {
       <FlexWidget style={{ ...FILL, padding: 14 }}>
         <Title baslik={baslik} saat={saat} eski={eski} look={look} />
         <Status etiket={etiket} look={look} />
-        <Heads look={look} />
-        {gorunenSatirlar(props).map((satir, i) => (
-          <Row key={satir.kod} satir={satir} first={i === 0} look={look} />
-        ))}
+        {/* Few rows on a tall widget stand in its middle. */}
+        <FlexWidget style={{ ...FREE_HEIGHT, justifyContent: satirlar.length > 0 ? 'center' : 'flex-start' }}>
+          <Heads look={look} />
+          {satirlar.map((satir, i) => (
+            <Row key={satir.kod} satir={satir} first={i === 0} look={look} />
+          ))}
+        </FlexWidget>
       </FlexWidget>
     </OverlapWidget>
   );

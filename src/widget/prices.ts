@@ -39,7 +39,7 @@ export interface WidgetVerisi {
   eski?: boolean;
 }
 
-const textOrNone = (value: unknown) => (typeof value === 'string' ? value : undefined);
+export const textOrNone = (value: unknown) => (typeof value === 'string' ? value : undefined);
 
 /** Unlike the board's reader it skips a bad row: nobody is there to be told of one. */
 export function fiyatYanitiCoz(json: unknown): WidgetVerisi {

@@ -43,6 +43,11 @@ test.each([
     { updatedAt: TODAY, yayin: { durum: 'kapali', kapanis: at('11T18:00') } },
     ['Kapanış fiyatı', 'Çarşamba kapanış fiyatı'],
   ],
+  [
+    { updatedAt: TODAY, yayin: { durum: 'kapali', kapanis: at('05T18:00') } },
+    ['Kapanış fiyatı', '5 Mar kapanış fiyatı'],
+  ],
+  [{ updatedAt: at('02T12:00'), yayin: { durum: 'durduruldu' } }, ['Son fiyat', 'Son fiyat · 2 Mar 12:00']],
 ])('gold %j is labelled %j', (answer, label) => {
   expect(altinEtiketi(fiyatYanitiCoz(answer), NOW)).toEqual(label && { kisa: label[0], metin: label[1] });
 });
@@ -54,6 +59,7 @@ test.each([
   [{ eski: true }, ['Son kur', 'Son kur']],
   [{ updatedAt: TODAY, eski: true }, ['Son kur', 'Son kur · 00:10']],
   [{ updatedAt: at('11T23:50') }, ['Son kur · Çarşamba', 'Son kur · Çarşamba 23:50']],
+  [{ updatedAt: at('02T16:00') }, ['Son kur · 2 Mar', 'Son kur · 2 Mar 16:00']],
   [{ elle: { EURTRY: { at: at('09T00:30') } } }, ['EUR son fiyat', 'EUR son fiyat · 9 Mar']],
   [
     { elle: { EURTRY: { at: at('01T09:00') }, USDTRY: { at: TODAY, bayat: true } } },
