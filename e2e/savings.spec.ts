@@ -115,7 +115,7 @@ test('what money and savings buy, and a wedding set that is shared as a picture'
   await expect(button(page, 'Söz')).toHaveAttribute('aria-selected', 'false');
   const picture = await sharedPicture(page, () => button(page, 'Paylaş').click());
   expect(picture.width % 360).toBe(0);
-  await expect(grams).toHaveValue('12.5');
+  await expect(grams).toHaveValue('12,5');
   await button(page, 'Kuyumcuya sor').click();
   await expect(page).toHaveURL(/\/rehber$/);
   await expect(page.getByRole('tab', { name: /Birikimim/, includeHidden: true })).toHaveCount(1);

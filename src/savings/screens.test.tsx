@@ -138,6 +138,19 @@ describe('the savings', () => {
     },
   );
 
+  test('a write that never ends keeps nobody in the sheet, and a second try is no second holding', async () => {
+    faults.write[BIRIKIM_ANAHTAR] = 20_000;
+    await open(<Portfoy />);
+    await add();
+    await press('Vazgeç');
+    expect(button('Vazgeç')).toBeDisabled();
+    await wait(8000);
+    expect(showAlert).toHaveBeenCalledWith(...WRITE_FAILED);
+    await press(/^Ekle$/);
+    await wait(40_000);
+    expect(stored(BIRIKIM_ANAHTAR)).toHaveLength(1);
+  });
+
   test('restored holdings without an id are edited and deleted one by one', async () => {
     const coin = { code: 'CEYREK', tarih: '2025-01-01', not: 'annemden' };
     keep(BIRIKIM_ANAHTAR, [null, { ...coin, miktar: 1 }, 7, { ...coin, miktar: 2 }, { ...coin, miktar: 3 }]);
@@ -229,6 +242,13 @@ describe('zakat', () => {
     expect(screen.getByText('10.000 ₺')).toBeTruthy();
   });
 
+  test('what has no price is named beside the result, which calls nothing "not due" then', async () => {
+    keep(BIRIKIM_ANAHTAR, [held('GBPTRY', 20_000)]);
+    await open(<ZekatEkrani />);
+    expect(screen.queryByText(/zekat gerekmiyor/)).toBeNull();
+    expect(screen.getByText(/^20000 Sterlin bu hesapta yok/)).toBeTruthy();
+  });
+
   test('a result or a payment counts only once it is stored, and a second tap adds nothing', async () => {
     keep(ZEKAT_GIRDI_ANAHTAR, { nakit: '400.000' });
     keep(ZEKAT_KAYIT_ANAHTAR, [null, { tarih: 'geçen yıl', matrah: {}, zekat: 0 }]);
@@ -280,6 +300,11 @@ test('jewelry counts that could not be read stay until the user changes one; no 
   expect(screen.getByLabelText('Çeyrek, adet').props.value).toBe('0');
   expect(stored(TAKI_ANAHTAR)).toEqual({ adet: { '22_AYAR': 5 }, paket: null });
   expect(button('Paylaş')).toBeDisabled();
+});
+
+test("prices out of reach are the last ones, not today's", async () => {
+  await open(<TakiScreen />, { priceError: 'Bağlantı yok' });
+  expect(screen.getByText('TOPLAM · SON FİYAT')).toBeTruthy();
 });
 
 test.each([

@@ -10,6 +10,7 @@ import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
+import { FittingText } from '@/ui/text/fitting-text';
 import { ReadFailed } from '../kit/read-failed';
 import { layout, Words } from '../kit/texts';
 import { useSaved } from '../kit/use-saved';
@@ -105,9 +106,7 @@ function Progress({
             Düzenle
           </Words>
         </View>
-        <Words kind="amount" style={styles.main}>
-          {main}
-        </Words>
+        <FittingText style={[styles.main, { color: colors.num }]}>{main}</FittingText>
         <View style={[styles.track, { backgroundColor: colors.hair }]}>
           {share !== null && (
             <View
@@ -145,6 +144,6 @@ const styles = StyleSheet.create({
     borderColor: fixed.gold,
   },
   edit: { fontWeight: '700' },
-  main: { fontFamily: serif, fontSize: 20 },
+  main: { fontFamily: serif, fontSize: 20, fontWeight: '700' },
   track: { height: 8, borderRadius: 4 },
 });
