@@ -5,6 +5,7 @@ import { shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
 import { type AppDegerleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { hesabiUnut } from './account/open-account';
 import { bill, CEYREK, ONDORT } from './bills/fixtures';
 import { ADISYON_ANAHTAR } from './bills/keys';
 import { HesaplaScreen } from './calculator-screen';
@@ -64,6 +65,7 @@ async function open() {
 }
 
 beforeEach(async () => {
+  hesabiUnut();
   jest.clearAllMocks();
   await storage.removeMany(await storage.keys());
 });

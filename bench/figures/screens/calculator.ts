@@ -1,6 +1,6 @@
 import { bill } from '@/calculator/bills/fixtures';
 import { ADISYON_ANAHTAR } from '@/calculator/bills/keys';
-import { gosterMetin } from '@/calculator/texts';
+import { gosterMetin } from '@/calculator/numbers';
 import { button, press } from '../../../e2e/steps/counter';
 import { FAMILIAR, kuyumcuOturumu } from '../../../e2e/world';
 import type { Measure } from '../../bench';

@@ -1,7 +1,7 @@
 import { ShareSheet } from '../native/share-sheet';
 import { expect, test } from '../test';
 
-test('a sale outlasts a failed write, and its receipt is shared before and after a restart', async ({
+test('a sale outlasts closed screens and a failed write, and its receipt is shared before and after a restart', async ({
   phone,
   chamber,
   os,
@@ -11,8 +11,9 @@ test('a sale outlasts a failed write, and its receipt is shared before and after
   await phone.start('/hesapla');
   for (const name of ['İkramlı fiyat', 'Çeyrek', '7']) await phone.press(name);
   await phone.longPress('Sil');
-  for (const name of ['2', 'Ekle · 21.500,00 ₺', /^2 adet/, '⌫', '3', 'Kaydet · 32.250,00 ₺', 'Makbuz'])
-    await phone.press(name);
+  for (const name of ['2', 'Ekle · 21.500,00 ₺']) await phone.press(name);
+  await phone.rebuildScreens();
+  for (const name of [/^2 adet/, '⌫', '3', 'Kaydet · 32.250,00 ₺', 'Makbuz']) await phone.press(name);
 
   const { shared } = phone.use(ShareSheet);
   await phone.press('Görsel paylaş');

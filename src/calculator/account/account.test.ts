@@ -108,7 +108,7 @@ test('business prices go on before the 14-karat buy price, and only while the se
     clock: { steady: 179_999, wall: 1e12 },
   };
   expect(fiyatListesi(sources)).toMatchObject([
-    { satis: 4800, alis: 3770, taban: 'isletme' },
+    { satis: 4800, alis: 3770, taban: { satis: 'isletme' } },
     { code: 'USDTRY', satis: 41.876 },
     { code: 'GUMUSTRY', satis: 74.26, alis: null, unit: 'gram' },
   ]);

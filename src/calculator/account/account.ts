@@ -5,7 +5,7 @@ import { dovizMi, NAKIT_KOD, resmiFiyat } from '@/core/bill/products';
 import type { HesapKalemi, IkramTablosu, Yon } from '@/core/bill/types';
 import type { FiyatUrunu } from '@/core/feed/types';
 import type { OdemeTuru } from '../constants';
-import { birimGirdisi, sayi } from '../texts';
+import { birimGirdisi, sayi } from '../numbers';
 import { birimHanesi, tusUygula } from './keys';
 
 export type Alan = 'miktar' | 'birim';
@@ -25,6 +25,8 @@ export interface AcikHesap {
   /** When the receipt was last opened, and for which lines. */
   makbuz: { an: number; kalemler: readonly HesapKalemi[] } | null;
   makbuzAcik: boolean;
+  /** Its receipt was shared: somebody may hold the next number. */
+  paylasildi: boolean;
   /** The id of the line in the editor. */
   duzenlenen: string | null;
   /** How often its lines have gone at once. Each time the page moves under the finger. */
@@ -42,6 +44,7 @@ export const BOS_HESAP: AcikHesap = {
   alan: 'miktar',
   makbuz: null,
   makbuzAcik: false,
+  paylasildi: false,
   duzenlenen: null,
   emptied: 0,
 };
@@ -74,6 +77,7 @@ export function girisCoz(hesap: AcikHesap, { urunler, ikramListe }: Fiyatlar) {
     doviz,
     urun,
     resmi,
+    taban: urun?.taban?.[yon],
     ikram,
     birimMetni,
     miktar,
@@ -161,6 +165,7 @@ export const hesabiBosalt = (hesap: AcikHesap): AcikHesap => ({
   ...hesap,
   kalemler: [],
   ikramAnahtari: false,
+  paylasildi: false,
   emptied: hesap.emptied + 1,
 });
 

@@ -2,7 +2,7 @@
 import { isaretliYaz } from '@/core/bill/amounts';
 import { dovizGumusTanim } from '@/core/bill/products';
 import type { Yon } from '@/core/bill/types';
-import { birimYaz, milyemYaz } from '../texts';
+import { birimYaz, milyemYaz } from '../numbers';
 import type { Giris } from './account';
 
 export const miktarEtiketi = (kod: string | null, gram: boolean): string =>
@@ -23,14 +23,18 @@ const DONUSLER = {
 };
 
 /** The way back from a typed price to the suggested one. */
-export const oneriyeDonus = ({ elle, ikram, urun }: Giris): Donus | null =>
-  elle ? DONUSLER[ikram !== 0 ? 'ikram' : (urun?.taban ?? 'tahta')] : null;
+export const oneriyeDonus = ({ elle, ikram, taban }: Giris): Donus | null =>
+  elle ? DONUSLER[ikram !== 0 ? 'ikram' : (taban ?? 'tahta')] : null;
 
 export const resmiFiyatYaz = (birim: number, doviz: boolean | undefined, taban: 'isletme' | undefined) =>
   `${taban ? 'Kapalı saat fiyatı' : 'Resmi'} ${birimYaz({ doviz, birim })}`;
 
 /** Where the suggested price comes from, when that is not plainly the board. */
-export function fiyatNotu({ urun, resmi, ikram, doviz }: Giris, yon: Yon, milyem: number | null): string {
+export function fiyatNotu(
+  { urun, resmi, taban, ikram, doviz }: Giris,
+  yon: Yon,
+  milyem: number | null,
+): string {
   if (!urun || resmi === null) return '';
   const hesabi = milyem === null ? '' : ` (has alış × ${milyemYaz(milyem)})`;
   const ondort =
@@ -39,5 +43,5 @@ export function fiyatNotu({ urun, resmi, ikram, doviz }: Giris, yon: Yon, milyem
       : '';
   return ikram === 0
     ? ondort
-    : `${ondort}${resmiFiyatYaz(resmi, doviz, urun.taban)} · ikram ${isaretliYaz(ikram)}`;
+    : `${ondort}${resmiFiyatYaz(resmi, doviz, taban)} · ikram ${isaretliYaz(ikram)}`;
 }

@@ -3,7 +3,7 @@ import { type DuzenlemeBaglami, kalemDuzenle } from '@/core/bill/bill';
 import { ikramNotu } from '@/core/bill/receipt';
 import type { HesapKalemi, Yon } from '@/core/bill/types';
 import { ODEME_TURLERI, type OdemeTuru } from '../constants';
-import { birimGirdisi, fiyatMetni, sayi } from '../texts';
+import { birimGirdisi, fiyatMetni, sayi } from '../numbers';
 import type { Alan } from './account';
 import { birimHanesi, tusUygula } from './keys';
 import { resmiFiyatYaz } from './labels';

@@ -8,7 +8,7 @@ import type { Yon } from '@/core/bill/types';
 import { uzunTarih } from '@/core/feed/feed';
 import { sayiYaz } from '@/core/text/numbers';
 import { GUNLER, trKucuk } from '@/core/text/turkish';
-import { ikramYazi, tarihSaat } from '../texts';
+import { tarihSaat } from '../numbers';
 import { isoGun } from './days';
 import { type AdisyonKalemi, gecerliKalemler, singleLine } from './lines';
 import { kayitAni, kayitToplamlari, OZET_AZAMI, type SakliAdisyon } from './record';
@@ -121,7 +121,7 @@ export function gunSonu(girdi: GunSonuGirdisi): GunSonuOzeti {
       `Toplam alış (bozdurma / takas): ${hesapTL(alisToplam)}`,
       nakitAlinan > 0 && `Alınan ödeme: ${hesapTL(nakitAlinan)}`,
       nakitVerilen > 0 && `Müşteriye verilen: ${hesapTL(nakitVerilen)}`,
-      Math.abs(ikram) >= 0.005 && `İkram (müşteri lehine, fiyatlara dahil): ${ikramYazi(ikram)}`,
+      Math.abs(ikram) >= 0.005 && `İkram (müşteri lehine, fiyatlara dahil): ${hesapTL(ikram)}`,
     ],
     adisyonSayisi > 0
       ? [

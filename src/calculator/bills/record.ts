@@ -5,7 +5,7 @@ import { kurus } from '@/core/bill/amounts';
 import { ozetHesapla } from '@/core/bill/bill';
 import type { HesapKalemi } from '@/core/bill/types';
 import { trKucuk } from '@/core/text/turkish';
-import { fiyatMetni, yeniId } from '../texts';
+import { fiyatMetni, yeniId } from '../numbers';
 import { type AdisyonDetayi, type DetaySecenekleri, kayitDetayiKur } from './detail';
 import { type AdisyonKalemi, adisyonKalemleri } from './lines';
 

@@ -43,8 +43,6 @@ export function createBook(
   const heldNo = () => state.get().makbuzNo ?? 1;
   const take = ({ adisyonlar, makbuzNo }: Defter) =>
     patch({ adisyonlar, makbuzNo: Math.max(makbuzNo, heldNo()), unreadable: false });
-  /** The next number stands on a receipt that somebody may hold. */
-  let shared = false;
 
   async function ac() {
     patch({ reading: true });
@@ -63,7 +61,6 @@ export function createBook(
     const written = await deftereYaz(kuyumcu, girdi, heldNo()).catch(() => null);
     patch({ saving: false });
     if (!written) return showAlert('Olmadı', SORUN);
-    shared = false;
     hesap.set((latest) => kaydedildi(latest, kalemler));
     take(written);
     basariTitresimi();
@@ -73,9 +70,9 @@ export function createBook(
   }
 
   function clear() {
+    const { paylasildi } = hesap.get();
     hesap.set(hesabiBosalt);
-    if (!shared) return;
-    shared = false;
+    if (!paylasildi) return;
     // The screen moves on whatever storage does; the next save writes a number that could not be written now.
     const next = heldNo() + 1;
     patch({ makbuzNo: next });
@@ -88,7 +85,8 @@ export function createBook(
     adisyonKaydet,
 
     paylasildi() {
-      shared = state.get().makbuzNo !== null;
+      const paylasildi = state.get().makbuzNo !== null;
+      hesap.set((latest) => ({ ...latest, paylasildi }));
       return true;
     },
 

@@ -14,7 +14,7 @@ import { useToday } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
 import { gunGruplari, isoGun } from '../bills/days';
 import type { SakliAdisyon } from '../bills/record';
-import { hesapOkunan } from '../texts';
+import { hesapOkunan } from '../numbers';
 import { type Book, SORUN } from './book';
 import { Gecmis } from './history';
 

@@ -9,7 +9,7 @@ import { useTheme } from '@/ui/theme';
 import { type GunGrubu, gunEtiketi } from '../bills/days';
 import type { SakliAdisyon } from '../bills/record';
 import { Amount } from '../cards/pieces';
-import { hesapOkunan } from '../texts';
+import { hesapOkunan } from '../numbers';
 import { adisyonYazilari } from './texts';
 
 interface RowActions {

@@ -3,7 +3,7 @@ import { artiSayi } from '@/core/base/readers';
 import { hesapTL } from '@/core/bill/amounts';
 import { singleLine } from '../bills/lines';
 import { kayitAni, kayitToplamlari, type SakliAdisyon } from '../bills/record';
-import { hesapOkunan } from '../texts';
+import { hesapOkunan } from '../numbers';
 
 const join = (separator: string, ...parts: (string | number | null)[]) =>
   parts.filter(Boolean).join(separator);
@@ -17,7 +17,7 @@ export function adisyonYazilari(adisyon: SakliAdisyon) {
   const { net } = kayitToplamlari(adisyon);
   const eksi = net < 0;
   const head = join(' · ', saat, no && `No ${no}`);
-  const tutar = `${eksi ? '−' : ''}${hesapTL(Math.abs(net))}`;
+  const tutar = hesapTL(net);
   return {
     satir: join('  ·  ', head, ozet) || '—',
     tutar,

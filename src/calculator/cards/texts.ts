@@ -6,7 +6,7 @@ import { ikramNotu, kalemMetni } from '@/core/bill/receipt';
 import type { HesapKalemi, HesapOzeti } from '@/core/bill/types';
 import { sayiYaz } from '@/core/text/numbers';
 import { HAS_GUMUS_NOTU } from '../constants';
-import { birimYaz, grMetni, gumusNotuVar, hesapOkunan } from '../texts';
+import { birimYaz, grMetni, gumusNotuVar, hesapOkunan } from '../numbers';
 
 export type IsletmeDurumu = ReturnType<typeof isletmeFiyatDurumu>;
 

@@ -7,7 +7,7 @@ import { fixed, serif } from '@/core/theme';
 import { Card } from '@/ui/card';
 import { Caption } from '@/ui/text/caption';
 import { useTheme } from '@/ui/theme';
-import { hesapOkunan, ikramYazi } from '../texts';
+import { hesapOkunan } from '../numbers';
 import { Amount, Satir } from './pieces';
 import { hasYazisi, type IsletmeDurumu, kazancEtiketi } from './texts';
 
@@ -43,7 +43,7 @@ export function ToplamKarti({ ozet, satilanTurler, elleIkramsiz }: Props) {
           <Satir
             sol="İkram toplamı"
             alt={`${ikramliKalem > 0 ? `${ikramliKalem} kalemde · ` : ''}müşteri lehine · fiyatlara dahil`}
-            sag={ikramYazi(ikramToplam)}
+            sag={hesapTL(ikramToplam)}
             renk={colors.goldDim}
           />
         )}

@@ -8,7 +8,7 @@ import { apart } from '@/ui/screen/apart';
 import { FittingText } from '@/ui/text/fitting-text';
 import { useTheme } from '@/ui/theme';
 import type { Donus } from '../account/labels';
-import { gosterMetin } from '../texts';
+import { gosterMetin } from '../numbers';
 
 interface Props {
   etiket: string;

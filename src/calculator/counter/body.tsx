@@ -6,9 +6,14 @@ import { TouchRest } from '@/ui/touch-rest';
 
 export const SIDE_SPACE = 14;
 
+/** What has just gone from the page has let the rest move by then. */
+const SETTLED_MS = 60;
+
 export interface BodyHandle {
   /** Brings the keypad's wide button clear of the tab bar. Never scrolls up. */
   ekleyiGoster(): void;
+  /** Tells when that part of the page can't be seen. */
+  whenHidden(part: RefObject<View | null>, tell: () => void): void;
 }
 
 interface Props {
@@ -45,6 +50,15 @@ export function Body({ ref, keypad, moved, children }: Props) {
         cancelAnimationFrame(frame);
         timers.forEach(clearTimeout);
       };
+    },
+    whenHidden(part, tell) {
+      setTimeout(() => {
+        if (!content.current || viewport.current === 0) return;
+        part.current?.measureLayout(content.current, (_x, top, _width, height) => {
+          const y = top - offset.current;
+          if (y < 0 || y + height > viewport.current - bar) tell();
+        });
+      }, SETTLED_MS);
     },
   }));
   useEffect(() => () => cancel.current?.(), []);

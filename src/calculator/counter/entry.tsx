@@ -11,7 +11,7 @@ import { alanSec, girisCoz, kalemEkle, oneriyeDon, tusaBas } from '../account/ac
 import { birimEtiketi, fiyatNotu, miktarEtiketi, oneriyeDonus } from '../account/labels';
 import { BirimGostergesi, Gosterge, Gostergeler } from '../controls/field';
 import { TusTakimi } from '../controls/keypad';
-import { yeniId } from '../texts';
+import { yeniId } from '../numbers';
 import type { Account } from './use-account';
 import type { CounterPrices } from './use-prices';
 

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { hesapTL } from '@/core/bill/amounts';
 import { netEtiketi } from '@/core/bill/receipt';
@@ -8,7 +9,7 @@ import { HesapYayinNotu } from '@/savings/publication-note';
 import { Announced } from '@/ui/accessibility/announced';
 import { FittingText } from '@/ui/text/fitting-text';
 import { IkramAnahtari } from '../controls/treat-switch';
-import { hesapOkunan, ikramYazi } from '../texts';
+import { hesapOkunan } from '../numbers';
 
 interface Props {
   ozet: HesapOzeti;
@@ -16,18 +17,13 @@ interface Props {
   ikramGorunur: boolean;
   ikramAcik: boolean;
   ikramDegistir(): void;
-  /** Some product is offered at the shop's own closed-hours price. */
-  isletme: boolean;
+  children: ReactNode;
 }
 
-export function ResultBar({ ozet, kalemSayisi, ikramGorunur, ikramAcik, ikramDegistir, isletme }: Props) {
+export function ResultBar({ ozet, kalemSayisi, ikramGorunur, ikramAcik, ikramDegistir, children }: Props) {
   const etiket = netEtiketi(ozet, kalemSayisi);
   const net = Math.abs(ozet.net);
   const okunan = `${trKucuk(etiket.replace('✓ ', ''))}: ${kalemSayisi === 0 ? 'kalem yok' : hesapOkunan(net)}`;
-  const ikram =
-    ozet.ikramliKalem > 0
-      ? `Müşteri lehine ikram ${ikramYazi(ozet.ikramToplam)} · fiyatlara dahil`
-      : 'Eklenen kalemler ikramlı fiyatla girer';
   return (
     <View style={[styles.bar, ikramAcik && styles.treats]}>
       <View style={styles.row}>
@@ -41,6 +37,26 @@ export function ResultBar({ ozet, kalemSayisi, ikramGorunur, ikramAcik, ikramDeg
         </View>
         {ikramGorunur && <IkramAnahtari acik={ikramAcik} onPress={ikramDegistir} />}
       </View>
+      {children}
+    </View>
+  );
+}
+
+interface NotesProps {
+  ozet: HesapOzeti;
+  ikramAcik: boolean;
+  /** Some product is offered at the shop's own closed-hours price. */
+  isletme: boolean;
+}
+
+/** Which prices the account is made of. */
+export function PriceNotes({ ozet, ikramAcik, isletme }: NotesProps) {
+  const ikram =
+    ozet.ikramliKalem > 0
+      ? `Müşteri lehine ikram ${hesapTL(ozet.ikramToplam)} · fiyatlara dahil`
+      : 'Eklenen kalemler ikramlı fiyatla girer';
+  return (
+    <>
       {ikramAcik && (
         <Announced text={ikram}>
           <Text maxFontSizeMultiplier={1.3} style={styles.note}>
@@ -49,7 +65,7 @@ export function ResultBar({ ozet, kalemSayisi, ikramGorunur, ikramAcik, ikramDeg
         </Announced>
       )}
       <HesapYayinNotu isletme={isletme} />
-    </View>
+    </>
   );
 }
 

@@ -1,37 +1,42 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { quietly } from '@/core/base/async';
-import { createStore } from '@/core/base/store';
 import { ikramAnahtariGorunur } from '@/core/bill/amounts';
 import { ozetHesapla } from '@/core/bill/bill';
+import { fixed } from '@/core/theme';
 import { basariTitresimi } from '@/platform/haptics';
 import { storage } from '@/platform/storage';
 import { useApp } from '@/shell/state/use-app';
 import { apart } from '@/ui/screen/apart';
 import { useStore } from '@/ui/use-store';
-import { BOS_HESAP, ikramAcikMi, ikramDegistir } from '../account/account';
+import { ikramAcikMi, ikramDegistir } from '../account/account';
+import { acikHesap } from '../account/open-account';
 import type { SakliAdisyon } from '../bills/record';
 import { GunKarti } from '../book/day-card';
 import { useBook } from '../book/use-book';
 import { KART_ORANLARI_ANAHTAR } from '../constants';
 import { makbuzDukkani } from '../receipt/shop';
 import { AdisyonDetay } from '../sheets/saved-bill';
-import { Body, type BodyHandle } from './body';
+import { Body, type BodyHandle, SIDE_SPACE } from './body';
 import { Entry } from './entry';
 import { Lines } from './lines';
-import { createMessages, MessageLine } from './message';
+import { createMessages, MessageAtFoot, MessageLine } from './message';
+import { Editor, Receipt } from './open-sheets';
 import { Products } from './products';
-import { ResultBar } from './result-bar';
-import { Editor, Receipt } from './sheets';
+import { PriceNotes, ResultBar } from './result-bar';
 import { useAccount } from './use-account';
 import { usePrices } from './use-prices';
 
-/** The jeweler's counter calculator. Its open account lives as long as this screen, and is stored nowhere. */
-export function HizliHesap() {
-  const { jeweler } = useApp();
-  const [hesap] = useState(() => createStore(BOS_HESAP));
+/** In points of ordinary text: less than the bar, a product's row, both fields and the keypad take. */
+const LOW_SCREEN = 500;
+
+/** The jeweler's counter calculator. */
+export function HizliHesap({ owner }: { owner: string }) {
+  const { jeweler, yayin } = useApp();
+  const [hesap] = useState(() => acikHesap(owner));
   const [{ shown, uyariGoster }] = useState(createMessages);
   const [adisyon, showAdisyon] = useState<SakliAdisyon | null>(null);
+  const { height, fontScale } = useWindowDimensions();
   const body = useRef<BodyHandle>(null);
   const keypad = useRef<View>(null);
   const prices = usePrices();
@@ -53,6 +58,9 @@ export function HizliHesap() {
     ekleyiGoster();
     basariTitresimi();
   };
+  // There the keypad needs the room, and the notes scroll away.
+  const low = height / Math.min(fontScale, 1.3) < LOW_SCREEN;
+  const notes = <PriceNotes ozet={ozet} ikramAcik={ikramAcik} isletme={urunler.some(({ taban }) => taban)} />;
   return (
     <View style={styles.screen}>
       <ResultBar
@@ -61,9 +69,11 @@ export function HizliHesap() {
         ikramGorunur={ikramAnahtariGorunur(ikramListe, kalemler)}
         ikramAcik={ikramAcik}
         ikramDegistir={turnTreats}
-        isletme={urunler.some(({ taban }) => taban === 'isletme')}
-      />
+      >
+        {!low && notes}
+      </ResultBar>
       <Body ref={body} keypad={keypad} moved={emptied}>
+        {low && (ikramAcik || yayin.durum !== 'acik') && <View style={styles.notes}>{notes}</View>}
         <Products hesap={hesap} urunler={urunler} kurlarEski={kurlarEski} ekleyiGoster={ekleyiGoster} />
         <Entry
           hesap={hesap}
@@ -72,7 +82,7 @@ export function HizliHesap() {
           ekleyiGoster={ekleyiGoster}
           uyariGoster={uyariGoster}
         />
-        <MessageLine shown={shown} />
+        <MessageLine shown={shown} body={body} />
         <View style={apart.stretch}>
           {kalemler.length > 0 && (
             <Lines
@@ -88,6 +98,7 @@ export function HizliHesap() {
           <GunKarti book={book} dukkanAd={dukkan?.name ?? null} show={showAdisyon} />
         </View>
       </Body>
+      <MessageAtFoot shown={shown} />
       <Editor hesap={hesap} prices={prices} ikramAcik={ikramAcik} />
       <Receipt hesap={hesap} book={book} kalemler={kalemler} ozet={ozet} dukkan={dukkan} kaydet={kaydet} />
       {adisyon && (
@@ -102,4 +113,14 @@ export function HizliHesap() {
   );
 }
 
-const styles = StyleSheet.create({ screen: { flex: 1 } });
+const styles = StyleSheet.create({
+  screen: { flex: 1 },
+  notes: {
+    marginHorizontal: -SIDE_SPACE,
+    marginTop: -6,
+    marginBottom: 6,
+    paddingHorizontal: 16,
+    paddingBottom: 8,
+    backgroundColor: fixed.bordo2,
+  },
+});

@@ -11,7 +11,7 @@ import { telBicimle } from '@/core/text/phone';
 import { fixed, serif } from '@/core/theme';
 import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { HAS_GUMUS_NOTU } from '../constants';
-import { birimYaz, gumusNotuVar, ikramYazi, tarihSaat } from '../texts';
+import { birimYaz, gumusNotuVar, tarihSaat } from '../numbers';
 import type { MakbuzDukkani } from './shop';
 
 export interface Makbuz {
@@ -98,7 +98,7 @@ export function MakbuzKarti({ ref, an, ...makbuz }: Makbuz & { ref: Ref<View>; a
       <Row name="Toplam" amount={hesapTL(toplam)} nameStyle={styles.total} amountStyle={styles.total} />
       {ozet.ikramToplam !== 0 && (
         <Yazi style={[styles.treat, styles.treatTotal]}>
-          {`Bu hesapta ikram: ${ikramYazi(ozet.ikramToplam)} · fiyatlara dahildir`}
+          {`Bu hesapta ikram: ${hesapTL(ozet.ikramToplam)} · fiyatlara dahildir`}
         </Yazi>
       )}
       {odemeler.length > 0 && <Rule />}

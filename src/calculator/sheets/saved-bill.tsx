@@ -20,10 +20,10 @@ import { KalemSatiri } from '../cards/line';
 import { elleIkramsizSayisi } from '../cards/texts';
 import { ToplamKarti, YalnizSenKarti } from '../cards/totals';
 import { inRow } from '../controls/in-row';
-import { MAKBUZU_PAYLAS, MakbuzModal } from '../receipt/sheet';
+import { tarihSaat } from '../numbers';
 import { kayitDukkani, type MakbuzDukkani } from '../receipt/shop';
-import { tarihSaat } from '../texts';
 import { CalculatorSheet } from './frame';
+import { MAKBUZU_PAYLAS, MakbuzModal } from './receipt';
 
 function kisaltmaNotu({ tur, kisaltma }: KayitGorunumu): string {
   if (kisaltma === 'uzun')

@@ -93,6 +93,12 @@ test('without an official price a line is typed and knows the other side only', 
   expect(kalem(urun('14_AYAR', null, 1900), 'satis', 2, 1900)).not.toHaveProperty('kazanc');
 });
 
+test("only the side that took the shop's own price says so", () => {
+  const closed: FiyatUrunu = { ...urun('14_AYAR', 1700, 1900), taban: { satis: 'isletme' } };
+  expect(kalem(closed, 'satis', 1, 1900).taban).toBe('isletme');
+  expect(kalem(closed, 'alis', 1, 1700)).not.toHaveProperty('taban');
+});
+
 describe('editing a line', () => {
   const baglam = { urun: AYAR22, ikramAcik: true, ikramListe: IKRAM };
   const ikramli = kalem(AYAR22, 'satis', 10, 2950, true);

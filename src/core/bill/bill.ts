@@ -79,7 +79,7 @@ export function urunKalemi({
     elle,
     ...(doviz && { doviz }),
     ...(gumusMi(kod) && { gumus: true }),
-    ...(urun.taban === 'isletme' && { taban: urun.taban }),
+    ...(urun.taban?.[yon] && { taban: urun.taban[yon] }),
   });
 }
 
@@ -133,7 +133,7 @@ export function kalemDuzenle(
   if (resmiyeBak && urun) {
     resmi = resmiFiyat(urun, yon);
     karsi = resmiFiyat(urun, karsiYon(yon));
-    taban = urun.taban;
+    taban = urun.taban?.[yon];
   } else if (yonDegisti) {
     resmi = null;
     karsi = null;

@@ -141,7 +141,10 @@ export function isletmeFiyatiUygula(
   return urunler.map((urun) => {
     const satir = kendi(kapali.fiyatlar, urun.code);
     if (!satir || urun.satis !== satir.kapanisSatis || urun.alis !== satir.kapanisAlis) return urun;
-    return { ...urun, satis: satir.satis, alis: satir.alis ?? urun.alis, taban: 'isletme' };
+    const { satis, alis } = satir;
+    return alis === null
+      ? { ...urun, satis, taban: { satis: 'isletme' } }
+      : { ...urun, satis, alis, taban: { satis: 'isletme', alis: 'isletme' } };
   });
 }
 

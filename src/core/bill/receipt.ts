@@ -116,10 +116,7 @@ export function makbuzMetni(girdi: MakbuzGirdisi): string {
         ];
 
   const { ikramToplam, net } = ozet;
-  const ikram =
-    Math.abs(ikramToplam) >= ESIK
-      ? `İKRAM (fiyatlara dahil): ${ikramToplam < 0 ? '−' : ''}${tl(Math.abs(ikramToplam))}`
-      : '';
+  const ikram = Math.abs(ikramToplam) >= ESIK ? `İKRAM (fiyatlara dahil): ${tl(ikramToplam)}` : '';
   const durum = netDurumu(ozet);
   const bakiye = MAKBUZ_ETIKETI[durum] + (durum === 'kapandi' ? '' : `: ${tl(Math.abs(net))}`);
   const dipnot = [

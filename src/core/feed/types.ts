@@ -18,8 +18,8 @@ export interface FiyatUrunu {
   satis: number;
   unit: 'gram' | 'adet';
   note: string | null;
-  /** The price is a business's own closed-hours price. */
-  taban?: 'isletme';
+  /** The sides whose price is a business's own closed-hours price. */
+  taban?: { satis: 'isletme'; alis?: 'isletme' };
 }
 
 export interface YayinAcik {

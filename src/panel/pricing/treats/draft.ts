@@ -1,5 +1,5 @@
 // The treats and the 14-karat fineness as they are typed, and what they would do to today's prices.
-import { milyemYaz, sayi } from '@/calculator/texts';
+import { milyemYaz, sayi } from '@/calculator/numbers';
 import { artiSayi, kendi } from '@/core/base/readers';
 import { birimYuvarla, ikramDegeri, ikramHanesi, ikramliBirim, ikramliGecerli } from '@/core/bill/amounts';
 import { DOVIZ_GUMUS, dovizMi, URUN_ADI } from '@/core/bill/products';

@@ -12,7 +12,7 @@ import { Window } from '@/ui/sheet/window';
 import { Theme } from '@/ui/theme';
 import { useStore } from '@/ui/use-store';
 import { inRow } from '../controls/in-row';
-import { type Makbuz, MakbuzKarti } from './card';
+import { type Makbuz, MakbuzKarti } from '../receipt/card';
 
 export const MAKBUZU_PAYLAS = 'Makbuzu paylaş';
 

@@ -7,10 +7,10 @@ import { darbeTitresimi, uyariTitresimi } from '@/platform/haptics';
 import { useStore } from '@/ui/use-store';
 import { duzenle, type Fiyatlar, kalemiDegistir, kalemiSil, makbuzuKapat } from '../account/account';
 import type { Book } from '../book/book';
-import { MakbuzModal } from '../receipt/sheet';
+import { tarihSaat } from '../numbers';
 import type { MakbuzDukkani } from '../receipt/shop';
 import { KalemDuzenleSayfasi } from '../sheets/line-editor';
-import { tarihSaat } from '../texts';
+import { MakbuzModal } from '../sheets/receipt';
 import { type Account, useAccount } from './use-account';
 
 export function Editor({

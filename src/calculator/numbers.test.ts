@@ -2,8 +2,8 @@ import { ozetHesapla } from '@/core/bill/bill';
 import { BILEZIK, CEYREK, DOLAR, GUMUS, line, payment } from './bills/fixtures';
 import { hasYazisi, kalemYazilari } from './cards/texts';
 import { besliCarpan, besliYaziBoyu } from './controls/measures';
+import { fiyatMetni, gosterMetin, milyemYaz, sayi } from './numbers';
 import { kayitDukkani } from './receipt/shop';
-import { fiyatMetni, gosterMetin, milyemYaz, sayi } from './texts';
 
 test('numbers, read and written', () => {
   expect(['1.234,5', '', '0,', '1,2,3', 'Infinity'].map(sayi)).toEqual([1234.5, 0, 0, 0, 0]);

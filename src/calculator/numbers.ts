@@ -27,8 +27,6 @@ export const milyemYaz = (milyem: number): string => sayiYaz(milyem, { enAz: 3, 
 export const birimYaz = ({ doviz, birim }: { doviz?: boolean; birim: number }): string =>
   doviz ? kurTL(birim) : hesapTL(birim);
 
-export const ikramYazi = (tutar: number): string => `${tutar < 0 ? '−' : ''}${hesapTL(Math.abs(tutar))}`;
-
 export const hesapOkunan = (tutar: number): string => tlOkunan(tutar, hesapTL);
 
 export const grMetni = (gram: number): string => `${sayiYaz(gram, { enAz: 2 })} gr`;
