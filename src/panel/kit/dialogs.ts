@@ -39,6 +39,13 @@ export const bildir = (baslik: string, metin: string): void => showAlert(baslik,
 /** How a failed action ends. */
 export const olmadi = (error: unknown): void => bildir('Olmadı', hataMesaji(error));
 
+/** A change of the password that got no answer: only a login can tell which one holds. */
+export const sifreBelirsiz = (former: 'geçici' | 'eski'): void =>
+  bildir(
+    'Yanıt alınamadı',
+    `Yeni şifren kaydedilmiş olabilir. Oturumun kapanırsa önce yeni şifrenle gir; olmazsa ${former} şifren geçerlidir.`,
+  );
+
 export const cikisYapilmadiUyarisi = (): void =>
   showAlert(
     'Çıkış yapılmadı',

@@ -1,6 +1,7 @@
 import { useState } from 'react';
+import { yanitBelirsizMi } from '@/core/api/client';
 import { PasswordField } from '@/ui/controls/field';
-import { bildir } from './dialogs';
+import { bildir, sifreBelirsiz } from './dialogs';
 
 const LONGEST = 'Yeni şifre (en az 6 karakter)';
 
@@ -15,7 +16,12 @@ export function usePasswordForm(mismatch: string) {
     if (!current) return bildir('Eksik bilgi', 'Mevcut şifreni gir.');
     if (next.length < 6) return bildir('Şifre kısa', 'Yeni şifre en az 6 karakter olmalı.');
     if (next !== again) return bildir('Uyuşmuyor', mismatch);
-    await send(current, next);
+    try {
+      await send(current, next);
+    } catch (error) {
+      if (yanitBelirsizMi(error)) return sifreBelirsiz('eski');
+      throw error;
+    }
     setCurrent('');
     setNext('');
     setAgain('');

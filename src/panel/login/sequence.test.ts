@@ -44,6 +44,8 @@ test.each([
     /^Sunucuya ulaşılamadı/,
     2,
   ],
+  ['a server that is down', [{ status: 503, body: '<html>' }], 'eklendi', false, /^Sunucu şu an/, 1],
+  ['a hotspot’s page', [{ status: 200, body: '<html>' }], 'eklendi', false, /^Sunucu şu an/, 1],
   [
     'a spent temporary password',
     [red(403, 'Süresi doldu', 'GECICI_SIFRE_SURESI_DOLDU')],

@@ -51,6 +51,16 @@ export const kuyumcuKullaniciAdi = (yazilan: string): string =>
 const olmadi = (baslik: string, metin: string): GirisSonucu => ({ girildi: false, baslik, metin });
 const hosGeldin = (metin: string): GirisSonucu => ({ girildi: true, baslik: 'Hoş geldin', metin });
 
+/** What to say when nobody has judged the password: it must not be called wrong. */
+function yargisizSonuc(hata: unknown): string | null {
+  if (baglantiHatasiMi(hata)) return hataMesaji(hata);
+  if (!(hata instanceof ApiHatasi)) return null;
+  const { durum, govde } = hata;
+  // A page in place of an answer is a hotspot's or a gateway's. Only the server itself says 401.
+  const sayfa = durum !== 401 && Object.keys(govde).length === 0;
+  return durum >= 500 || sayfa ? 'Sunucu şu an yanıt veremiyor — birazdan yeniden dene.' : null;
+}
+
 /** Nobody says which kind of account is theirs: the jeweler's login is tried first, then the admin's. */
 export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<GirisSonucu> {
   const ad = giris.ad.trim();
@@ -76,7 +86,8 @@ export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<Giri
     const metin = hataMesaji(hata);
     if (hata instanceof ApiHatasi && geciciSifreHatasiMi(hata.kod))
       return olmadi('Yeni şifre gerekli', metin);
-    if (baglantiHatasiMi(hata)) return olmadi('Giriş başarısız', metin);
+    const yargisiz = yargisizSonuc(hata);
+    if (yargisiz) return olmadi('Giriş başarısız', yargisiz);
     const admin = await adminGirisi(ad, giris.sifre, oturumlar);
     if (admin) return admin;
     const gecici = hata instanceof ApiHatasi && hata.durum === 401 && geciciSifreYazimiMi(giris.sifre);
@@ -96,8 +107,8 @@ async function adminGirisi(ad: string, sifre: string, oturumlar: Oturumlar): Pro
       oturumlar.setRole('admin');
       return hosGeldin(`${admin.username ?? ad} olarak giriş yapıldı.`);
     } catch (hata) {
-      // Nobody has judged the password: it must not be called wrong.
-      if (baglantiHatasiMi(hata)) return olmadi('Giriş başarısız', hataMesaji(hata));
+      const yargisiz = yargisizSonuc(hata);
+      if (yargisiz) return olmadi('Giriş başarısız', yargisiz);
       if (!errorSays(hata, 'bu panelden giriş yapamaz')) return null;
     }
   }

@@ -1,5 +1,6 @@
 import { sozlesmeTutar } from '@/core/api/jeweler';
 import type { UyelikSozlesmesi } from '@/core/api/records';
+import { esit } from '@/core/base/equal';
 import { unbroken } from '@/core/text/unbroken';
 
 export type Satir = [ad: string, deger: string];
@@ -8,7 +9,11 @@ const paketAdi = ({ ek }: UyelikSozlesmesi) => (ek?.paket === 'premium' ? 'Premi
 
 /** The yearly fee as it follows a button's label; nothing while there is no text or no fee. */
 export const bedelEki = (metin: UyelikSozlesmesi | null | undefined): string =>
-  metin && !metin.ek?.bedelTanimsiz ? `  ·  ${unbroken(`${sozlesmeTutar(metin.ek?.bedel)} / yıl`)}` : '';
+  metin && !metin.ek?.bedelTanimsiz ? `  ${unbroken(`·  ${sozlesmeTutar(metin.ek?.bedel)} / yıl`)}` : '';
+
+/** Whether an approval of the one is an approval of the other. */
+export const ayniSozlesme = (a: UyelikSozlesmesi, b: UyelikSozlesmesi): boolean =>
+  a.surum === b.surum && esit(a.ek, b.ek);
 
 /** The annex on package and fee. */
 export function ekSatirlari(metin: UyelikSozlesmesi): Satir[] {

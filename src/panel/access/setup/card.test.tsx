@@ -79,6 +79,7 @@ test('the address goes out with the new token, also when the card has gone, and 
   scrollTo(1400);
   await press(APPROVE);
   await press('Kurulumu Tamamla');
+  await answer('/sozlesme-metin', contract());
   screen.rerender(<View />);
   const renewed = jeton(1, 1, 2);
   await answer('/complete-setup', { token: renewed });
@@ -89,6 +90,21 @@ test('the address goes out with the new token, also when the card has gone, and 
   });
   expect(lastAlert()).toMatch(/^Tamamlandı/);
   expect(onDone).toHaveBeenCalledTimes(1);
+});
+
+test('a consent holds for the text and the fee that were read', async () => {
+  open(<SetupCard onDone={jest.fn()} />);
+  await answer('/sozlesme-metin', contract());
+  fillIn();
+  turn(/^Üyelik/);
+  scrollTo(1400);
+  await press(APPROVE);
+  await press('Kurulumu Tamamla');
+  await answer('/sozlesme-metin', { ...contract(), ek: { ...contract().ek, bedel: 18_000 } });
+  expect(lastAlert()).toMatch(/^Sözleşme güncellendi/);
+  expect(screen.getByLabelText(/^Üyelik/)).not.toBeChecked();
+  screen.getByText(/Üyelik Sözleşmesini Oku.*18\.000/);
+  expect(requests).toHaveLength(2);
 });
 
 test.each([
@@ -107,7 +123,7 @@ test.each([
 });
 
 test.each([
-  [new TypeError('x'), /^Olmadı: Sunucuya ulaşılamadı/, 0],
+  [new TypeError('x'), /^Yanıt alınamadı: Yeni şifren kaydedilmiş olabilir/, 0],
   [{ message: 'KURULUMU ZATEN TAMAMLANMIŞ' }, /^Kurulum zaten tamamlanmış: Yazdığın/, 1],
   [{ message: 'Süresi doldu', code: 'GECICI_SIFRE_SURESI_DOLDU' }, /^Yeni şifre gerekli: Süresi doldu/, 0],
 ])('a setup that ends in %j', async (reply, alert, done) => {

@@ -1,9 +1,10 @@
 import { useState } from 'react';
-import { ApiHatasi } from '@/core/api/client';
+import { ApiHatasi, yanitBelirsizMi } from '@/core/api/client';
 import { completeSetup, sozlesmeMetni, updateProfile } from '@/core/api/jeweler';
+import type { UyelikSozlesmesi } from '@/core/api/records';
 import { quietly } from '@/core/base/async';
 import { GIZLILIK_ADRESI } from '@/core/settings';
-import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { bildir, olmadi, sifreBelirsiz } from '@/panel/kit/dialogs';
 import { errorSays, hataMesaji } from '@/panel/kit/errors';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
@@ -17,7 +18,7 @@ import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
 import { SozlesmeOkuma } from '../contract/reader';
-import { bedelEki } from '../contract/texts';
+import { ayniSozlesme, bedelEki } from '../contract/texts';
 import { geciciSifreHatasiMi } from '../credentials/temporary-passwords';
 
 interface Props {
@@ -35,7 +36,8 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
   const [again, setAgain] = useState('');
   const [adres, setAdres] = useState('');
   const [kvkk, setKvkk] = useState(false);
-  const [sozlesmeOnayi, setSozlesmeOnayi] = useState(false);
+  /** The very text that was read and accepted. */
+  const [onaylanan, setOnaylanan] = useState<UyelikSozlesmesi | null>(null);
   const [reading, setReading] = useState(false);
   const sozlesme = useLoad(sahip ? token : null, sozlesmeMetni);
   const { mesgul, calistir } = useIslemKilidi();
@@ -44,7 +46,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
   async function complete() {
     if (password.length < 6) return bildir('Şifre kısa', 'Yeni şifre en az 6 karakter olmalı.');
     if (password !== again) return bildir('Uyuşmuyor', 'Şifreler aynı değil.');
-    if (!kvkk || (sahip && !sozlesmeOnayi))
+    if (!kvkk || (sahip && !onaylanan))
       return bildir(
         'Onay gerekli',
         sahip
@@ -52,6 +54,18 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
           : 'KVKK metnini onaylamalısın.',
       );
     if (!token) return;
+    if (onaylanan) {
+      // The server records the text in force, and the card may have stood open since yesterday.
+      const current = await sozlesmeMetni(token);
+      if (!ayniSozlesme(current, onaylanan)) {
+        sozlesme.set(current);
+        setOnaylanan(null);
+        return bildir(
+          'Sözleşme güncellendi',
+          'Sen okuduktan sonra sözleşmenin metni ya da bedeli değişti. Yeni metni okuyup onayla.',
+        );
+      }
+    }
     const { token: renewed } = await completeSetup(token, password, !gizli);
     if (renewed) setJewelerToken(renewed, token);
     const address = adres.trim();
@@ -73,6 +87,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
       return showAlert('Yeni şifre gerekli', hataMesaji(error), [
         { text: 'Tamam', onPress: () => token && jetonunOturumunuKapat(token) },
       ]);
+    if (yanitBelirsizMi(error)) return sifreBelirsiz('geçici');
     if (!errorSays(error, 'kurulumu zaten tamamlanmış')) return olmadi(error);
     bildir(
       'Kurulum zaten tamamlanmış',
@@ -122,7 +137,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
           gorunur={reading}
           kapat={() => setReading(false)}
           onayla={() => {
-            setSozlesmeOnayi(true);
+            setOnaylanan(sozlesme.value ?? null);
             setReading(false);
           }}
           hata={sozlesme.error !== null && !sozlesme.loading}
@@ -134,8 +149,8 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
         <SwitchRow
           label="Üyelik Sözleşmesi’ni okudum, kabul ediyorum"
           hint="Sözleşme metnini açar; onay metnin sonundaki düğmeyle verilir"
-          value={sozlesmeOnayi}
-          onChange={(on) => (on ? setReading(true) : setSozlesmeOnayi(false))}
+          value={onaylanan !== null}
+          onChange={(on) => (on ? setReading(true) : setOnaylanan(null))}
         />
       )}
       <Button

@@ -46,6 +46,7 @@ export function CalisanHesaplari({ gizli, yetkiler }: { gizli: boolean; yetkiler
     <KullaniciYonetimKarti
       title="Çalışan Hesapları"
       {...(gizli ? YONETIM : magaza(yetkiler))}
+      ekMesaj="İlk girişte yeni şifrenizi belirleyeceksiniz."
       fetchList={() => getJewelerUsers(token)}
       add={() => addJewelerUser(token)}
       remove={(id) => deleteJewelerUser(token, id)}
@@ -62,6 +63,8 @@ export function PanelKullanicilari() {
   return (
     <KullaniciYonetimKarti
       title="Panel Kullanıcıları"
+      // Nothing asks a colleague for a password of their own.
+      ekMesaj="İlk girişten sonra şifrenizi Ayarlar'dan değiştirin."
       aciklama="Ekibin için ek panel hesapları — aynı yetkilerle yönetim panelini kullanırlar."
       fetchList={() => getMyAdminUsers(token)}
       add={() => addMyAdminUser(token)}

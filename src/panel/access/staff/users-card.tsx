@@ -30,6 +30,8 @@ interface Props {
   dovizYetkisi?: boolean;
   kapaliMakasYetkisi?: boolean;
   gizli?: boolean;
+  /** Ends the message that carries a new login's password. */
+  ekMesaj: string;
   /** Shown at the limit; `kapali` where that is 0. */
   doluIletisi?: { dolu: string; kapali: string };
 }
@@ -64,7 +66,7 @@ export function KullaniciYonetimKarti(props: Props) {
     const kimlik = await add();
     void reload();
     kimlikGoster('Kullanıcı oluşturuldu ✓', kimlik, {
-      ekMesaj: 'İlk girişte yeni şifrenizi belirleyeceksiniz.',
+      ekMesaj: props.ekMesaj,
     });
   }
 

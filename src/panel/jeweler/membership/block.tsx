@@ -1,8 +1,10 @@
 import { StyleSheet, View } from 'react-native';
+import type { PanelHesapBilgisi } from '@/core/api/records';
 import type { PaketBilgisi } from '@/core/members/packages';
 import { Muted } from '@/panel/kit/text';
 import { standartBitisKuyumcuya } from '@/shell/notifications/reminders';
 import { useApp } from '@/shell/state/use-app';
+import { useNow } from '@/ui/use-now';
 import { UyeKarti } from '../card/card';
 import { UyeKartiTamEkran } from '../card/full-screen';
 import { hakCipleri } from './rights';
@@ -11,7 +13,7 @@ import { RenewalStrip } from './strips/renewal';
 import { RightChips } from './strips/right-chips';
 import { UpgradeStrip } from './strips/upgrade';
 import { WeekStrip } from './strips/week';
-import { usePackageInUse } from './use-package';
+import { useFreshAccount } from './use-fresh-account';
 import type { HaftaOzeti } from './week';
 
 interface Props {
@@ -20,6 +22,8 @@ interface Props {
   paket: string | null;
   /** The very record that the panel read, never a copy. */
   paketBilgi: PaketBilgisi | null;
+  /** The account has been read again. */
+  hesapOkundu: (me: PanelHesapBilgisi) => void;
   hafta: HaftaOzeti;
   calisanGoster: boolean;
   gecisGoster: boolean;
@@ -33,10 +37,12 @@ interface Props {
 
 /** The head of the panel's home tab: the member card and what the membership brings. */
 export function PanelUyeKarti(props: Props) {
-  const { premium, bitis, paket, hafta, calisanGoster, gecisGoster, vitrinSekmesi, istatistikAc, git } =
-    props;
+  const { premium, bitis, paket, paketBilgi, hafta, calisanGoster, gecisGoster, vitrinSekmesi } = props;
+  const { istatistikAc, git } = props;
   const { jeweler } = useApp();
-  const { paketBilgi, simdi } = usePackageInUse(props.paketBilgi);
+  // A panel left open for days must not show the days that were left then.
+  const simdi = useNow();
+  useFreshAccount(paketBilgi, props.hesapOkundu);
   const durum = uyelikDurumu({
     premium,
     paket,

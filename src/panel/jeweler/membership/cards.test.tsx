@@ -11,7 +11,7 @@ import { KuyumcuDuyurulari } from '../announcements/card';
 import { MagazaIstatistikKarti } from '../statistics/card';
 import { VitrinHikayeleri } from '../stories/row';
 import { HikayeGorselPaylas } from '../stories/share-dialog';
-import { usePackageInUse } from './use-package';
+import { useFreshAccount } from './use-fresh-account';
 import { useHaftaOzeti } from './use-week';
 
 let mockFocused = true;
@@ -53,12 +53,13 @@ test('figures that could not be read are unknown, and a failed listener keeps it
 
 test("the panel's fresh package costs no request; a return reads it again", async () => {
   const fresh = paketBilgisiCoz({});
-  const Package = () => <Text>{usePackageInUse(fresh).paketBilgi?.ad}</Text>;
-  open(<Package />);
+  const onRead = jest.fn();
+  const Card = () => useFreshAccount(fresh, onRead) ?? null;
+  open(<Card />);
   expect(requests).toEqual([]);
-  refocus(() => <Package />);
+  refocus(() => <Card />);
   await answer('/me', { premium: true });
-  expect([shows('premium'), requests.length]).toEqual([1, 1]);
+  expect([onRead.mock.lastCall, requests.length]).toEqual([[{ premium: true }], 1]);
 });
 
 test('after a failed read of the marks nothing is written until they can be read', async () => {

@@ -1,5 +1,6 @@
 import { yetkilerOku } from '@/core/api/jeweler';
 import type { CalisanIzinleri, KuyumcuYetkileri, PanelHesapBilgisi } from '@/core/api/records';
+import { keepIfEqual } from '@/core/base/equal';
 import { type PaketBilgisi, paketBilgisiCoz } from '@/core/members/packages';
 import {
   kapaliMakasIzinTazele,
@@ -44,9 +45,20 @@ export function panelHesabiOku(me: PanelHesapBilgisi, onceki: PanelHesabi | null
   };
 }
 
-/** A later look at the record takes three flags and nothing else. Without a change it gives back the very same record. */
+/**
+ * A later look at the record takes three flags and the membership, which may have been renewed meanwhile; nothing else.
+ * Without a change it gives back the very same record.
+ */
 export function panelHesabiTazele(hesap: PanelHesabi, me: PanelHesapBilgisi): PanelHesabi {
-  const yetkiler = tvDuyuruYetkiTazele(kapaliMakasYetkiTazele(hesap.yetkiler, me), me);
-  const izinler = kapaliMakasIzinTazele(hesap.izinler, me);
-  return yetkiler === hesap.yetkiler && izinler === hesap.izinler ? hesap : { ...hesap, yetkiler, izinler };
+  const { premium, paket, bitis, paketBilgi } =
+    me.premium === undefined && me.membership === undefined ? hesap : panelHesabiOku(me, hesap);
+  return keepIfEqual(hesap, {
+    ...hesap,
+    yetkiler: tvDuyuruYetkiTazele(kapaliMakasYetkiTazele(hesap.yetkiler, me), me),
+    izinler: kapaliMakasIzinTazele(hesap.izinler, me),
+    premium,
+    paket,
+    bitis,
+    paketBilgi: keepIfEqual(hesap.paketBilgi, paketBilgi),
+  });
 }

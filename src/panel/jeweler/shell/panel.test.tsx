@@ -126,6 +126,18 @@ test('a card that was left open counts its days again when the app comes back', 
   screen.getByText('Süresi doldu');
 });
 
+test('a membership that was renewed while the panel is open is no longer called ended', async () => {
+  mockNow += 60_000;
+  open(panel);
+  const ended = { membership: 'premium', membershipExpiresAt: '2020-01-01T00:00:00Z' };
+  await answer('/me', ended);
+  screen.getByText('Süresi doldu');
+  await comeBackAfter(30_000);
+  const end = new Date(Date.now() + 365 * DAY_MS).toISOString();
+  await answer('/me', { ...ended, premium: true, membershipExpiresAt: end }, { newest: true });
+  expect(screen.queryByText(/doldu$/)).toBeNull();
+});
+
 test('an ended premium without a showcase is told what went offline', async () => {
   open(panel);
   await answer('/me', {

@@ -33,7 +33,7 @@ interface Props {
 /** The jeweler's panel: it waits for the account's record, has a due setup done, and then opens its tabs. */
 export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
   const { jeweler, jewelerToken, vekil, kuyumcuHesaplari } = useApp();
-  const { hesap, error, retry, change } = usePanelHesabi();
+  const { hesap, error, retry, change, take } = usePanelHesabi();
   const gorunum = hesap && panelGorunumu(hesap, vekil !== null);
   const { sekme, sec, scroller, basaDon } = useSekme(gorunum);
   const [pickerOpen, setPickerOpen] = useState(false);
@@ -89,6 +89,7 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
                     sekme={sekme}
                     gorunum={gorunum}
                     hafta={hafta}
+                    hesapOkundu={take}
                     sec={sec}
                     basaDon={basaDon}
                     tamEkran={tamEkran}

@@ -1,6 +1,7 @@
 // Which cards each tab holds, and in which order.
 
 import type { ReactNode } from 'react';
+import type { PanelHesapBilgisi } from '@/core/api/records';
 import { AccountCards } from '@/panel/access/account-cards';
 import { SozlesmeYenidenOnayKarti } from '@/panel/access/contract/cards';
 import { AltinAyarEkrani } from '@/panel/gold-settings/screen/screen';
@@ -28,6 +29,7 @@ interface Props {
   sekme: Sekme;
   gorunum: PanelGorunumu;
   hafta: HaftaOzeti;
+  hesapOkundu: (me: PanelHesapBilgisi) => void;
   sec: (sekme: Sekme) => void;
   /** Scrolls the tab to its top. */
   basaDon: () => void;
@@ -74,7 +76,7 @@ export function TabCards(props: Props) {
   }
 }
 
-function Home({ gorunum, hafta, tamEkran, setTamEkran, sozlesmeOnaylandi, sec }: Props) {
+function Home({ gorunum, hafta, hesapOkundu, tamEkran, setTamEkran, sozlesmeOnaylandi, sec }: Props) {
   const { izinler, ozellik } = gorunum;
   return (
     <>
@@ -86,6 +88,7 @@ function Home({ gorunum, hafta, tamEkran, setTamEkran, sozlesmeOnaylandi, sec }:
         bitis={gorunum.bitis}
         paket={gorunum.paket}
         paketBilgi={gorunum.paketBilgi}
+        hesapOkundu={hesapOkundu}
         hafta={hafta}
         calisanGoster={gorunum.anaHesap && !gorunum.uygulamaVekili}
         gecisGoster={gorunum.anaHesap}

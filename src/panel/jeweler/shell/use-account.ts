@@ -47,6 +47,12 @@ export function usePanelHesabi() {
     };
   }, [jewelerToken, attempt]);
 
+  /** A renewed membership has another end to be reminded of. */
+  function take(me: PanelHesapBilgisi) {
+    setHesap((onceki) => onceki && panelHesabiTazele(onceki, me));
+    hatirlatmalariAyarla(me);
+  }
+
   useFocusEffect(
     useCallback(() => {
       let focused = true;
@@ -54,7 +60,7 @@ export function usePanelHesabi() {
         if (!jewelerToken || steadyNow() - lastRead.current < REFRESH_MS) return;
         lastRead.current = steadyNow();
         const me = await getMe(jewelerToken);
-        if (focused) setHesap((onceki) => onceki && panelHesabiTazele(onceki, me));
+        if (focused) take(me);
       }
       quietly(refresh());
       const stop = onReturn(() => quietly(refresh()));
@@ -68,6 +74,7 @@ export function usePanelHesabi() {
   return {
     hesap,
     error,
+    take,
     retry: () => setAttempt((count) => count + 1),
     change: (fields: Partial<PanelHesabi>) => setHesap((onceki) => onceki && { ...onceki, ...fields }),
   };
