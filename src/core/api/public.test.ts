@@ -44,6 +44,8 @@ test('the directory keeps active shops, their tier, and leaves out what a shop l
       logo: '/l.png',
       rehberSira: 3,
       products: [{ id: 1 }],
+      website: 'www.ornek.com:80',
+      instagram: '@ilgaz',
     },
   ]);
   expect(premium).toStrictEqual({
@@ -60,6 +62,8 @@ test('the directory keeps active shops, their tier, and leaves out what a shop l
   expect(standart).toMatchObject({ tier: 'standart', sortOrder: 0, rehberSira: null });
   expect(Object.keys(standart ?? {})).not.toContain('logo');
   expect(yok).toMatchObject({ tier: 'yok', logo: '/l.png', rehberSira: 3, products: [{ id: 1 }] });
+  // As members type them.
+  expect(yok).toMatchObject({ website: 'https://www.ornek.com:80', instagram: 'ilgaz' });
   expect(kalan).toEqual([]);
 });
 

@@ -5,10 +5,11 @@ import { quietly } from '@/core/base/async';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { telVarMi } from '@/core/text/phone';
-import { tahtaEtiketi, vitrinPaylasimZamani } from '@/core/text/times';
+import { vitrinPaylasimZamani } from '@/core/text/times';
 import { serif } from '@/core/theme';
 import { shareText } from '@/platform/one-share';
 import { paylasimImzasi } from '@/shell/invites/sharing';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
 import { iletisim } from '../store/actions';
@@ -22,24 +23,14 @@ const loadGallery = () => import('../gallery/gallery');
 
 interface Props {
   shop: RehberKuyumcusu;
-  now: number;
   ziyaret: Ziyaret;
 }
 
 /** A shop's products with their live prices. Its owner sees them also while nobody else does. */
-export function Vitrin({ shop, now, ziyaret }: Props) {
+export function Vitrin({ shop, ziyaret }: Props) {
   const { kendiMagazam, say, urunBakildi } = ziyaret;
-  const {
-    colors,
-    jewelerToken,
-    products,
-    yayin,
-    updatedAtIso,
-    lastUpdate,
-    degisimAtIso,
-    fiyatEski,
-    priceError,
-  } = useApp();
+  const { colors, jewelerToken, products, yayin, updatedAtIso, lastUpdate, degisimAtIso } = useApp();
+  const etiket = usePriceLabel();
   const own = useLoad(kendiMagazam ? jewelerToken : null, getMyProducts).value;
   const { begendim, begeniSayisi, begen } = useBegeniler(shop.id);
   const [acilis, setAcilis] = useState<number | null>(null);
@@ -49,7 +40,6 @@ export function Vitrin({ shop, now, ziyaret }: Props) {
   const gallery = useLoad(urunler.length > 0 || acilis !== null ? 'gallery' : null, loadGallery);
   if (urunler.length === 0 && shop.tier !== 'premium' && !kendiMagazam && acilis === null) return null;
 
-  const etiket = tahtaEtiketi({ yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError }, now);
   const tahta = { products, etiket };
   const { ara, yaz } = iletisim(shop, say);
   const bilgiAl = (urun: VitrinUrunu) => yaz(bilgiMesaji(urun.name));

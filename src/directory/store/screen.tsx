@@ -42,7 +42,7 @@ export function StoreScreen() {
         <View key={id} style={styles.sections}>
           <Kapak shop={shop} kendiMagazam={ziyaret.kendiMagazam} paylas={() => paylas(shop)} />
           <BilgiKarti shop={shop} now={now} say={ziyaret.say} />
-          <Vitrin shop={shop} now={now} ziyaret={ziyaret} />
+          <Vitrin shop={shop} ziyaret={ziyaret} />
         </View>
       ) : refresh.loading ? (
         <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} style={styles.missing} />

@@ -91,7 +91,7 @@ describe('the admin’s card', () => {
     expect(screen.queryByText('Şu an yayında hikâye yok.')).toBeNull();
   });
 
-  test('shows what really happened before it tells of a lost reply', async () => {
+  test('a removal whose reply was lost is looked up, and told as what it was', async () => {
     const home = jest.fn();
     DeviceEventEmitter.addListener('tavu-admin-ozet', home);
     open(<HikayeYonetimKarti />, { adminToken: 't' });
@@ -101,8 +101,13 @@ describe('the admin’s card', () => {
     expect(showAlert).toHaveBeenCalledTimes(1);
     await answer(2, list('b'));
     expect(titles()).toEqual(['Hikâye b']);
-    expect(showAlert).toHaveBeenLastCalledWith('Olmadı', expect.stringContaining('Sunucuya ulaşılamadı'));
+    expect(showAlert).toHaveBeenCalledTimes(1);
     expect(home).toHaveBeenCalledTimes(1);
+
+    await remove(0);
+    await answer(3, new TypeError('Network request failed'));
+    await answer(4, list('b'));
+    expect(showAlert).toHaveBeenLastCalledWith('Olmadı', expect.stringContaining('Sunucuya ulaşılamadı'));
   });
 
   test('lets neither a late list nor a change of the summary bring a removed story back', async () => {

@@ -1,4 +1,4 @@
-import { DarkTheme, DefaultTheme, type Href, router, Stack, ThemeProvider } from 'expo-router';
+import { DarkTheme, DefaultTheme, Stack, ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { type ReactElement, use, useEffect } from 'react';
 import { StyleSheet } from 'react-native';
@@ -6,7 +6,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { paintPage } from '@/platform/screen/page';
 import { openDueScreen } from '@/shell/navigation/due-screen';
 import { altinGunuPencereMi } from '@/shell/navigation/gold-day-route';
-import { useNavigationTree } from '@/shell/navigation/stacked-screens';
+import { openOnTop, useNavigationTree } from '@/shell/navigation/stacked-screens';
 import { bildirimYonlendirmeBaslat } from '@/shell/navigation/tap-routing';
 import { RouterDrawn } from '@/shell/state/first-drawing';
 import { useApp } from '@/shell/state/use-app';
@@ -44,7 +44,7 @@ export function RootStack() {
 
   useEffect(() => {
     openDueScreen();
-    return bildirimYonlendirmeBaslat((path) => router.push(path as Href));
+    return bildirimYonlendirmeBaslat(openOnTop);
   }, []);
   useEffect(() => paintPage(isDark, colors.appBg), [isDark, colors]);
 

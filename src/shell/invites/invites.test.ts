@@ -124,6 +124,9 @@ test('a server without invites switches everything off, and nothing comes back f
   await servis.davetKayit();
   await akit(20_000);
   expect(plan()).toHaveLength(3);
+  // A gateway's page says nothing of the server.
+  mockSunucu.kayit.mockResolvedValueOnce({ tur: 'yok', sayfa: true });
+  expect(await servis.davetKayit({ zorla: true })).toMatchObject({ kazandi });
   mockSunucu.kayit.mockResolvedValue({ tur: 'yok' });
   expect(await servis.davetKayit({ zorla: true })).toBeNull();
   await akit();

@@ -48,6 +48,14 @@ test('the directory comes from the server and the live document, and survives a 
   expect(adlar()).toHaveLength(2);
 });
 
+test('an answer that was asked for before the live document does not undo it', async () => {
+  fakeServer({ body: { status: true, jewelers: [kuyumcu(1)] } });
+  const { adlar } = baslat();
+  mockBelgeler['app/rehber']?.({ jewelers: [kuyumcu(2)] });
+  await akit();
+  expect(adlar()).toEqual(['Kuyumcu 2']);
+});
+
 test('offline, the directory and the chamber information are the kept ones; an empty directory is never kept', async () => {
   fakeServer({ body: { status: true, jewelers: [kuyumcu(1)] } }, { body: { status: true, jewelers: [] } });
   const once = baslat();

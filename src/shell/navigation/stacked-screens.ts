@@ -7,7 +7,7 @@ import { useEffect } from 'react';
 interface Durum {
   type?: string;
   index?: number;
-  routes: { state?: Durum }[];
+  routes: { name?: string; state?: Durum }[];
 }
 
 let kok: { current: { getRootState(): unknown } | null } | null = null;
@@ -20,14 +20,21 @@ export function useNavigationTree(): void {
   }, [ref]);
 }
 
-/** Whether a screen lies over the tabs. */
-export function ustteEkranVar(): boolean {
-  let durum = kok?.current?.getRootState() as Durum | undefined;
-  while (durum) {
-    if (durum.type === 'stack' && durum.routes.length > 1) return true;
-    durum = durum.routes[durum.index ?? durum.routes.length - 1]?.state;
+/** The name of the screen that lies over the tabs, if there is one. */
+function topScreen(): string | undefined {
+  let state = kok?.current?.getRootState() as Durum | undefined;
+  while (state) {
+    if (state.type === 'stack' && state.routes.length > 1) return state.routes.at(-1)?.name ?? '';
+    state = state.routes[state.index ?? state.routes.length - 1]?.state;
   }
-  return false;
+}
+
+export const ustteEkranVar = (): boolean => topScreen() !== undefined;
+
+/** Opens the screen that a notification names. A story takes the place of the one that plays. */
+export function openOnTop(path: string): void {
+  if (topScreen() === 'hikaye' && path.startsWith('/hikaye?')) router.replace(path as Href);
+  else router.push(path as Href);
 }
 
 /** Closes whatever lies over the tabs and selects the tab of this path, never stacking a second tab group. */

@@ -1,20 +1,34 @@
 import { Image, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gorsel } from '@/core/api/images';
 import type { Hikaye } from '@/core/stories/feed';
 import { fixed, serif } from '@/core/theme';
 import { MAX_SCALE } from './sizes';
 
+const LONG_TITLE = 40;
+
+interface Props {
+  h: Hikaye;
+  ust: number;
+  onPhoto: () => void;
+}
+
 /** An announcement of the chamber, or news of the app. */
-export function DuyuruSayfa({ h, ust }: { h: Hikaye; ust: number }) {
+export function DuyuruSayfa({ h, ust, onPhoto }: Props) {
+  const { bottom } = useSafeAreaInsets();
   const uri = gorsel(h.gorsel, 1200);
   return (
-    <View style={[styles.page, { paddingTop: ust + 90 }]}>
+    <View style={[styles.page, { paddingTop: ust + 90, paddingBottom: bottom + (h.baglanti ? 84 : 16) }]}>
       <View style={styles.badge}>
         <Text maxFontSizeMultiplier={MAX_SCALE} style={styles.badgeText}>
           {h.tur === 'oda' ? 'ODA DUYURUSU' : 'YENİ'}
         </Text>
       </View>
-      <Text role="heading" maxFontSizeMultiplier={1.1} style={styles.title}>
+      <Text
+        role="heading"
+        maxFontSizeMultiplier={1.1}
+        style={[styles.title, h.baslik.length > LONG_TITLE && styles.longTitle]}
+      >
         {h.baslik}
       </Text>
       {h.aciklama !== '' && (
@@ -22,7 +36,9 @@ export function DuyuruSayfa({ h, ust }: { h: Hikaye; ust: number }) {
           {h.aciklama}
         </Text>
       )}
-      {uri && <Image key={uri} source={{ uri }} resizeMode="cover" style={styles.photo} />}
+      {uri && (
+        <Image key={h.id} source={{ uri }} resizeMode="cover" onLoadEnd={onPhoto} style={styles.photo} />
+      )}
     </View>
   );
 }
@@ -47,6 +63,8 @@ const styles = StyleSheet.create({
     textAlign: 'center',
     color: fixed.bordo,
   },
+  longTitle: { fontSize: 25, lineHeight: 30 },
   text: { maxWidth: '100%', fontSize: 16, lineHeight: 23, textAlign: 'center', color: '#71585d' },
-  photo: { width: '100%', aspectRatio: 1, marginTop: 6, borderRadius: 22 },
+  // Square where there is room; else it takes what the texts and the button leave.
+  photo: { width: '100%', aspectRatio: 1, flexShrink: 1, marginTop: 6, borderRadius: 22 },
 });

@@ -9,11 +9,11 @@ import { Shade } from './shade';
 const TALL = 1.6;
 
 /** A shade's opacities from its top to its bottom, evenly apart. Each fades to nothing towards the photo's middle. */
-const TOP_SHADE = [0.45, 0.405, 0.315, 0.225, 0.135, 0];
+const TOP_SHADE = Array.from({ length: 8 }, (_, i) => 0.45 * (1 - i / 7) ** 2);
 const BOTTOM_SHADE = Array.from({ length: 15 }, (_, i) => 0.82 * (i / 14) ** 1.4);
 
 /** A jeweler's photo: a tall one fills the screen, any other stands whole on its own blur. */
-export function KuyumcuSayfa({ h }: { h: Hikaye }) {
+export function KuyumcuSayfa({ h, onPhoto }: { h: Hikaye; onPhoto: () => void }) {
   const { top, bottom } = useSafeAreaInsets();
   const uri = gorsel(h.gorsel, 1200);
   const [tall, setTall] = useState(true);
@@ -33,12 +33,13 @@ export function KuyumcuSayfa({ h }: { h: Hikaye }) {
   return (
     <View aria-hidden style={styles.page}>
       {uri && (
-        // A view of its own for each photo: a phone would keep the last one up, under the new story's price.
-        <View key={uri} style={StyleSheet.absoluteFill}>
+        // A view of its own for each story: a phone would keep the last photo up, under the new story's price.
+        <View key={h.id} style={StyleSheet.absoluteFill}>
           <Image
             source={{ uri }}
             resizeMode="cover"
             blurRadius={tall ? 0 : 40}
+            onLoadEnd={onPhoto}
             style={StyleSheet.absoluteFill}
           />
           {!tall && (

@@ -1,18 +1,18 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { HikayeEtiketi } from '@/core/stories/feed';
-import { tahtaEtiketi } from '@/core/text/times';
 import { fixed } from '@/core/theme';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { MAX_SCALE } from './sizes';
 import { tagTexts } from './texts';
 
 /** A story's price, from the live board at the moment of viewing. */
 export function FiyatEtiketi({ e }: { e: HikayeEtiketi }) {
-  const { products, yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError } = useApp();
+  const { products } = useApp();
+  const label = usePriceLabel();
   const product = products.find(({ code }) => code === e.kod);
   if (!product) return null;
-  const etiket = tahtaEtiketi({ yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError });
-  const { name, amount, note } = tagTexts(e, product, etiket?.metin ?? null);
+  const { name, amount, note } = tagTexts(e, product, label?.metin ?? null);
   return (
     <View accessible style={styles.pill}>
       <Text maxFontSizeMultiplier={MAX_SCALE} style={styles.name}>

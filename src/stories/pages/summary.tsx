@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Defs, LinearGradient, Polyline, Rect, Stop } from 'react-native-svg';
 import type { GununOzeti } from '@/core/stories/feed';
 import { trBuyuk } from '@/core/text/turkish';
@@ -10,11 +11,18 @@ import { useGradientId } from '../ring';
 import { MAX_SCALE } from './sizes';
 import { fmt, sparklinePoints, summaryTexts } from './texts';
 
+/** What the page needs between the phone's bars with its line chart. */
+const SHORT = 640;
+
 const COINS = ['CEYREK', 'YARIM', 'ATA'];
 
 /** How gold went on one day. */
 export function OzetSayfa({ ozet, ust }: { ozet: GununOzeti; ust: number }) {
   const { yayin } = useApp();
+  const { height } = useWindowDimensions();
+  const { bottom } = useSafeAreaInsets();
+  // Below the page stands a button.
+  const short = height - ust - bottom < SHORT;
   const [openedAt] = useState(() => Date.now());
   const { heading, sentence, gram } = summaryTexts(ozet, yayin.durum, openedAt);
   const points = sparklinePoints(ozet.seri);
@@ -31,7 +39,7 @@ export function OzetSayfa({ ozet, ust }: { ozet: GununOzeti; ust: number }) {
         </Text>
         {gram && (
           <>
-            <Text allowFontScaling={false} style={styles.price}>
+            <Text allowFontScaling={false} style={[styles.price, short && styles.smallPrice]}>
               {gram.price}
               <Text style={styles.lira}> ₺</Text>
             </Text>
@@ -40,7 +48,7 @@ export function OzetSayfa({ ozet, ust }: { ozet: GununOzeti; ust: number }) {
             </Text>
           </>
         )}
-        {points && (
+        {points && !short && (
           <View style={styles.line}>
             <Svg width="100%" height={64} viewBox="0 0 300 64" preserveAspectRatio="none">
               <Polyline
@@ -128,6 +136,7 @@ const styles = StyleSheet.create({
     color: fixed.cream,
     fontVariant: ['tabular-nums'],
   },
+  smallPrice: { marginTop: 12, fontSize: 44 },
   lira: { fontSize: 20, fontWeight: '600', color: 'rgba(247,236,221,0.7)' },
   caption: { fontSize: 13.5, lineHeight: 19, color: fixed.creamDim },
   line: { marginTop: 18 },

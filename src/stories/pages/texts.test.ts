@@ -46,3 +46,8 @@ test.each([
   const name = `2,5 ${unit === 'gram' ? 'gr' : 'adet'} has altın`;
   expect(tagTexts({ kod: 'X', miktar: 2.5, fark }, product, label)).toEqual({ name, amount, note });
 });
+
+test('the board’s price of 14 karat has the workmanship in it', () => {
+  const product = { code: '14_AYAR', name: '14 AYAR', satis: 3000, unit: 'gram' } as FiyatUrunu;
+  expect(tagTexts({ kod: '14_AYAR', miktar: 1 }, product, null).note).toBe('güncel satış');
+});

@@ -48,13 +48,17 @@ export function sparklinePoints(seri: number[]): string | null {
     .join(' ');
 }
 
+/** A gram's price is without workmanship, but for 14 karat: there the board's own price has it. */
+export const workmanshipNote = ({ code, unit }: FiyatUrunu): string | null =>
+  unit === 'gram' && code !== '14_AYAR' ? 'işçilik hariç' : null;
+
 /** `label` says that the price is not current; null while it is. */
 export function tagTexts({ miktar, fark = 0 }: HikayeEtiketi, product: FiyatUrunu, label: string | null) {
   const grams = product.unit === 'gram';
   const unitPrice = product.satis + fark;
   const notes =
     fark === 0
-      ? [label ?? 'güncel satış', grams && 'işçilik hariç']
+      ? [label ?? 'güncel satış', workmanshipNote(product)]
       : [
           `${grams ? 'gramı' : 'adedi'} ${formatTL(unitPrice)}`,
           fark < 0 && `piyasadan ${formatTL(-fark)} ucuz`,

@@ -88,5 +88,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   logo: { backgroundColor: '#fff' },
-  name: { fontSize: 12, lineHeight: 15, fontWeight: '600', textAlign: 'center' },
+  // No line height: with large text Android would cut the letters' feet.
+  name: { fontSize: 12, fontWeight: '600', textAlign: 'center' },
 });

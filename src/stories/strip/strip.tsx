@@ -1,9 +1,9 @@
-import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Icon, type IconName } from '@/ui/icon';
+import { useInSight } from '@/ui/use-in-sight';
 import { useStore } from '@/ui/use-store';
 import { gorulenleriHazirla, halkalar, hikayeleriYenile, hikayeOnbellekYukle, storyState } from '../store';
 import { layout, PlaceholderRow, StripFrame } from './frame';
@@ -13,19 +13,18 @@ import { RingItem } from './ring-item';
 export function HikayeHalkalari() {
   const { feed, isSeen } = useStore(storyState);
   const [settled, setSettled] = useState(false);
-  const focused = useIsFocused();
 
   useEffect(() => {
     gorulenleriHazirla();
     hikayeOnbellekYukle();
   }, []);
-  useEffect(() => {
-    if (focused) hikayeleriYenile().then(() => setSettled(true));
-  }, [focused]);
+  const refresh = () => hikayeleriYenile().then(() => setSettled(true));
+  // A phone keeps the app for days: whoever comes back to it in the morning would see yesterday's stories.
+  useInSight(refresh);
 
   function retry() {
     setSettled(false);
-    hikayeleriYenile().then(() => setSettled(true));
+    void refresh();
   }
 
   const rings = halkalar(feed, isSeen);

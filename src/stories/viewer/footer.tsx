@@ -1,5 +1,13 @@
 import { useEffect, useState } from 'react';
-import { Animated, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import {
+  Animated,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Hikaye, HikayeGrubu } from '@/core/stories/feed';
 import { fixed, serif } from '@/core/theme';
@@ -10,15 +18,19 @@ import { FiyatEtiketi } from '../pages/price-tag';
 import { MAX_SCALE } from '../pages/sizes';
 import { begeniDegistir, begenileriYukle } from '../store';
 import { eylem, followLink, report } from './actions';
+import { HEADER_END } from './header';
 import type { Player } from './player';
 import type { OynatmaSayfasi } from './playlist';
 
 /** The block at the bottom. Touches on the free space around its contents reach the tap zones. */
 export function Footer({ player, page }: { player: Player; page: OynatmaSayfasi }) {
-  const { bottom } = useSafeAreaInsets();
+  const { top, bottom } = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
   const link = page.tur === 'hikaye' ? page.h.baglanti : undefined;
+  // Long texts on a small phone must not cover the close sign.
+  const maxHeight = height - top - HEADER_END - bottom - 16;
   return (
-    <View style={[styles.block, { bottom: bottom + 16 }]}>
+    <View style={[styles.block, { bottom: bottom + 16, maxHeight }]}>
       {page.tur === 'ozet' ? (
         <Button
           text="Geçmiş fiyatlara bak  ↗"
@@ -27,7 +39,7 @@ export function Footer({ player, page }: { player: Player; page: OynatmaSayfasi 
           onPress={() => followLink(player, '/gecmis')}
         />
       ) : page.h.tur === 'kuyumcu' ? (
-        <JewelerBlock player={player} h={page.h} g={page.g} />
+        <JewelerBlock key={page.id} player={player} h={page.h} g={page.g} />
       ) : (
         link && (
           <Button
@@ -42,6 +54,15 @@ export function Footer({ player, page }: { player: Player; page: OynatmaSayfasi 
   );
 }
 
+const LINE = 20;
+const LONG_TITLE = 50;
+/** A photo may be bright where a long text begins. */
+const SHADOW = {
+  textShadowColor: 'rgba(0, 0, 0, 0.7)',
+  textShadowOffset: { width: 0, height: 1 },
+  textShadowRadius: 5,
+};
+
 const contactLook = (key: string) =>
   key === 'wa'
     ? { text: 'WhatsApp', color: '#fff', style: [styles.contact, { backgroundColor: '#1f8a4c' }] }
@@ -50,6 +71,9 @@ const contactLook = (key: string) =>
       : { text: 'Mağaza', color: '#fff', style: [styles.contact, styles.outlined, styles.translucent] };
 
 function JewelerBlock({ player, h, g }: { player: Player; h: Hikaye; g: HikayeGrubu }) {
+  const { width, fontScale } = useWindowDimensions();
+  // On a narrow phone "WhatsApp" alone would shrink.
+  const fontSize = width / fontScale < 350 && h.dugmeler.length > 2 ? 12 : 15;
   return (
     <>
       {h.kampanya !== '' && (
@@ -60,26 +84,48 @@ function JewelerBlock({ player, h, g }: { player: Player; h: Hikaye; g: HikayeGr
           </Text>
         </View>
       )}
-      <Text role="heading" maxFontSizeMultiplier={MAX_SCALE} style={styles.title}>
+      <Text
+        role="heading"
+        maxFontSizeMultiplier={MAX_SCALE}
+        style={[styles.title, h.baslik.length > LONG_TITLE && styles.longTitle]}
+      >
         {h.baslik}
       </Text>
-      {h.aciklama !== '' && (
-        <Text maxFontSizeMultiplier={MAX_SCALE} style={styles.text}>
-          {h.aciklama}
-        </Text>
-      )}
+      {h.aciklama !== '' && <Description text={h.aciklama} />}
       {h.etiket && <FiyatEtiketi e={h.etiket} />}
       <View style={styles.buttons}>
-        <Heart key={h.id} storyId={h.id} />
+        <Heart storyId={h.id} />
         {h.dugmeler.map((key) => (
-          <Button key={key} {...contactLook(key)} onPress={() => eylem(player, h, g, key)} />
+          <Button
+            key={key}
+            {...contactLook(key)}
+            fontSize={fontSize}
+            onPress={() => eylem(player, h, g, key)}
+          />
         ))}
       </View>
     </>
   );
 }
 
-/** One for each story, so that an answer that comes after the page has turned finds no heart to set. */
+/** It gives way first, by whole lines, where the block has no room for all of its texts. */
+function Description({ text }: { text: string }) {
+  const line = LINE * Math.min(useWindowDimensions().fontScale, MAX_SCALE);
+  const [lines, setLines] = useState<number>();
+  return (
+    <View
+      onLayout={({ nativeEvent }) => setLines(Math.floor(nativeEvent.layout.height / line + 0.2))}
+      style={styles.givesWay}
+    >
+      {lines !== 0 && (
+        <Text numberOfLines={lines} maxFontSizeMultiplier={MAX_SCALE} style={styles.text}>
+          {text}
+        </Text>
+      )}
+    </View>
+  );
+}
+
 function Heart({ storyId }: { storyId: string }) {
   const [liked, setLiked] = useState(false);
   const [scale] = useState(() => new Animated.Value(1));
@@ -113,11 +159,18 @@ function Heart({ storyId }: { storyId: string }) {
   );
 }
 
-function Button(props: { text: string; color: string; style: StyleProp<ViewStyle>; onPress: () => void }) {
-  const { text, color, style, onPress } = props;
+interface ButtonProps {
+  text: string;
+  color: string;
+  fontSize?: number;
+  style: StyleProp<ViewStyle>;
+  onPress: () => void;
+}
+
+function Button({ text, color, fontSize = 15, style, onPress }: ButtonProps) {
   return (
     <Press onPress={onPress} style={[styles.button, style]}>
-      <FittingText maxFontSizeMultiplier={MAX_SCALE} style={[styles.buttonText, { color }]}>
+      <FittingText maxFontSizeMultiplier={MAX_SCALE} style={[styles.buttonText, { color, fontSize }]}>
         {text}
       </FittingText>
     </Press>
@@ -150,11 +203,14 @@ const styles = StyleSheet.create({
     lineHeight: 31,
     fontWeight: '700',
     color: '#fff',
+    ...SHADOW,
   },
-  text: { maxWidth: '100%', fontSize: 14.5, lineHeight: 20, color: 'rgba(255,255,255,0.9)' },
+  longTitle: { fontSize: 21, lineHeight: 26 },
+  givesWay: { maxWidth: '100%', flexShrink: 1, minHeight: 0, overflow: 'hidden' },
+  text: { fontSize: 14.5, lineHeight: LINE, color: 'rgba(255,255,255,0.9)', ...SHADOW },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 8, marginTop: 4, pointerEvents: 'box-none' },
   button: { minHeight: 48, borderRadius: 14, justifyContent: 'center' },
-  buttonText: { fontSize: 15, fontWeight: '700', textAlign: 'center' },
+  buttonText: { fontWeight: '700', textAlign: 'center' },
   outlined: { borderWidth: 1, borderColor: 'rgba(255,255,255,0.55)' },
   translucent: { backgroundColor: 'rgba(255,255,255,0.16)' },
   heart: { width: 52, alignItems: 'center' },

@@ -11,6 +11,9 @@ import { MAX_SCALE } from '../pages/sizes';
 import type { Player } from './player';
 import { neZaman, type OynatmaSayfasi } from './playlist';
 
+/** How far the header reaches below the phone's own bar. */
+export const HEADER_END = 64;
+
 const ON_DARK = { track: 'rgba(255,255,255,0.35)', fill: '#fff', ink: '#fff', age: 'rgba(255,255,255,0.75)' };
 const ON_LIGHT = { track: 'rgba(51,25,31,0.2)', fill: fixed.bordo, ink: '#33191f', age: '#71585d' };
 
@@ -48,7 +51,7 @@ export function Header({ player, pages, shown, light, onClose }: Props) {
           {story ? story.g.ad : 'Günün Özeti'}
         </Text>
         {age && (
-          <Text maxFontSizeMultiplier={MAX_SCALE} style={{ fontSize: 12.5, color: look.age }}>
+          <Text maxFontSizeMultiplier={MAX_SCALE} style={[styles.age, { color: look.age }]}>
             {age}
           </Text>
         )}
@@ -122,6 +125,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   avatar: { width: 30, height: 30, borderRadius: 15, borderWidth: 1.5, borderColor: '#fff' },
   name: { flexShrink: 1, fontSize: 14.5, fontWeight: '700' },
+  age: { flexShrink: 0, fontSize: 12.5 },
   badge: {
     paddingHorizontal: 7,
     paddingVertical: 3,

@@ -45,6 +45,29 @@ test('plays ring after ring, leaves out the empty one, and ends once', () => {
   expect([again.mock.calls.length, jest.getTimerCount()]).toEqual([0, 0]);
 });
 
+test('a page runs from when its photo is there, and after a while without it', () => {
+  const pages = storyFeed(
+    storyGroup(1, { id: 'a', gorsel: 'a.jpg' }, { id: 'b', gorsel: 'b.jpg' }, { id: 'c' }),
+  );
+  const player = createPlayer(playlist(pages, pages.gruplar), { ring: 0, page: 0 });
+  const page = () => player.position.get().page;
+  player.devam();
+  wait(2000);
+  player.fotoGeldi();
+  wait(5999);
+  expect([page(), player.progress() > 0.99]).toEqual([0, true]);
+  wait(1);
+  player.durdur();
+  player.fotoGeldi();
+  wait(60_000);
+  expect([page(), player.progress()]).toEqual([1, 0]);
+  player.devam();
+  wait(5999);
+  expect(page()).toBe(1);
+  wait(1);
+  expect(page()).toBe(2);
+});
+
 test('a tap back leads to the last page of the ring before, from its start', () => {
   const { player, shown, press, lasts } = play(2);
   wait(3000);

@@ -14,6 +14,10 @@ export interface Position {
   page: number;
 }
 
+/** A page's photo; "" for one without. */
+export const photoOf = (page: OynatmaSayfasi | undefined): string =>
+  page?.tur === 'hikaye' ? page.h.gorsel : '';
+
 /** The pages of the rings in `order`. A ring without pages is left out. */
 export function playlist(feed: HikayeAkisi, order: { anahtar: string; tur: string }[]): OynatmaHalkasi[] {
   const pagesOf = (anahtar: string, tur: string): OynatmaSayfasi[] => {

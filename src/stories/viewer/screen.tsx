@@ -1,8 +1,10 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { gorsel } from '@/core/api/images';
+import { quietly } from '@/core/base/async';
 import { Button } from '@/ui/controls/button';
 import { useAyril } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
@@ -23,7 +25,7 @@ import { report } from './actions';
 import { Footer } from './footer';
 import { CloseSign, Header } from './header';
 import { createPlayer, type Player } from './player';
-import { playlist, startPosition } from './playlist';
+import { photoOf, playlist, startPosition } from './playlist';
 import { TouchLayer } from './touch-layer';
 
 /** Takes the feed once, and keeps the order that the seen marks give it now. Null when there is nothing to play. */
@@ -40,7 +42,7 @@ export function HikayeScreen() {
   const { value: player, loading } = useLoad(bas, open);
   const izleyiciKapat = useAyril('/');
   return player ? (
-    <Viewer player={player} close={izleyiciKapat} />
+    <Viewer key={bas} player={player} close={izleyiciKapat} />
   ) : (
     <NoPage loading={loading} close={izleyiciKapat} />
   );
@@ -64,7 +66,9 @@ function Viewer({ player, close }: { player: Player; close: () => void }) {
     if (!page) return;
     gorulduIsaretle(page.id);
     if (page.tur === 'hikaye') report(page.id, 'gor');
-  }, [page]);
+    const coming = gorsel(photoOf(player.next()), 1200);
+    if (coming) quietly(Image.prefetch(coming));
+  }, [player, page]);
   useEffect(() => {
     if (ended) close();
   }, [ended, close]);
@@ -76,9 +80,9 @@ function Viewer({ player, close }: { player: Player; close: () => void }) {
     page.tur === 'ozet' ? (
       <OzetSayfa ozet={page.ozet} ust={top} />
     ) : light ? (
-      <DuyuruSayfa h={page.h} ust={top} />
+      <DuyuruSayfa h={page.h} ust={top} onPhoto={player.fotoGeldi} />
     ) : (
-      <KuyumcuSayfa h={page.h} />
+      <KuyumcuSayfa h={page.h} onPhoto={player.fotoGeldi} />
     );
   return (
     <TouchLayer player={player} onClose={leave} page={body}>

@@ -3,7 +3,7 @@ import type { FiyatUrunu } from '@/core/feed/types';
 import type { HikayeEtiketi } from '@/core/stories/feed';
 import { formatTL } from '@/core/text/numbers';
 import type { YayinEtiketi } from '@/core/text/times';
-import { tagTexts } from '@/stories/pages/texts';
+import { tagTexts, workmanshipNote } from '@/stories/pages/texts';
 
 export interface GorselEtiketi {
   ad: string;
@@ -28,7 +28,7 @@ export function gorselFiyatEtiketi(
   return {
     ad: name,
     tutar: formatTL(miktar * (urun.satis + fark)),
-    not: fark !== 0 ? note : urun.unit === 'gram' ? 'işçilik hariç' : null,
+    not: fark !== 0 ? note : workmanshipNote(urun),
     zaman: yayin ? `${yayin.ad} · ${zaman}` : `${zaman} fiyatıyla`,
   };
 }

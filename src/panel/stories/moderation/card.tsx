@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { adminHikayeEkle, adminHikayeKarar, adminHikayeSil } from '@/core/api/admin/messages';
+import { adminHikayeKarar, adminHikayeSil } from '@/core/api/admin/messages';
 import type { ListedStory } from '@/core/stories/lists';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -13,7 +13,7 @@ import { useModeration } from './use-moderation';
 /** The admin's card: what is live and what is suspended, the day's summary, and the chamber's own stories. */
 export function HikayeYonetimKarti() {
   const { adminToken } = useApp();
-  const { list, error, changeStory, ozetDegistir, summaryBusy } = useModeration(adminToken);
+  const { list, error, changeStory, publish, ozetDegistir, summaryBusy } = useModeration(adminToken);
   const suspended = list?.hikayeler.filter(({ durum }) => durum === 'askida') ?? [];
   const live = list?.hikayeler.filter(({ durum }) => durum === 'yayinda') ?? [];
 
@@ -21,8 +21,18 @@ export function HikayeYonetimKarti() {
     <ModeratedStory
       key={each.id}
       story={each}
-      onRemove={() => changeStory((token) => adminHikayeSil(token, each.id))}
-      onRestore={() => changeStory((token) => adminHikayeKarar(token, each.id, true))}
+      onRemove={() =>
+        changeStory(
+          (token) => adminHikayeSil(token, each.id),
+          (now) => !now.hikayeler.some(({ id, durum }) => id === each.id && durum === each.durum),
+        )
+      }
+      onRestore={() =>
+        changeStory(
+          (token) => adminHikayeKarar(token, each.id, true),
+          (now) => now.hikayeler.some(({ id, durum }) => id === each.id && durum === 'yayinda'),
+        )
+      }
     />
   );
 
@@ -55,7 +65,7 @@ export function HikayeYonetimKarti() {
         {live.map(story)}
       </View>
 
-      <ChamberStoryForm publish={(body) => changeStory((token) => adminHikayeEkle(token, body))} />
+      <ChamberStoryForm publish={publish} />
     </Card>
   );
 }

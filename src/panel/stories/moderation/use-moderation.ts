@@ -1,43 +1,68 @@
-import { adminHikayeler, adminHikayeOzet } from '@/core/api/admin/messages';
-import { yanitBelirsizMi } from '@/core/api/client';
-import type { OzetDegisikligi } from '@/core/stories/lists';
+import { adminHikayeEkle, adminHikayeler, adminHikayeOzet } from '@/core/api/admin/messages';
+import { certain } from '@/core/api/certain';
+import type {
+  AdminHikayeListesi,
+  ListedStory,
+  OdaHikayesiIstegi,
+  OzetDegisikligi,
+} from '@/core/stories/lists';
 import { adminOzetTazele } from '@/panel/kit/summary-events';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLoad } from '@/ui/use-load';
 import { tellFailure } from '../dialogs';
+import { usePostOnce } from '../use-post-once';
 
-/** The admin's story list, and what follows a change of it. */
+/** The admin's story list, and what changes it. Each change tells of a failure itself, and gives whether it is in force. */
 export function useModeration(token: string | null) {
   const { value: list, error, reload, set } = useLoad(token, adminHikayeler);
   const summary = useIslemKilidi();
+  const post = usePostOnce(() => adminHikayeler(token ?? ''));
 
-  function refresh() {
-    const reloaded = reload();
-    adminOzetTazele();
-    return reloaded;
+  async function change(work: () => Promise<boolean>): Promise<boolean> {
+    const done = await work().catch((failure) => {
+      tellFailure(failure);
+      return false;
+    });
+    if (done) adminOzetTazele();
+    return done;
   }
 
-  /** Takes down, restores or publishes; tells of a failure itself. True when the server has agreed. */
-  const changeStory = (request: (token: string) => Promise<unknown>): Promise<boolean> =>
-    request(token ?? '').then(
-      () => {
-        refresh();
-        return true;
-      },
-      async (failure) => {
-        // Without an answer, only the list can say what happened.
-        if (yanitBelirsizMi(failure)) await refresh();
-        tellFailure(failure);
-        return false;
-      },
-    );
+  /** `holds`: how the list tells that the change is in force, where its answer was lost. */
+  const changeStory = (
+    send: (token: string) => Promise<unknown>,
+    holds: (list: AdminHikayeListesi) => boolean,
+  ) =>
+    change(async () => {
+      const outcome = await certain({ send: () => send(token ?? ''), read: reload, holds });
+      if (outcome.kind !== 'done') throw outcome.error;
+      if (!outcome.now) void reload();
+      return true;
+    });
+
+  const publish = (body: OdaHikayesiIstegi) =>
+    change(() => {
+      const known = new Set(list?.hikayeler.map(({ id }) => id));
+      const isThis = ({ id, tur, baslik }: ListedStory) =>
+        !known.has(id) && tur === body.tur && baslik === body.baslik;
+      return post({
+        content: JSON.stringify(body),
+        send: () => adminHikayeEkle(token ?? '', body),
+        find: (stories) => stories.find(isThis),
+      }).finally(reload);
+    });
 
   const ozetDegistir = (body: OzetDegisikligi) =>
-    summary.calistir(() =>
-      adminHikayeOzet(token ?? '', body).then((ozet) => {
-        set((current) => ({ hikayeler: current?.hikayeler ?? [], ozet }));
-      }, tellFailure),
-    );
+    summary.calistir(async () => {
+      const outcome = await certain({
+        send: () => adminHikayeOzet(token ?? '', body),
+        read: reload,
+        holds: ({ ozet }) =>
+          'kapali' in body ? ozet?.kapali === body.kapali : ozet?.gizli === body.bugunGizli,
+      });
+      if (outcome.kind !== 'done') return tellFailure(outcome.error);
+      const { reply } = outcome;
+      if (reply) set((current) => ({ hikayeler: current?.hikayeler ?? [], ozet: reply }));
+    });
 
-  return { list, error, changeStory, ozetDegistir, summaryBusy: summary.mesgul };
+  return { list, error, changeStory, publish, ozetDegistir, summaryBusy: summary.mesgul };
 }

@@ -25,6 +25,7 @@ interface Props {
   answer: KuyumcuHikayeCevabi;
   draft: Draft;
   change: (fields: Partial<Draft>) => void;
+  /** The story is on its way: what is typed now would be lost. */
   busy: boolean;
   onSend: () => void;
 }
@@ -40,8 +41,9 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
           {!answer.premium && <PremiumLink />}
         </View>
       )}
-      <PhotoBox photo={draft.photo} onPicked={(photo) => change({ photo })} />
+      <PhotoBox photo={draft.photo} busy={busy} onPicked={(photo) => change({ photo })} />
       <Field
+        editable={!busy}
         label="BAŞLIK"
         aria-label="Başlık"
         placeholder="örn. Yeni burma bilezik modelleri vitrinde"
@@ -50,6 +52,7 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
         onChangeText={(baslik) => change({ baslik })}
       />
       <Field
+        editable={!busy}
         label="AÇIKLAMA (İSTEĞE BAĞLI)"
         aria-label="Açıklama"
         placeholder="örn. 22 ayar, 20–40 gr arası. Bu hafta işçilikte %10 indirim."
@@ -58,8 +61,9 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
         value={draft.aciklama}
         onChangeText={(aciklama) => change({ aciklama })}
       />
-      <TagEditor draft={draft} change={change} />
+      <TagEditor draft={draft} change={change} busy={busy} />
       <Field
+        editable={!busy}
         label="KAMPANYA (İSTEĞE BAĞLI)"
         aria-label="Kampanya"
         placeholder="örn. Uygulamadan gelene işçilikte %10"
@@ -76,6 +80,7 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
             <Chip
               key={key}
               even
+              disabled={busy}
               look="soft"
               label={on ? `✓ ${label}` : label}
               spoken={label}
@@ -102,7 +107,13 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
   );
 }
 
-function PhotoBox({ photo, onPicked }: { photo: string | null; onPicked: (photo: string) => void }) {
+interface PhotoProps {
+  photo: string | null;
+  busy: boolean;
+  onPicked: (photo: string) => void;
+}
+
+function PhotoBox({ photo, busy, onPicked }: PhotoProps) {
   const { colors } = useApp();
   async function fotoSec() {
     const picked = await pickPhoto({ quality: 0.7 });
@@ -113,6 +124,8 @@ function PhotoBox({ photo, onPicked }: { photo: string | null; onPicked: (photo:
   }
   return (
     <Press
+      disabled={busy}
+      dim={{ disabled: 1 }}
       onPress={fotoSec}
       style={[styles.box, { borderColor: colors.goldDim, backgroundColor: colors.appBg2 }]}
     >

@@ -30,7 +30,8 @@ export function HikayePaylasScreen() {
     const alert = objection(draft, products);
     if (alert) return showAlert(...alert);
     calistir(() =>
-      publish(draft.photo ?? '', draft).then(() => {
+      publish(draft.photo ?? '', draft).then((published) => {
+        if (!published) return;
         change(CLEARED);
         showAlert(
           'Yayında ✓',

@@ -1,24 +1,30 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { miktarBicimle } from '@/core/text/numbers';
-import { tahtaEtiketi } from '@/core/text/times';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { Caption } from '@/ui/text/caption';
 import { type Draft, TAG_PRODUCTS, tagEditorTexts } from './draft';
 
+interface Props {
+  draft: Draft;
+  change: (fields: Partial<Draft>) => void;
+  busy: boolean;
+}
+
 /** The price tag: its product, and while one is chosen the amount and the difference to the market. */
-export function TagEditor({ draft, change }: { draft: Draft; change: (fields: Partial<Draft>) => void }) {
-  const { colors, products, yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError } = useApp();
+export function TagEditor({ draft, change, busy }: Props) {
+  const { colors, products } = useApp();
   const product = products.find(({ code }) => code === draft.kod);
-  const etiket = tahtaEtiketi({ yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError });
-  const texts = tagEditorTexts(draft, product, etiket?.metin ?? null);
+  const texts = tagEditorTexts(draft, product, usePriceLabel()?.metin ?? null);
   const beside = [styles.beside, { color: colors.ink }];
   const sign = (label: string, spoken: string, value: 1 | -1) => (
     <Chip
       role="button"
+      disabled={busy}
       look="soft"
       label={label}
       spoken={spoken}
@@ -40,6 +46,7 @@ export function TagEditor({ draft, change }: { draft: Draft; change: (fields: Pa
             <Chip
               key={code}
               role="button"
+              disabled={busy}
               look="soft"
               label={name}
               selected={code === draft.kod}
@@ -52,6 +59,7 @@ export function TagEditor({ draft, change }: { draft: Draft; change: (fields: Pa
           <View style={styles.row}>
             <View style={styles.field}>
               <Field
+                editable={!busy}
                 aria-label={`Miktar, ${texts.unit}`}
                 placeholder={texts.unit}
                 keyboardType="decimal-pad"
@@ -68,6 +76,7 @@ export function TagEditor({ draft, change }: { draft: Draft; change: (fields: Pa
             {sign('+', 'Artı', 1)}
             <View style={styles.field}>
               <Field
+                editable={!busy}
                 aria-label="Fiyat farkı, lira"
                 placeholder="0"
                 keyboardType="number-pad"
