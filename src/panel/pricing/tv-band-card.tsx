@@ -1,6 +1,5 @@
 import { getPanoAyar, setPanoAyar } from '@/core/api/admin/accounts';
 import { certain } from '@/core/api/certain';
-import { SITE } from '@/core/stories/canvas';
 import { bildir } from '@/panel/kit/dialogs';
 import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { Muted } from '@/panel/kit/text';
@@ -8,6 +7,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { SITE } from '@/ui/picture/canvas';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { ReadFailure } from './card-pieces';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { raporSayi } from '@/core/members/monthly-report';
-import { buyuk, UYGULAMA_ADI } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
+import { buyuk, UYGULAMA_ADI } from '@/ui/picture/canvas';
 import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { type LogoProps, RoundLogo } from '../pictures/logo';
 import { type AylikRapor, raporKutulari } from './summary';

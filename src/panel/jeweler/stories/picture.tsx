@@ -1,15 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
-import {
-  ALT_PAY,
-  buyuk,
-  SON_SATIR_ALT,
-  STORY_H,
-  STORY_W,
-  UST_PAY,
-  UYGULAMA_ADI,
-} from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
 import { Shade } from '@/stories/pages/shade';
+import { ALT_PAY, buyuk, SON_SATIR_ALT, STORY_H, STORY_W, UST_PAY, UYGULAMA_ADI } from '@/ui/picture/canvas';
 import { Yazi } from '@/ui/picture/text';
 import { type LogoProps, RoundLogo } from '../pictures/logo';
 import type { GorselEtiketi } from './price-tag';

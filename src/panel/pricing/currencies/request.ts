@@ -2,7 +2,7 @@
 import { kurYaz } from '@/core/rates/format';
 import type { DovizFarkKaydi } from '@/core/rates/record';
 import { adimYazi, ayniKur, ciftYaz, farkVar, type KurCifti } from '@/core/rates/spreads';
-import { SITE } from '@/core/stories/canvas';
+import { SITE } from '@/ui/picture/canvas';
 import { adimi, degisenKodlar, type Editing, gorunenKodlar, kipDestegi, kipi, kodlarYaz } from './checks';
 import {
   bazYap,

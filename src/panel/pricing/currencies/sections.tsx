@@ -1,13 +1,13 @@
 // What stands above and below the rows of the currency card.
 
 import { StyleSheet, View } from 'react-native';
-import { SITE } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
+import { SITE } from '@/ui/picture/canvas';
 import { Caption } from '@/ui/text/caption';
 import { degisenKodlar, type Editing, kayitEngelli, kipDestegi, sifirlanacakVar, yayinOzeti } from './checks';
 import type { EditorProps } from './editor';

@@ -1,6 +1,6 @@
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
-import { anaSayiYaz } from '@/core/stories/canvas';
 import { tahtaEtiketi } from '@/core/text/times';
+import { anaSayiYaz } from '@/ui/picture/canvas';
 import { paperTexture, tohumlu } from './figures/texture';
 import { celenkKur, dalTablosu, endAngle, sayiOlcusu } from './milestone/wreath';
 import { anaPunto, sayiPuntosu, splitPlus, sutunPunto } from './number-sizes';

@@ -2,7 +2,7 @@
 import type { ReactNode } from 'react';
 import { Image, type ImageStyle, StyleSheet, type TextStyle, View } from 'react-native';
 import Svg, { LinearGradient, RadialGradient, Rect, Stop } from 'react-native-svg';
-import { STORY_H, STORY_W } from '@/core/stories/canvas';
+import { STORY_H, STORY_W } from '@/ui/picture/canvas';
 import type { Point } from './shapes';
 
 export const OZELLIKLER = ['Fiyat alarmı', 'Birikim takibi', 'Kuyumcu rehberi'];

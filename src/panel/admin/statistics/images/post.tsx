@@ -1,13 +1,13 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { cihazAni } from '@/core/base/clock';
-import { MAGAZA_SATIRI, tarihYaz, UYGULAMA_ADI } from '@/core/stories/canvas';
 import { formatTL } from '@/core/text/numbers';
 import { fiyatAni, tarihliZaman } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed, serif } from '@/core/theme';
 import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
+import { MAGAZA_SATIRI, tarihYaz, UYGULAMA_ADI } from '@/ui/picture/canvas';
 import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { istSayi } from '../numbers';
 import { OZELLIKLER, Seal } from './paint';

@@ -1,7 +1,7 @@
 import { artiSayi } from '@/core/base/readers';
 import type { FiyatUrunu } from '@/core/feed/types';
-import { guzelYuvarla, type StoryRakamlari } from '@/core/stories/canvas';
 import type { YayinEtiketi } from '@/core/text/times';
+import { guzelYuvarla, type StoryRakamlari } from '@/ui/picture/canvas';
 
 /** All that a story template is drawn from. */
 export interface StoryProps extends StoryRakamlari {

@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { Defs, Path, Rect } from 'react-native-svg';
+import { fixed } from '@/core/theme';
 import {
   ALT_PAY,
   anaMesaj,
@@ -15,8 +16,7 @@ import {
   tarihYaz,
   UST_PAY,
   UYGULAMA_ADI,
-} from '@/core/stories/canvas';
-import { fixed } from '@/core/theme';
+} from '@/ui/picture/canvas';
 import { useKartFontlari } from '@/ui/picture/fonts';
 import { FittingYazi, TL, Yazi } from '@/ui/picture/text';
 import { anaPunto, splitPlus, sutunPunto } from '../number-sizes';

@@ -1,5 +1,5 @@
 // The grain of the report's paper. It comes from a fixed seed, so that the same figures always give the same image.
-import { STORY_H, STORY_W } from '@/core/stories/canvas';
+import { STORY_H, STORY_W } from '@/ui/picture/canvas';
 import { xy } from '../shapes';
 
 /** Mulberry32: numbers from 0 up to 1. */

@@ -1,6 +1,6 @@
 import { Circle, Defs, Ellipse, G, Path, Rect } from 'react-native-svg';
-import { STORY_H, STORY_W } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
+import { STORY_H, STORY_W } from '@/ui/picture/canvas';
 import { Glow, Layer, OvalFill, Shine } from '../paint';
 import { around, type Point, pirilti, polygon, radians, times } from '../shapes';
 

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { fixed } from '@/core/theme';
 import {
   anaMesaj,
   anaSayiYaz,
@@ -8,8 +9,7 @@ import {
   SON_SATIR_ALT,
   tarihYaz,
   UYGULAMA_ADI,
-} from '@/core/stories/canvas';
-import { fixed } from '@/core/theme';
+} from '@/ui/picture/canvas';
 import { useKartFontlari } from '@/ui/picture/fonts';
 import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { Canvas, OZELLIKLER, Seal } from '../paint';

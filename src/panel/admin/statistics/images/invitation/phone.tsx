@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Circle, Defs, G, Polygon, Polyline, Rect, type RectProps } from 'react-native-svg';
-import { tlRakam } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
+import { tlRakam } from '@/ui/picture/canvas';
 import { TL, Yazi } from '@/ui/picture/text';
 import { Layer, Linear, Seal } from '../paint';
 

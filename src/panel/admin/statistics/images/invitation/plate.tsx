@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Defs, Path, Polygon } from 'react-native-svg';
-import { STORY_W, UST_PAY } from '@/core/stories/canvas';
 import { fixed } from '@/core/theme';
+import { STORY_W, UST_PAY } from '@/ui/picture/canvas';
 import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { sayiPuntosu, splitPlus } from '../number-sizes';
 import { Layer, LINING, Linear } from '../paint';

@@ -1,5 +1,6 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { fixed } from '@/core/theme';
 import {
   ALT_PAY,
   anaMesaj,
@@ -13,8 +14,7 @@ import {
   tarihYaz,
   UST_PAY,
   UYGULAMA_ADI,
-} from '@/core/stories/canvas';
-import { fixed } from '@/core/theme';
+} from '@/ui/picture/canvas';
 import { useKartFontlari } from '@/ui/picture/fonts';
 import { FittingYazi, TL, Yazi } from '@/ui/picture/text';
 import { splitPlus } from '../number-sizes';
