@@ -5,7 +5,7 @@ test('a price that the chamber publishes appears without a reload', async ({ pag
   await expect(priceRow(page, 'ÇEYREK ALTIN')).toBeVisible();
   chamber.world.prices.fiyatYayinla({ CEYREK: { buy: 12_300, sell: 12_345 } });
   await expect(priceRow(page, 'ÇEYREK ALTIN')).toContainText('12.345 ₺');
-  await expect(page.getByText('CANLI')).toBeVisible();
+  await expect(page.getByText('CANLI').first()).toBeVisible();
 });
 
 test('a stopped publication shows the short break in place of prices, and reopens by itself', async ({
@@ -27,8 +27,8 @@ test('a stopped publication shows the short break in place of prices, and reopen
 test('closed for the day, with the sign and without it', async ({ page, chamber }) => {
   chamber.world.prices.yayinKapat();
   await page.goto('/');
-  await expect(page.getByText('Kapalıyız', { exact: true })).toBeVisible();
-  await expect(page.getByText(/KAPANIŞ FİYATLARI$/)).toBeVisible();
+  await expect(page.getByText('Kapalıyız', { exact: true }).first()).toBeVisible();
+  await expect(page.getByText(/KAPANIŞ FİYATLARI$/).first()).toBeVisible();
   await expect(priceRow(page, 'ATA LİRA')).toBeVisible();
   chamber.world.prices.yayinKapat({ tabela: false });
   await expect(page.getByText('Kapalıyız', { exact: true })).toHaveCount(0);
@@ -38,7 +38,7 @@ test('closed for the day, with the sign and without it', async ({ page, chamber 
 test('a stale board says so in the header', async ({ page, chamber }) => {
   chamber.world.prices.eskiYap();
   await page.goto('/');
-  await expect(page.getByText('SON FİYAT')).toBeVisible();
+  await expect(page.getByText('SON FİYAT').first()).toBeVisible();
 });
 
 test('with the chamber down the last board stays, and the app recovers by itself', async ({

@@ -1,14 +1,12 @@
+import { BAGLANTI_YOK, hataMetni } from '@/core/text/errors';
+import { paylasimZamani, saat } from '@/core/text/times';
 import {
-  BAGLANTI_YOK,
   degisimCoz,
   fetchPrices,
-  hataMetni,
   kaynakMetinSatirlari,
   ODA_KAYNAK_METNI,
   odaKaynakliMi,
   parseFeed,
-  paylasimZamani,
-  saat,
   sureliGetir,
   yayinCoz,
 } from './feed';

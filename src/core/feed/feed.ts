@@ -1,5 +1,5 @@
 import { exchange } from '@/core/api/exchange';
-import { cihazAni, gecerliTarih, type TimeInput } from '@/core/base/clock';
+import { gecerliTarih } from '@/core/base/clock';
 import {
   filledText,
   finiteNumber,
@@ -11,7 +11,9 @@ import {
 } from '@/core/base/readers';
 import { VARSAYILAN_NOT14 } from '@/core/gold/products';
 import { API_BASE } from '@/core/settings';
-import { AYLAR, trBuyuk } from '@/core/text/turkish';
+import { BAGLANTI_YOK } from '@/core/text/errors';
+import { saat } from '@/core/text/times';
+import { trBuyuk } from '@/core/text/turkish';
 import {
   type FiyatAkisi,
   type FiyatBelgesi,
@@ -23,8 +25,6 @@ import {
 } from './types';
 
 // The chamber's price document, read into the board that every screen shows.
-
-export const BAGLANTI_YOK = 'Sunucuya ulaşılamadı — internet bağlantını kontrol et.';
 
 export const ODA_KAYNAK_SATIRI = 'Tolvaz Kuyumcu Esnafları Odası tavsiye fiyatları';
 export const ODA_KAYNAK_METNI = `Kaynak: ${ODA_KAYNAK_SATIRI}`;
@@ -151,30 +151,3 @@ export const odaKaynakliMi = (pano: { kaynak?: unknown; mode?: unknown } | null 
 /** The source line that a jeweler's shared price texts carry. */
 export const kaynakMetinSatirlari = (kuyumcu: boolean, odadan: boolean): string[] =>
   kuyumcu && odadan ? [ODA_KAYNAK_METNI] : [];
-
-/** How Expo, React Native and the browsers say that a request could not be made. */
-const NO_REQUEST =
-  /^(fetch failed|Network request (failed|timed out)|Failed to fetch|Load failed|NetworkError)/;
-
-/** What to tell the user about a failure. */
-export function hataMetni(hata: unknown, yoksa: string): string {
-  if (!(hata instanceof Error)) return yoksa;
-  if (NO_REQUEST.test(hata.message)) return BAGLANTI_YOK;
-  // Any other TypeError, a malformed row's say, has an English text of the engine's own.
-  return (!(hata instanceof TypeError) && hata.message) || yoksa;
-}
-
-/** HH:MM on the phone's clock. */
-export function saat(zaman: TimeInput): string {
-  const an = gecerliTarih(zaman);
-  return an ? cihazAni(an).saat : '—';
-}
-
-/** "5 Mart 2025" on the phone's calendar. */
-export function uzunTarih(an: Date | number): string {
-  const { gun, ay, yil } = cihazAni(an);
-  return `${gun} ${AYLAR[ay]} ${yil}`;
-}
-
-/** The stamp of a shared image: "5 Mart 2025 · 14:07". */
-export const paylasimZamani = (an: Date | number = Date.now()): string => `${uzunTarih(an)} · ${saat(an)}`;

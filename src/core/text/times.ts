@@ -1,7 +1,6 @@
 import { ayniGun, cihazAni, gecerliTarih, type TimeInput, toMs, trAni } from '@/core/base/clock';
-import { paylasimZamani, saat, uzunTarih } from '@/core/feed/feed';
 import type { YayinDurumu } from '@/core/feed/types';
-import { GUNLER, KISA_AYLAR } from './turkish';
+import { AYLAR, GUNLER, KISA_AYLAR } from './turkish';
 
 // Which moment a price belongs to, in words. Most texts use the phone's clock; the ones that say so, the Turkish one.
 
@@ -20,6 +19,21 @@ export interface YayinEtiketi {
   /** The closing fell on today. */
   bugun: boolean;
 }
+
+/** HH:MM on the phone's clock. */
+export function saat(zaman: TimeInput): string {
+  const an = gecerliTarih(zaman);
+  return an ? cihazAni(an).saat : '—';
+}
+
+/** "5 Mart 2025" on the phone's calendar. */
+export function uzunTarih(an: Date | number): string {
+  const { gun, ay, yil } = cihazAni(an);
+  return `${gun} ${AYLAR[ay]} ${yil}`;
+}
+
+/** The stamp of a shared image: "5 Mart 2025 · 14:07". */
+export const paylasimZamani = (an: Date | number = Date.now()): string => `${uzunTarih(an)} · ${saat(an)}`;
 
 const oku = (an: Simdi, trSaati: boolean) => (trSaati ? trAni(an) : cihazAni(an));
 

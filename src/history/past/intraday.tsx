@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, Text } from 'react-native';
-import { hataMetni } from '@/core/feed/feed';
+import { hataMetni } from '@/core/text/errors';
 import { SAAT_YOK, satislar } from '@/history/boards/board';
 import { BoardList, BoardMessage, LIST_MARGIN } from '@/history/boards/list';
 import { useGecmisPaylas } from '@/history/boards/sharing';

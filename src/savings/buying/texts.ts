@@ -1,10 +1,9 @@
 import { gecerliTarih } from '@/core/base/clock';
 import { artiSayi } from '@/core/base/readers';
-import { paylasimZamani } from '@/core/feed/feed';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { kurTL } from '@/core/rates/format';
 import { formatTL } from '@/core/text/numbers';
-import { fiyatNiteleyici, tarihliZaman, type YayinEtiketi } from '@/core/text/times';
+import { fiyatNiteleyici, paylasimZamani, tarihliZaman, type YayinEtiketi } from '@/core/text/times';
 import type { PaylasimAni } from '../kit/use-share-moment';
 import { binlikYaz, miktarYaz, tutarOku } from '../numbers';
 import { dovizMiktarYazi, dovizVarlikMi, type Urunler } from '../valuation';

@@ -1,7 +1,7 @@
 // Saved results and what has been given of each. A restore may bring records with any fields, so none is trusted.
 import { dayAtNoon } from '@/core/base/calendar';
 import { artiSayi, filledText, finiteNumber } from '@/core/base/readers';
-import { uzunTarih } from '@/core/feed/feed';
+import { uzunTarih } from '@/core/text/times';
 import type { ZekatSonucu } from './rules';
 
 export interface ZekatKaydi {

@@ -1,6 +1,5 @@
-import { uzunTarih } from '@/core/feed/feed';
 import { formatTL } from '@/core/text/numbers';
-import { tarihliZaman } from '@/core/text/times';
+import { tarihliZaman, uzunTarih } from '@/core/text/times';
 import type { PaylasimAni } from '../kit/use-share-moment';
 import { gramYaz } from './inputs';
 import type { ZekatSonucu } from './rules';

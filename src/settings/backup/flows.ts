@@ -1,5 +1,5 @@
 // "Verilerimi yedekle" and "Yedekten geri yükle". Each settles when its dialog or notice shows, and never fails.
-import { hataMetni } from '@/core/feed/feed';
+import { hataMetni } from '@/core/text/errors';
 import { showAlert } from '@/platform/alert';
 import { panoMetni, panoOkunabilir } from '@/platform/clipboard';
 import { yedekUygula } from './apply';

@@ -1,7 +1,7 @@
 import { yerelIso } from '@/core/base/calendar';
-import { saat, uzunTarih } from '@/core/feed/feed';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { paragraphs } from '@/core/text/joined';
+import { saat, uzunTarih } from '@/core/text/times';
 import { type CozulenYedek, ozetParcalari, type YedekVerisi, yonetilenGruplar } from './document';
 
 export const BIR_SORUN = 'Bir sorun oldu, tekrar dene.';

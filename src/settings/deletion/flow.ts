@@ -1,5 +1,5 @@
 // "Verilerimi sil": the server first and the phone last, so that a deletion that fails can simply be tried again.
-import { hataMetni } from '@/core/feed/feed';
+import { hataMetni } from '@/core/text/errors';
 import { showAlert } from '@/platform/alert';
 import { yedekOlustur } from '@/settings/backup/build';
 import { unlessBusy } from '@/settings/backup/busy';

@@ -33,8 +33,9 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
   function bildiriyiKoy(gelen: Bildiri | null) {
     const eski = store.get().bildiri;
     const bildiri = keepIfEqual(eski, gelen);
+    // The first one is always kept: what the phone remembers may not have been read yet.
+    if (bildiri === eski && bildiriGeldi) return;
     bildiriGeldi = true;
-    if (bildiri === eski) return;
     store.patch({ bildiri });
     bildiriOnbellegi.yaz(bildiri);
   }

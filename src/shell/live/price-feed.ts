@@ -1,9 +1,10 @@
 import { quietly } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
-import { fetchPrices, fiyatBelgesiMi, hataMetni, parseFeed } from '@/core/feed/feed';
+import { fetchPrices, fiyatBelgesiMi, parseFeed } from '@/core/feed/feed';
 import { NABIZ_YOKLAMA_MS, NABIZ_YOL, nabizIsle, nabizMs, yedekYoneticisi } from '@/core/feed/heartbeat';
 import type { FiyatAkisi } from '@/core/feed/types';
 import { YEREL_TEST } from '@/core/settings';
+import { hataMetni } from '@/core/text/errors';
 import { tahtaTeyitli } from '@/core/text/times';
 import { type Documents, documents } from '@/platform/documents/documents';
 import { inBackground, onReturn } from '@/platform/lifecycle/app-state';

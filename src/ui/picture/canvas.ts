@@ -1,7 +1,8 @@
 // The canvas of every upright picture made for a WhatsApp status or an Instagram story, and the figures printed on it.
-import { uzunTarih } from '@/core/feed/feed';
+
 import { SITE_URL } from '@/core/settings';
 import { formatTL, sayiYaz } from '@/core/text/numbers';
+import { uzunTarih } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
 
 export { UYGULAMA_ADI } from '@/core/settings';

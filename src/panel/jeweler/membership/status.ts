@@ -1,8 +1,8 @@
 // How a membership stands, and what the member card and the renewal strip say of it.
 import { DAY_MS, gecerliTarih } from '@/core/base/clock';
-import { uzunTarih } from '@/core/feed/feed';
 import { type PaketBilgisi, paketHaklariYazi } from '@/core/members/packages';
 import type { KuyumcuProfili } from '@/core/members/types';
+import { uzunTarih } from '@/core/text/times';
 import { premiumSuresiDoldu } from './expiry';
 
 export type Seviye = 'normal' | 'uyari' | 'kritik';

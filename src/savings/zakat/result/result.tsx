@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { yerelIso } from '@/core/base/calendar';
-import { uzunTarih } from '@/core/feed/feed';
+import { uzunTarih } from '@/core/text/times';
 import { paylasiliyor, shareText } from '@/platform/one-share';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
