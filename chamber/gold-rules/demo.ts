@@ -2,12 +2,12 @@ import type { FiyatKaynagi } from '@/core/feed/types';
 import { hasYuvarla, hesapla, hesapTablosu, kopya, uygula } from '@/core/gold/pricing';
 import { KART_SIRA } from '@/core/gold/products';
 import type { FiyatKurali, MilyemliId } from '@/core/gold/types';
+import type { RuleBook } from '../gold/book';
+import { DEFAULT_STEP, hasAt } from '../gold/has';
+import { changedPrices, type Deed, describeChange, type Editor, SYSTEM } from '../gold/records';
 import { PURE_GRAM, pricesAt } from '../prices/demo';
 import { tableOf } from '../prices/tables';
-import { DEFAULT_STEP, hasAt } from '../source/has';
-import type { RuleBook } from './book';
 import { equalised, MIGRATION_SUMMARY, migratedRules } from './equalise';
-import { changedPrices, type Deed, describeChange, type Editor, SYSTEM } from './records';
 
 const HOUR_MS = 3_600_000;
 const ADMIN: Editor = { ad: 'yonetici', tur: 'yonetici', id: 1 };

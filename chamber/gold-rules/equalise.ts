@@ -3,7 +3,7 @@
 import { bagliMi, hasYuvarla, r4, uygula, yuv } from '@/core/gold/pricing';
 import { isBindable, MILYEMLI, ODA_ADIM, VARSAYILAN_NOT14 } from '@/core/gold/products';
 import type { FiyatKurali, FiyatTablosu, HasCifti, MilyemliId, UrunKurali } from '@/core/gold/types';
-import { DEFAULT_STEP } from '../source/has';
+import { DEFAULT_STEP } from '../gold/has';
 
 /** The rules with the milyems that give the list's buy prices, as nearly as their steps allow. */
 export const equalised = (kural: FiyatKurali, list: FiyatTablosu, ham: HasCifti): FiyatKurali =>

@@ -1,11 +1,11 @@
 import type { PlainRecord } from '@/core/base/readers';
 import { logActivity } from '../activity/activity';
+import { adminEditor, type Gate, jewelerEditor } from '../gold/editors';
+import type { Editor } from '../gold/records';
+import { refuseWith } from '../gold/refusals';
+import { PriceSource } from '../gold/source';
 import type { Call, Routes } from '../http/call';
 import { refuse } from '../http/reply';
-import { PriceSource } from '../source/source';
-import { adminEditor, type Gate, jewelerEditor } from './editors';
-import type { Editor } from './records';
-import { refuseWith } from './refusals';
 import { GoldRules } from './rules';
 import { preview, save, undo } from './saves';
 import { historyView, statusView } from './views';

@@ -2,9 +2,9 @@
 import { odaSutunu } from '@/core/gold/has';
 import { hesapTablosu } from '@/core/gold/pricing';
 import { kuralBicimliMi } from '@/core/gold/rule-set';
+import type { RuleRecord } from '../gold/records';
 import { pricesAt } from '../prices/demo';
 import { HOUR } from '../test-chamber';
-import type { RuleRecord } from './records';
 import { testTool } from './test-tool';
 
 const { chamber, board, admin, wait } = testTool();

@@ -2,12 +2,12 @@ import { gecerlilik } from '@/core/gold/checks';
 import { kuralEsit } from '@/core/gold/rule-set';
 import type { FiyatKurali, HasCifti } from '@/core/gold/types';
 import type { Ground } from '../base/ground';
+import { RuleBook } from '../gold/book';
+import { type Deed, describeChange, type Editor, type RuleRecord, SYSTEM } from '../gold/records';
+import { PriceSource } from '../gold/source';
 import { Prices } from '../prices/prices';
-import { PriceSource } from '../source/source';
-import { RuleBook } from './book';
 import { writeDemoHistory } from './demo';
 import { equalised, MIGRATION_SUMMARY, migratedRules } from './equalise';
-import { type Deed, describeChange, type Editor, type RuleRecord, SYSTEM } from './records';
 
 const HOUR_MS = 3_600_000;
 

@@ -4,27 +4,25 @@ import { esit } from '@/core/base/equal';
 import { artiSayi, type PlainRecord, readRecord } from '@/core/base/readers';
 import { buyukler, cokBuyukler, gecerlilik, oranlar } from '@/core/gold/checks';
 import { hesapTablosu } from '@/core/gold/pricing';
-import { AD, KAYNAK_ADIMLARI, MILYEMLI } from '@/core/gold/products';
+import { KAYNAK_ADIMLARI, MILYEMLI } from '@/core/gold/products';
 import type { OnizlemeYaniti } from '@/core/gold/replies/saving';
 import { kuyumcuYuvarlaHatasi, yuvarlaSecenekleri } from '@/core/gold/rounding-steps';
 import { kuralBicimliMi, kuralEsit } from '@/core/gold/rule-set';
-import type { FiyatKurali, HasCifti, UrunId } from '@/core/gold/types';
+import type { FiyatKurali, HasCifti } from '@/core/gold/types';
 import { logActivity } from '../activity/activity';
+import { RuleBook, UNDO_MS } from '../gold/book';
+import { hasDistance } from '../gold/has';
+import { type Editor, namesOf } from '../gold/records';
+import { refuseWith, SAVE_REFUSALS } from '../gold/refusals';
+import { PriceSource } from '../gold/source';
 import type { Call } from '../http/call';
 import { iso, refuse } from '../http/reply';
 import { Prices } from '../prices/prices';
-import { hasDistance } from '../source/has';
-import { PriceSource } from '../source/source';
-import { RuleBook, UNDO_MS } from './book';
-import type { Editor } from './records';
-import { refuseWith, SAVE_REFUSALS } from './refusals';
 import { GoldRules } from './rules';
 
 const NOTE_MAX = 120;
 /** How far the has on the editor's screen may be from the chamber's. */
 const HAS_TOLERANCE = 0.05;
-
-export const namesOf = (ids: UrunId[]) => ids.map((id) => AD[id]).join(', ');
 
 function readDraft(body: PlainRecord): { kural: FiyatKurali; ham: HasCifti } {
   const { kural } = body;

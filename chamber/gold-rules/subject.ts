@@ -1,6 +1,6 @@
 import { subject } from '../base/subject';
 import { faultSwitches, faultToggle, flag, toggle } from '../base/switches';
-import { refusalFaults, SAVE_REFUSALS } from './refusals';
+import { refusalFaults, SAVE_REFUSALS } from '../gold/refusals';
 import { ADMIN_PATH, JEWELER_PATH, routes } from './routes';
 import { GoldRules } from './rules';
 

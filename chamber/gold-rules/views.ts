@@ -2,11 +2,11 @@
 
 import { wholeNumber } from '@/core/base/readers';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import type { RuleBook } from '../gold/book';
+import { PriceSource } from '../gold/source';
 import type { Call } from '../http/call';
 import { iso, refuse } from '../http/reply';
 import { Prices } from '../prices/prices';
-import { PriceSource } from '../source/source';
-import type { RuleBook } from './book';
 import { GoldRules } from './rules';
 
 const storedRules = ({ kural, damage }: RuleBook) =>

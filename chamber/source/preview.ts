@@ -3,11 +3,11 @@ import { degisimOrani } from '@/core/gold/checks';
 import { AD } from '@/core/gold/products';
 import type { GecisOnizlemesi } from '@/core/gold/replies/source';
 import type { FiyatTablosu } from '@/core/gold/types';
-import { changedPrices } from '../gold-rules/records';
+import { changedPrices } from '../gold/records';
+import { ownRows, PriceSource } from '../gold/source';
 import { GoldRules } from '../gold-rules/rules';
 import type { Call } from '../http/call';
 import { tableOf } from '../prices/tables';
-import { ownRows, PriceSource } from './source';
 
 const LARGE = 0.05;
 

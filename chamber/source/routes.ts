@@ -5,15 +5,15 @@ import { type FiyatKaynakSagligi, ODA_ANAHTARI } from '@/core/gold/replies/sourc
 import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { adminCaller } from '../accounts/callers';
 import { logActivity } from '../activity/activity';
-import { RuleBook } from '../gold-rules/book';
-import { refuseWith } from '../gold-rules/refusals';
+import { RuleBook } from '../gold/book';
+import { hasAt } from '../gold/has';
+import { refuseWith } from '../gold/refusals';
+import { ownRows, PriceSource } from '../gold/source';
 import type { Call, Routes } from '../http/call';
 import { iso } from '../http/reply';
 import { Prices } from '../prices/prices';
 import { RateBoard } from '../rates/board';
-import { hasAt } from './has';
 import { switchPreview } from './preview';
-import { ownRows, PriceSource } from './source';
 import { switchSource } from './switching';
 
 export const SOURCE_PATH = '/api/admin/fiyat-kaynak';

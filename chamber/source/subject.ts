@@ -1,9 +1,9 @@
 import { subject } from '../base/subject';
 import { faultSwitches, faultToggle, flag, type Switch, toggle } from '../base/switches';
-import { refusalFaults, SWITCH_REFUSALS } from '../gold-rules/refusals';
+import { refusalFaults, SWITCH_REFUSALS } from '../gold/refusals';
+import { DEMO_WARNINGS, PriceSource, SOURCE_NAMES } from '../gold/source';
 import { Prices } from '../prices/prices';
 import { routes, SOURCE_PATH, THRESHOLD_PATH } from './routes';
-import { DEMO_WARNINGS, PriceSource, SOURCE_NAMES } from './source';
 
 function hasSwitches(source: PriceSource): Switch[] {
   const { has } = source;

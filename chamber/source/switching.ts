@@ -8,18 +8,17 @@ import type { KaynakGecisYaniti } from '@/core/gold/replies/source';
 import { ondalik } from '@/core/gold/texts';
 import type { FiyatTablosu, HasCifti } from '@/core/gold/types';
 import { logActivity } from '../activity/activity';
-import { RuleBook } from '../gold-rules/book';
-import { adminEditor } from '../gold-rules/editors';
-import { changedPrices } from '../gold-rules/records';
-import { refuseWith } from '../gold-rules/refusals';
+import { RuleBook } from '../gold/book';
+import { adminEditor } from '../gold/editors';
+import { hasDistance, toKurus } from '../gold/has';
+import { changedPrices, namesOf } from '../gold/records';
+import { refuseWith } from '../gold/refusals';
+import { ownRows, PriceSource, SOURCE_NAMES } from '../gold/source';
 import { GoldRules } from '../gold-rules/rules';
-import { namesOf } from '../gold-rules/saves';
 import type { Call } from '../http/call';
 import { Prices } from '../prices/prices';
 import { tableOf } from '../prices/tables';
-import { hasDistance, toKurus } from './has';
 import { differences, switchPreview } from './preview';
-import { ownRows, PriceSource, SOURCE_NAMES } from './source';
 
 const OWN_DATA_MAX_AGE_S = 900;
 /** A typed has further than this from the live one is probably a slip. */

@@ -1,4 +1,4 @@
-import { DEMO_WARNINGS } from '../../chamber/source/source';
+import { DEMO_WARNINGS } from '../../chamber/gold/source';
 import type { Screen } from '../screen-list';
 import { toAdminTab } from '../steps/admin';
 import { expect, yoneticiOturumu } from '../world';

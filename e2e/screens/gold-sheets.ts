@@ -1,5 +1,5 @@
+import { PriceSource } from '../../chamber/gold/source';
 import { GoldRules } from '../../chamber/gold-rules/rules';
-import { PriceSource } from '../../chamber/source/source';
 import { goldScreen } from '../gold/page';
 import type { Scene, Screen } from '../screen-list';
 import { press } from '../steps/counter';

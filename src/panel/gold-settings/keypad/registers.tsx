@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import type { KuralAlani } from '@/core/gold/types';
 import { Press } from '@/ui/controls/press';
+import { InSight } from '@/ui/sheet/sheet-scroll';
 import { FittingText } from '@/ui/text/fitting-text';
 import { OdaRozeti } from '../cards/daily/chamber-badge';
 import type { FrRenkleri } from '../kit/colors';
@@ -19,6 +20,7 @@ export function Yazmaclar({ sy, fr }: { sy: SayfaVerisi; fr: FrRenkleri }) {
   return (
     <View style={styles.card}>
       <View style={styles.row}>
+        {sy.aktif !== 'fark' && <Seen />}
         <View style={styles.left}>
           <Register
             fr={fr}
@@ -41,6 +43,7 @@ export function Yazmaclar({ sy, fr }: { sy: SayfaVerisi; fr: FrRenkleri }) {
         </View>
       </View>
       <View style={styles.row}>
+        {sy.aktif === 'fark' && <Seen />}
         <View style={styles.left}>
           <View accessible style={[styles.register, frame(fr, 'locked')]}>
             <Reading fr={fr} caption="SATIŞ ₺" value={sy.satisMetin} size={25} />
@@ -67,6 +70,9 @@ export function Yazmaclar({ sy, fr }: { sy: SayfaVerisi; fr: FrRenkleri }) {
     </View>
   );
 }
+
+/** Brings its row into sight on a short phone, when the user begins to type there. */
+const Seen = () => <InSight style={StyleSheet.absoluteFill}>{null}</InSight>;
 
 const FIELDS = {
   alis: { caption: 'ALIŞ ₺', spoken: 'Alış', size: 25 },

@@ -26,6 +26,8 @@ export function TusTakimiSayfasi() {
       header={<Header />}
       overlay={ayrintiAcik ? <AyrintiSayfasi /> : null}
       contentStyle={styles.content}
+      // On a short phone the values scroll, and every key stays in sight.
+      footer={<Lower />}
     >
       <Body />
     </ToolSheet>
@@ -57,7 +59,7 @@ function Header() {
   );
 }
 
-/** All that a key redraws. Its parts hand on plain values, so the keys themselves are not drawn again. */
+/** What a key redraws. Its parts hand on plain values, so the keys themselves are not drawn again. */
 function Body() {
   const sy = useTusSayfasi();
   const fr = useFR();
@@ -66,18 +68,27 @@ function Body() {
     <>
       <Notes fr={fr} ustYazi={sy.ustYazi} hamNotu={sy.hamNotu} />
       <Yazmaclar sy={sy} fr={fr} />
-      {/* A second tap on a key must not answer the question that it raised, nor one on an answer press a key. */}
-      <TouchRest
-        since={[sy.klavyeGoster, sy.bagliPanel, sy.uyariPanel, sy.adimPanel].join()}
-        style={styles.lower}
-      >
-        {sy.klavyeGoster && <TusTakimi sy={sy} fr={fr} />}
-        {sy.bagliPanel && <BagliPanel sy={sy} fr={fr} />}
-        {sy.uyariPanel && <UyariPaneli sy={sy} fr={fr} />}
-        {sy.adimPanel && <AdimPaneli sy={sy} fr={fr} />}
-        {sy.hataPanel && <HataPaneli sy={sy} fr={fr} />}
-      </TouchRest>
     </>
+  );
+}
+
+/** The keys, or what stands in their place. */
+function Lower() {
+  const sy = useTusSayfasi();
+  const fr = useFR();
+  if (!sy) return null;
+  return (
+    /* A second tap on a key must not answer the question that it raised, nor one on an answer press a key. */
+    <TouchRest
+      since={[sy.klavyeGoster, sy.bagliPanel, sy.uyariPanel, sy.adimPanel].join()}
+      style={styles.lower}
+    >
+      {sy.klavyeGoster && <TusTakimi sy={sy} fr={fr} />}
+      {sy.bagliPanel && <BagliPanel sy={sy} fr={fr} />}
+      {sy.uyariPanel && <UyariPaneli sy={sy} fr={fr} />}
+      {sy.adimPanel && <AdimPaneli sy={sy} fr={fr} />}
+      {sy.hataPanel && <HataPaneli sy={sy} fr={fr} />}
+    </TouchRest>
   );
 }
 
@@ -109,5 +120,5 @@ const styles = StyleSheet.create({
   published: { fontSize: 13, fontVariant: ['tabular-nums'] },
   note: { marginTop: 3, fontSize: 12, fontWeight: '600', fontVariant: ['tabular-nums'] },
   // As high as the keys, whatever it holds: the sheet must not jump under a finger.
-  lower: { minHeight: 310 },
+  lower: { minHeight: 318, paddingTop: 8, paddingHorizontal: 16 },
 });

@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { tied } from '@/core/text/tied';
 import { Announced } from '@/ui/accessibility/announced';
 import { InSight } from '@/ui/sheet/sheet-scroll';
+import { TouchRest } from '@/ui/touch-rest';
 import { ToolButton } from '../kit/button';
 import { Strip } from '../kit/card';
 import { type FrRenkleri, useFR } from '../kit/colors';
@@ -9,7 +11,7 @@ import { Simge } from '../kit/icon';
 import { ToolSheet, ToolSheetHeader } from '../kit/sheet';
 import { MainButton, SheetFooter } from '../kit/sheet-footer';
 import { useAltinAyar } from '../provider/context';
-import { canliDuzenHasi, duzenHasi } from '../state/derived';
+import { ayniHas, canliDuzenHasi, duzenHasi } from '../state/derived';
 import type { DuzenlemeDurumu } from '../state/types';
 import type { GozdenVerisi } from '../view/pages/review';
 import type { GozdenKontrolu } from '../view/pages/review-checks';
@@ -17,50 +19,56 @@ import { ReviewTable } from './table';
 
 /** The last look at a draft before it goes to the server. */
 export function GozdenGecirSayfasi() {
-  const { v, st, d, yayinla } = useAltinAyar();
-  if (!v || !st) return null;
+  const { v, st: now, d, yayinla } = useAltinAyar();
+  const live = v?.gozden && now ? { gg: v.gg, st: now } : null;
+  // While it leaves, it goes on showing what was sent.
+  const [last, setLast] = useState(live);
+  if (live && (live.gg !== last?.gg || live.st !== last.st)) setLast(live);
+  const shown = live ?? last;
+  if (!shown) return null;
+  const { gg, st } = shown;
   // Closed meanwhile, it would hide a refusal, and the answer would wipe what was edited since.
   const locked = st.gonderiliyor;
   const close = () => d({ tur: 'gozdenKapat' });
   return (
     <ToolSheet
-      open={v.gozden}
+      open={live !== null}
       label="Gözden geçir"
       locked={locked}
       onClose={close}
       header={
-        <ToolSheetHeader
-          ruled
-          title="Gözden geçir"
-          subtitle={v.gg.altBaslik}
-          locked={locked}
-          onClose={close}
-        />
+        <ToolSheetHeader ruled title="Gözden geçir" subtitle={gg.altBaslik} locked={locked} onClose={close} />
       }
       contentStyle={styles.content}
       footer={
         <SheetFooter back="Geri dön" locked={locked} onBack={close}>
-          <PublishButton gg={v.gg} busy={locked || st.denetim === 'bekliyor'} onPress={yayinla} />
+          {/* Other words mean another thing: a press that was meant for the old ones must not count. */}
+          <TouchRest since={gg.dugmeYazi + gg.seritMetin} style={styles.publish}>
+            <PublishButton gg={gg} busy={locked || st.denetim === 'bekliyor'} onPress={yayinla} />
+          </TouchRest>
         </SheetFooter>
       }
     >
-      <Body gg={v.gg} st={st} />
+      <Body gg={gg} st={st} />
     </ToolSheet>
   );
 }
 
-/** The server may disagree over a has that differs only before it is rounded. */
-function mayRecompute(gg: GozdenVerisi, st: DuzenlemeDurumu): boolean {
-  const live = canliDuzenHasi(st);
-  const used = duzenHasi(st);
-  const moved = live !== null && (live.alis !== used.alis || live.satis !== used.satis);
-  return gg.yenidenHesaplaVar || (st.denetim === 'farkli' && moved);
+/** The way out of a disagreement with the server, or null. Computing again also has it asked again. */
+function wayOut(gg: GozdenVerisi, st: DuzenlemeDurumu): string | null {
+  const disagrees = st.denetim === 'farkli';
+  // It may be over a has that differs only before it is rounded.
+  const moved = !ayniHas(canliDuzenHasi(st), duzenHasi(st));
+  if (gg.yenidenHesaplaVar || st.kayitHata?.yeniHasla || (disagrees && moved))
+    return 'Güncel has fiyatıyla yeniden hesapla';
+  return disagrees ? 'Yeniden denetle' : null;
 }
 
 function Body({ gg, st }: { gg: GozdenVerisi; st: DuzenlemeDurumu }) {
   const fr = useFR();
   const { d } = useAltinAyar();
   const { canliHam } = st;
+  const again = wayOut(gg, st);
   const line = [styles.line, { color: fr.yazi }];
   // Why the button is off stands under the table, which on a small screen is out of sight.
   const refusal = gg.kontroller[0]?.kalin ? gg.kontroller[0] : null;
@@ -98,9 +106,9 @@ function Body({ gg, st }: { gg: GozdenVerisi; st: DuzenlemeDurumu }) {
           <KontrolSatiri key={kontrol.yazi} kontrol={kontrol} fr={fr} />
         ))}
       </View>
-      {canliHam && mayRecompute(gg, st) && (
+      {canliHam && again && (
         <ToolButton
-          label="Güncel has fiyatıyla yeniden hesapla"
+          label={again}
           disabled={st.gonderiliyor}
           onPress={() =>
             d({ tur: 'hamGuncelle', ham: canliHam, zaman: st.canliHamZamani, kaynakHam: st.canliKaynakHam })
@@ -154,4 +162,5 @@ const styles = StyleSheet.create({
   checks: { gap: 7, paddingHorizontal: 2 },
   check: { flexDirection: 'row', gap: 8 },
   recompute: { minHeight: 48 },
+  publish: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import { trGunNo } from '@/core/base/clock';
 import { kuralTemiz } from '@/core/gold/rule-set';
 import type { FiyatKurali } from '@/core/gold/types';
 import type { Ground } from '../base/ground';
-import { DEFAULT_STEP, LiveHas } from '../source/has';
+import { DEFAULT_STEP, LiveHas } from './has';
 import type { Deed, RuleRecord } from './records';
 
 const KEPT = 1000;

@@ -3,11 +3,11 @@ import { gecerlilik } from '@/core/gold/checks';
 import { SIRA, YAYIN_ID } from '@/core/gold/products';
 import type { FiyatKurali, FiyatTablosu, HasCifti } from '@/core/gold/types';
 import type { Ground } from '../base/ground';
-import { RuleBook } from '../gold-rules/book';
 import type { Rows, Supply } from '../prices/board';
 import { pricesAt } from '../prices/demo';
 import { Prices } from '../prices/prices';
 import { rowsByRules, tableOf } from '../prices/tables';
+import { RuleBook } from './book';
 import { LiveHas } from './has';
 
 export const DEMO_WARNINGS = [

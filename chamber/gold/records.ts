@@ -30,6 +30,8 @@ export interface RuleRecord {
   kural?: FiyatKurali;
 }
 
+export const namesOf = (ids: UrunId[]) => ids.map((id) => AD[id]).join(', ');
+
 export type Deed = Omit<RuleRecord, 'id' | 'zaman'>;
 
 export const changedPrices = (before: FiyatTablosu, after: FiyatTablosu) =>
