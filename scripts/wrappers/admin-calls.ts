@@ -1,6 +1,7 @@
 import * as accounts from '@/core/api/admin/accounts';
 import type * as messages from '@/core/api/admin/messages';
 import * as operations from '@/core/api/admin/operations';
+import type * as stories from '@/core/api/admin/stories';
 import { blankJeweler } from '../../chamber/members/record';
 import { admin, asAdmin, type Calls, PASSWORDS, stage, storyId, token } from './stage';
 
@@ -8,7 +9,7 @@ const memberId = () => stage.world.members.jewelers.add(blankJeweler('Akçam Tak
 const inquiryId = () => stage.world.inbox.inquiries.all()[0]!.id;
 const tomorrow = () => stage.world.now() + 86_400_000;
 
-export const adminCalls: Calls<typeof accounts & typeof messages & typeof operations> = {
+export const adminCalls: Calls<typeof accounts & typeof messages & typeof operations & typeof stories> = {
   gizliHesapMi: null,
   sifirlananCalisanlar: null,
   istatistikV2Al: null,

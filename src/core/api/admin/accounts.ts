@@ -1,14 +1,7 @@
-// The chamber admin's calls for accounts, members, app-wide settings, the inbox, announcements and stories.
+// The chamber admin's calls for accounts, members, app-wide settings and the log of what they did.
 
 import { api, jetonYenileyenIstek, nullIfAbsent, yol } from '@/core/api/client';
-import type {
-  AdminKuyumcuKaydi,
-  IletisimMesaji,
-  JewelerGirisi,
-  Kimlik,
-  KimlikBilgisi,
-  ListeFiyat,
-} from '@/core/api/records';
+import type { AdminKuyumcuKaydi, JewelerGirisi, Kimlik, KimlikBilgisi, ListeFiyat } from '@/core/api/records';
 import { altHesaplariAl, kimlikIste } from '@/core/api/sub-accounts';
 import { yilSonra } from '@/core/base/calendar';
 import { gecerliTarih } from '@/core/base/clock';
@@ -235,18 +228,7 @@ export async function setPanoAyar(token: string, panoDovizBandi: boolean) {
   return { panoDovizBandi: yanit.panoDovizBandi === true };
 }
 
-// ---- Inbox and activity
-
-export async function getInquiries(token: string): Promise<IletisimMesaji[]> {
-  const { inquiries } = await api('/api/admin/inquiries', 'Gelen kutusu alınamadı', { token, sekil: {} });
-  return (readRecords(inquiries) ?? []) as IletisimMesaji[];
-}
-
-export const markInquiryRead = async (token: string, id: Kimlik) =>
-  api(yol`/api/admin/inquiries/${id}/read`, 'Okundu işaretlenemedi', { token, method: 'PUT' });
-
-export const deleteInquiry = async (token: string, id: Kimlik) =>
-  api(yol`/api/admin/inquiries/${id}`, 'Talep silinemedi', { token, method: 'DELETE' });
+// ---- Activity
 
 export async function getAdminActivity(token: string): Promise<PlainRecord[]> {
   const { activity } = await api('/api/admin/activity', 'İşlem günlüğü alınamadı', { token, sekil: {} });

@@ -13,7 +13,7 @@ import {
   uyeligiBirYilUzat,
   vekaletenGir,
 } from './accounts';
-import { adminHikayeKarar, createPublicAnnouncement } from './messages';
+import { createPublicAnnouncement } from './messages';
 import {
   ALTIN_AYAR_KUYUMCU,
   altinAyarDurum,
@@ -22,6 +22,7 @@ import {
   onayUyarilari,
   setDovizKip,
 } from './prices';
+import { adminHikayeKarar } from './stories';
 
 test('a login without a token or an account record is no login', async () => {
   fakeServer(

@@ -1,14 +1,8 @@
-// The chamber admin's announcements and stories.
+// What the chamber tells, and what it is told: announcements and the inbox.
 
 import { api, yol } from '@/core/api/client';
-import type { Kimlik } from '@/core/api/records';
+import type { IletisimMesaji, Kimlik } from '@/core/api/records';
 import { isRecord, readRecords } from '@/core/base/readers';
-import {
-  type OdaHikayesiIstegi,
-  type OzetDegisikligi,
-  readAdminStories,
-  readSummaryState,
-} from '@/core/stories/lists';
 import type { DuyuruKaydi } from '@/core/tv/band';
 
 export const getAdminAnnouncements = async (token: string): Promise<DuyuruKaydi[]> =>
@@ -45,33 +39,13 @@ export const setAnnouncementActive = async (token: string, id: Kimlik, active: b
     body: { active },
   });
 
-export const adminHikayeler = async (token: string) =>
-  readAdminStories(
-    await api('/api/admin/stories', 'Hikâyeler alınamadı', { token, sekil: { hikayeler: Array.isArray } }),
-  );
+export async function getInquiries(token: string): Promise<IletisimMesaji[]> {
+  const { inquiries } = await api('/api/admin/inquiries', 'Gelen kutusu alınamadı', { token, sekil: {} });
+  return (readRecords(inquiries) ?? []) as IletisimMesaji[];
+}
 
-/** The switches of the day's summary story. */
-export const adminHikayeOzet = async (token: string, body: OzetDegisikligi) =>
-  readSummaryState(
-    (
-      await api('/api/admin/stories/ozet', 'Günün Özeti güncellenemedi', {
-        token,
-        method: 'POST',
-        body,
-        sekil: {},
-      })
-    ).ozet,
-  );
+export const markInquiryRead = async (token: string, id: Kimlik) =>
+  api(yol`/api/admin/inquiries/${id}/read`, 'Okundu işaretlenemedi', { token, method: 'PUT' });
 
-export const adminHikayeKarar = async (token: string, storyId: Kimlik, onay: boolean, neden = '') =>
-  api(yol`/api/admin/stories/${storyId}/karar`, 'Karar kaydedilemedi', {
-    token,
-    method: 'POST',
-    body: { onay, neden },
-  });
-
-export const adminHikayeEkle = (token: string, body: OdaHikayesiIstegi) =>
-  api('/api/admin/stories', 'Hikâye eklenemedi', { token, method: 'POST', body });
-
-export const adminHikayeSil = async (token: string, storyId: Kimlik) =>
-  api(yol`/api/admin/stories/${storyId}`, 'Hikâye kaldırılamadı', { token, method: 'DELETE' });
+export const deleteInquiry = async (token: string, id: Kimlik) =>
+  api(yol`/api/admin/inquiries/${id}`, 'Talep silinemedi', { token, method: 'DELETE' });

@@ -20,28 +20,27 @@ type FieldName = 'ad' | 'sifre';
 /** Shows what `kimlikGoster` is given. Once it is closed, the credentials are gone from the app. */
 export function KimlikPenceresi() {
   const { colors } = useApp();
-  const [icerik, setIcerik] = useState<KimlikIcerigi | null>(null);
+  // One after the other: what is replaced unread is lost.
+  const [waiting, setWaiting] = useState<KimlikIcerigi[]>([]);
+  const [closed, setClosed] = useState(0);
   // A new record for each copy, so that copying the same field again restarts the wait.
   const [copied, setCopied] = useState<{ field: FieldName; of: KimlikIcerigi } | null>(null);
 
-  useEffect(
-    () =>
-      registerWindow((next) => {
-        setCopied(null);
-        setIcerik(next);
-      }),
-    [],
-  );
+  useEffect(() => registerWindow((next) => setWaiting((current) => [...current, next])), []);
   useEffect(() => {
     if (!copied) return;
     const timer = setTimeout(() => setCopied(null), COPIED_MARK_MS);
     return () => clearTimeout(timer);
   }, [copied]);
 
+  const icerik = waiting[0];
   if (!icerik) return null;
   const { baslik, username, password, waUrl, bilgi } = icerik;
   const gecici = geciciSifreMi(password);
-  const close = () => setIcerik(null);
+  function close() {
+    setWaiting((current) => current.slice(1));
+    setClosed(closed + 1);
+  }
   const copyButton = (field: FieldName, spoken: string, text: string) =>
     canCopy && (
       <TextLink
@@ -52,7 +51,7 @@ export function KimlikPenceresi() {
     );
 
   return (
-    <InsistentBox title={baslik} onClose={close}>
+    <InsistentBox key={closed} title={baslik} onClose={close}>
       <Muted>Giriş bilgileri bir daha gösterilmez — not alın ya da WhatsApp’tan iletin.</Muted>
       <Line label="KULLANICI ADI" button={copyButton('ad', 'Kullanıcı adını', username)}>
         <PanelText selectable testID="kimlik-ad" style={styles.username}>

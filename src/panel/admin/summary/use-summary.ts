@@ -1,8 +1,9 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { DeviceEventEmitter } from 'react-native';
-import { getAdminJewelers, getInquiries } from '@/core/api/admin/accounts';
-import { adminHikayeler } from '@/core/api/admin/messages';
+import { getAdminJewelers } from '@/core/api/admin/accounts';
+import { getInquiries } from '@/core/api/admin/messages';
 import { fiyatKaynakKaydi, getDovizFark } from '@/core/api/admin/prices';
+import { adminHikayeler } from '@/core/api/admin/stories';
 import { ucYokMu } from '@/core/api/client';
 import { parseJson } from '@/core/base/readers';
 import { hataMesaji } from '@/panel/kit/errors';

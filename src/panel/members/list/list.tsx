@@ -10,7 +10,7 @@ import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Choices } from '@/ui/controls/chip';
-import { Field } from '@/ui/controls/field';
+import { SearchField } from '@/ui/controls/search-field';
 import { TouchRest } from '@/ui/touch-rest';
 import { UyeYonetimKarti } from '../card/card';
 import { kartTakipcisi } from '../order/followers';
@@ -65,13 +65,7 @@ export function UyelikYonetimi() {
         <Count value={sayi.pasif} label="PASİF" color={colors.accent} />
       </View>
       {failure}
-      <Field
-        placeholder="Kuyumcu ara…"
-        autoCorrect={false}
-        returnKeyType="search"
-        value={arama}
-        onChangeText={setArama}
-      />
+      <SearchField placeholder="Kuyumcu ara…" value={arama} onChangeText={setArama} />
       <Choices label="Süz" options={cipler} value={filtre} onChange={setFiltre} />
       {/* A card that opens or closes moves the others, and so may a change of the list. */}
       <TouchRest since={`${acik} ${log[0]?.key}`} style={styles.cards}>

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { deleteInquiry, getAdminJewelers, getInquiries, markInquiryRead } from '@/core/api/admin/accounts';
+import { getAdminJewelers } from '@/core/api/admin/accounts';
+import { deleteInquiry, getInquiries, markInquiryRead } from '@/core/api/admin/messages';
 import { certain } from '@/core/api/certain';
 import type { IletisimMesaji, Kimlik } from '@/core/api/records';
 import { onayIste } from '@/panel/kit/dialogs';

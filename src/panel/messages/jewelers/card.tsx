@@ -18,7 +18,7 @@ import { Field } from '@/ui/controls/field';
 import { useAdminName, useKept } from '../kept';
 import { Detail, ListeBasligi, ListeDurumu, Satir } from '../pieces';
 import { duyuruBasligi, geldiMi } from '../records';
-import { ayrinti, DUYURU_TURLERI, sonKuyumcuDuyurulari } from './rules';
+import { ayrinti, bittiMi, DUYURU_TURLERI, sonKuyumcuDuyurulari } from './rules';
 
 const EMPTY = { title: '', content: '', annType: 'bilgi' as 'bilgi' | 'uyari' };
 
@@ -120,7 +120,11 @@ export function KuyumcuDuyuruKarti() {
               />
             }
           >
-            <PanelText numberOfLines={1} tone={yayinda ? 'ink' : 'inkFaint'} style={panelStyles.rowTitle}>
+            <PanelText
+              numberOfLines={1}
+              tone={yayinda && !bittiMi(kayit) ? 'ink' : 'inkFaint'}
+              style={panelStyles.rowTitle}
+            >
               {duyuruBasligi(kayit)}
             </PanelText>
             <Detail>{ayrinti(kayit)}</Detail>

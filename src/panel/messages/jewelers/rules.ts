@@ -1,3 +1,4 @@
+import { yerelIso } from '@/core/base/calendar';
 import type { DuyuruKaydi } from '@/core/tv/band';
 import { duyuruZamani, yenidenEskiye } from '../records';
 
@@ -9,12 +10,16 @@ export const DUYURU_TURLERI = [
 export const sonKuyumcuDuyurulari = (liste: readonly DuyuruKaydi[]): DuyuruKaydi[] =>
   yenidenEskiye(liste.filter(({ audience }) => audience === 'jeweler')).slice(0, 10);
 
+/** Past its last day no jeweler sees it, though nobody has taken it down. */
+export const bittiMi = ({ endDate }: DuyuruKaydi, now = Date.now()): boolean =>
+  !!endDate && endDate < yerelIso(now);
+
 export const ayrinti = (kayit: DuyuruKaydi): string =>
   [
     duyuruZamani(kayit),
     kayit.annType === 'uyari' && 'önemli',
     kayit.auto && 'otomatik',
-    kayit.active === true ? 'yayında' : 'kaldırıldı',
+    kayit.active !== true ? 'kaldırıldı' : bittiMi(kayit) ? 'süresi bitti' : 'yayında',
     kayit.endDate && `son gün ${String(kayit.endDate).split('-').reverse().join('.')}`,
   ]
     .filter(Boolean)

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { duzMetin } from '@/core/text/server-text';
+import { trKucuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { paketOf } from '@/panel/kit/membership';
 import { panelStyles } from '@/panel/kit/styles';
@@ -9,8 +10,12 @@ import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Press } from '@/ui/controls/press';
+import { SearchField } from '@/ui/controls/search-field';
 import { Caption } from '@/ui/text/caption';
 import { BILDIRIM_HEDEFLERI, type Hedef, hedefAdi } from './rules';
+
+/** With hundreds of members the list would be many screens long. */
+const LISTED = 12;
 
 interface Props {
   hedef: Hedef | null;
@@ -22,6 +27,8 @@ interface Props {
 export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
   const { colors, products } = useApp();
   const [open, setOpen] = useState(false);
+  const [search, setSearch] = useState('');
+  const found = kuyumcular.filter(({ name }) => trKucuk(duzMetin(name)).includes(trKucuk(search.trim())));
 
   function hedefSec(next: Hedef | null) {
     onChange(next);
@@ -75,14 +82,27 @@ export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
             </>
           )}
           <Caption>KUYUMCU SAYFASI</Caption>
+          {kuyumcular.length > LISTED && (
+            <SearchField
+              placeholder="Kuyumcu ara…"
+              editable={!disabled}
+              value={search}
+              onChangeText={setSearch}
+            />
+          )}
           <View style={panelStyles.wrap}>
             {kuyumcular.length === 0 && <Muted tone="inkFaint">Yönlendirilecek üye kuyumcu yok.</Muted>}
-            {kuyumcular.map((uye) =>
-              chip(
-                `/magaza/${uye.id}`,
-                `💍 ${duzMetin(uye.name)}`,
-                paketOf(uye) === 'premium' ? '  · mağaza sayfası' : '  · rehber kaydı',
-              ),
+            {found
+              .slice(0, LISTED)
+              .map((uye) =>
+                chip(
+                  `/magaza/${uye.id}`,
+                  `💍 ${duzMetin(uye.name)}`,
+                  paketOf(uye) === 'premium' ? '  · mağaza sayfası' : '  · rehber kaydı',
+                ),
+              )}
+            {found.length > LISTED && (
+              <Muted tone="inkFaint">{`… ve ${found.length - LISTED} kuyumcu daha: adını yaz.`}</Muted>
             )}
           </View>
         </View>

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { adminHikayeKarar, adminHikayeSil } from '@/core/api/admin/messages';
+import { adminHikayeKarar, adminHikayeSil } from '@/core/api/admin/stories';
 import type { ListedStory } from '@/core/stories/lists';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

@@ -1,4 +1,4 @@
-import { adminHikayeEkle, adminHikayeler, adminHikayeOzet } from '@/core/api/admin/messages';
+import { adminHikayeEkle, adminHikayeler, adminHikayeOzet } from '@/core/api/admin/stories';
 import { certain } from '@/core/api/certain';
 import type {
   AdminHikayeListesi,
