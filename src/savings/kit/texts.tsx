@@ -17,7 +17,9 @@ interface Props extends TextProps {
   tone?: keyof Palette;
 }
 
-const keepTogether = (part: ReactNode) => (typeof part === 'string' ? tied(part) : part);
+/** No line begins with a "·" either. */
+const keepTogether = (part: ReactNode) =>
+  typeof part === 'string' ? tied(part).replace(/ · /g, '\u00a0· ') : part;
 
 /** The few kinds of text that the savings tools are set in. An amount keeps its "₺" on its line. */
 export function Words({ kind = 'body', tone = KINDS[kind], style, children, ...props }: Props) {
