@@ -1,4 +1,5 @@
 import { showAlert } from '@/platform/alert';
+import type { ShareResult } from '@/ui/picture/share-image';
 import { hataMesaji } from './errors';
 
 /** Asks first, then acts. */
@@ -38,6 +39,18 @@ export const bildir = (baslik: string, metin: string): void => showAlert(baslik,
 
 /** How a failed action ends. */
 export const olmadi = (error: unknown): void => bildir('Olmadı', hataMesaji(error));
+
+/** How the share of a picture ends: its window closes, or the user hears why it stays. */
+export function paylasimBitti(
+  result: ShareResult,
+  close: () => void,
+  noPicture = 'Görsel oluşturulamadı',
+): void {
+  if (result === 'image') close();
+  else if (result === 'no-picture') bildir('Olmadı', noPicture);
+  else if (result === 'no-sheet' || result === 'sheet-failed')
+    bildir('Olmadı', 'Bu cihazda paylaşım açılamadı.');
+}
 
 /** A change of the password that got no answer: only a login can tell which one holds. */
 export const sifreBelirsiz = (former: 'geçici' | 'eski'): void =>

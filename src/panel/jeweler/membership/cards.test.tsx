@@ -88,7 +88,7 @@ test('after a failed read of the marks nothing is written until they can be read
 test('a reply without its periods is a failed read; without file sharing the report goes as a text', async () => {
   open(<MagazaIstatistikKarti anaHesap={false} />);
   await answer('/stats', { status: true, week: {} });
-  expect(shows('İstatistik alınamadı — İstatistikler alınamadı')).toBe(1);
+  expect(shows('İstatistikler alınamadı')).toBe(1);
   await press('Tekrar dene');
   await answer('/stats', { week: {}, month: { view: 9, web: 1 }, urunBakilma: { 1: { month: 4 } } });
   const products = [

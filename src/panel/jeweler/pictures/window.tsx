@@ -26,11 +26,16 @@ export function PictureWindow({ veil, kapat, ready, refusal, spoken, onShare, ch
   const still = useHareketAzalt();
   return (
     <Window open onClose={kapat} animationType={still ? 'none' : 'fade'}>
-      <ScrollView
-        style={{ backgroundColor: `rgba(0,0,0,${veil})` }}
-        contentContainerStyle={[styles.content, { paddingTop: top + 12, paddingBottom: bottom + 12 }]}
+      <View
+        style={[
+          styles.window,
+          { paddingTop: top + 12, paddingBottom: bottom + 12, backgroundColor: `rgba(0,0,0,${veil})` },
+        ]}
       >
-        {children}
+        {/* On a low screen the picture scrolls, and the buttons stay. */}
+        <ScrollView style={styles.picture} contentContainerStyle={styles.content}>
+          {children}
+        </ScrollView>
         <Theme colors={palette.dark}>
           <View style={styles.buttons}>
             <Button
@@ -51,7 +56,7 @@ export function PictureWindow({ veil, kapat, ready, refusal, spoken, onShare, ch
             />
           </View>
         </Theme>
-      </ScrollView>
+      </View>
     </Window>
   );
 }
@@ -77,8 +82,10 @@ export function useWindowShare() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 14, paddingHorizontal: 16 },
-  buttons: { flexDirection: 'row', maxWidth: '100%', gap: 10 },
+  window: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 14 },
+  picture: { alignSelf: 'stretch', flexGrow: 0 },
+  content: { alignItems: 'center', gap: 14, paddingHorizontal: 16 },
+  buttons: { flexDirection: 'row', maxWidth: '100%', gap: 10, paddingHorizontal: 16 },
   pill: { borderRadius: 24, paddingHorizontal: 20 },
   // Seen on the dimmed panel too.
   edge: { borderColor: `${fixed.cream}66` },

@@ -17,6 +17,12 @@ import { Channels, MostLiked, MostViewed, Weekdays } from './sections';
 
 const TITLE = 'Mağaza İstatistikleri';
 
+/** The client's own text says the same in other words. */
+function failure(error: Error): string {
+  const reason = hataMesaji(error);
+  return reason.startsWith('İstatistik') ? reason : `İstatistik alınamadı — ${reason}`;
+}
+
 /** The statistics tab. Without the showcase's list it says nothing of products. */
 export function MagazaIstatistikKarti({ anaHesap }: { anaHesap: boolean }) {
   const { jewelerToken } = useApp();
@@ -30,7 +36,7 @@ export function MagazaIstatistikKarti({ anaHesap }: { anaHesap: boolean }) {
       <Card title={TITLE}>
         {error && !loading ? (
           <>
-            <Muted tone="down">{`İstatistik alınamadı — ${hataMesaji(error)}`}</Muted>
+            <Muted tone="down">{failure(error)}</Muted>
             <Button label="Tekrar dene" onPress={() => Promise.all([reload(), vitrin.reload()])} />
           </>
         ) : (

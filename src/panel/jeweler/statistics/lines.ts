@@ -1,5 +1,6 @@
 // What a shop's figures mean, in sentences. Shares are compared in whole numbers, so that a border case falls right.
 
+import { raporSayi } from '@/core/members/monthly-report';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import {
   type Donem,
@@ -49,10 +50,10 @@ export function summaryLines(
   const begeni = sum(urunler.map(({ likes = 0 }) => likes));
   const good: Line = ulasan * 10 >= view ? [{ text: ' · iyi oran', tone: 'up' }] : [];
   const lines: (Line | false)[] = [
-    [strong(`${view} kişi`), ' mağazanı görüntüledi', ...trend(stats), '.'],
+    [strong(`${raporSayi(view)} kişi`), ' mağazanı görüntüledi', ...trend(stats), '.'],
     ulasan > 0
       ? [
-          strong(`${ulasan} kişi`),
+          strong(`${raporSayi(ulasan)} kişi`),
           ' seninle iletişime geçti — çoğu ',
           strong(mainChannel(stats[donem])),
           ' üzerinden.',
@@ -61,14 +62,14 @@ export function summaryLines(
     ulasan > 0 &&
       view >= 1.5 * ulasan && [
         'Her ',
-        strong(`${Math.round(view / ulasan)} ziyaretçiden 1'i`),
+        strong(`${raporSayi(Math.round(view / ulasan))} ziyaretçiden 1'i`),
         ' sana ulaştı',
         ...good,
         '.',
       ],
-    yol > 0 && [strong(`${yol} kişi`), ' mağazana yol tarifi aldı.'],
-    bakilma > 0 && ['Vitrin ürünlerine ', strong(`${bakilma} kez`), ' yakından bakıldı.'],
-    begeni > 0 && ['Vitrinindeki ürünler ', strong(`${begeni} beğeni`), ' aldı.'],
+    yol > 0 && [strong(`${raporSayi(yol)} kişi`), ' mağazana yol tarifi aldı.'],
+    bakilma > 0 && ['Vitrin ürünlerine ', strong(`${raporSayi(bakilma)} kez`), ' yakından bakıldı.'],
+    begeni > 0 && ['Vitrinindeki ürünler ', strong(`${raporSayi(begeni)} beğeni`), ' aldı.'],
   ];
   return lines.filter((line) => line !== false);
 }

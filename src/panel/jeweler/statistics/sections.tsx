@@ -1,3 +1,4 @@
+import { raporSayi } from '@/core/members/monthly-report';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import {
   type Donem,
@@ -27,7 +28,7 @@ export function Weekdays({ stats }: Pick<Props, 'stats'>) {
   return (
     <Section title="SON 30 GÜNDE HANGİ GÜNLERDE YOĞUNSUN">
       {gunler.map(({ ad, n }, i) => (
-        <BarRow key={ad} name={ad} figure={String(n)} share={Math.max(0.04, n / top)} bold={i === 0} />
+        <BarRow key={ad} name={ad} figure={raporSayi(n)} share={Math.max(0.04, n / top)} bold={i === 0} />
       ))}
       {hint && <Sentence line={hint} />}
     </Section>
@@ -43,7 +44,7 @@ export function Channels({ stats, donem }: Omit<Props, 'urunler'>) {
   const total = ulasanSayisi(stats[donem]) + yol;
   if (total <= 0) return null;
   const row = (name: string, n: number, color: string) => (
-    <BarRow name={name} figure={String(n)} share={n / total} color={color} />
+    <BarRow name={name} figure={raporSayi(n)} share={n / total} color={color} />
   );
   return (
     <Section title="HANGİ YOLDAN ULAŞTILAR">
@@ -72,14 +73,21 @@ export function MostViewed({ stats, donem, urunler }: Props) {
   return (
     <Section title="EN ÇOK BAKILAN ÜRÜNLERİN">
       {rows.map(({ id, ad, n, gizli }, i) => (
-        <BarRow key={id} place={i + 1} name={ad} hidden={gizli} figure={`${n} bakılma`} share={n / top} />
+        <BarRow
+          key={id}
+          place={i + 1}
+          name={ad}
+          hidden={gizli}
+          figure={`${raporSayi(n)} bakılma`}
+          share={n / top}
+        />
       ))}
       {rows.length === 0 ? (
         <Muted>
           Bu dönemde ürünlerin yakından incelenmedi. Müşteri bir ürünü tam ekran açtığında burada görünür.
         </Muted>
       ) : (
-        unseen > 0 && <Muted>{`Yayındaki ${unseen} ürününe bu dönemde hiç bakılmadı.`}</Muted>
+        unseen > 0 && <Muted>{`Yayındaki ${raporSayi(unseen)} ürününe bu dönemde hiç bakılmadı.`}</Muted>
       )}
     </Section>
   );
@@ -93,13 +101,20 @@ export function MostLiked({ urunler }: Pick<Props, 'urunler'>) {
   return (
     <Section title="EN ÇOK İLGİ GÖREN ÜRÜNLERİN">
       {liked.slice(0, 4).map(({ id, ad, n }, i) => (
-        <BarRow key={id} place={i + 1} name={ad} figure={`${n} ❤`} share={n / top} color={fixed.heart} />
+        <BarRow
+          key={id}
+          place={i + 1}
+          name={ad}
+          figure={`${raporSayi(n)} ❤`}
+          share={n / top}
+          color={fixed.heart}
+        />
       ))}
       {liked.length === 0 ? (
         <Muted>Ürünlerin henüz beğeni almadı. Net, aydınlık fotoğraflar ilgiyi belirgin artırır.</Muted>
       ) : (
         unliked > 0 && (
-          <Muted tone="goldDim">{`${unliked} ürününe hiç beğeni gelmemiş — fotoğrafını yenilemeyi dene.`}</Muted>
+          <Muted tone="goldDim">{`${raporSayi(unliked)} ürününe hiç beğeni gelmemiş — fotoğrafını yenilemeyi dene.`}</Muted>
         )
       )}
     </Section>

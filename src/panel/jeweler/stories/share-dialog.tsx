@@ -3,12 +3,12 @@ import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-
 import { gorsel } from '@/core/api/images';
 import { gecerliTarih } from '@/core/base/clock';
 import type { Hikaye } from '@/core/stories/feed';
-import { fiyatAni, yayinEtiketi } from '@/core/text/times';
+import { fiyatAni, tarihliZaman } from '@/core/text/times';
 import { fixed } from '@/core/theme';
-import { bildir } from '@/panel/kit/dialogs';
+import { paylasimBitti } from '@/panel/kit/dialogs';
 import { Muted } from '@/panel/kit/text';
 import { captureView } from '@/platform/media/capture';
-import { fiyatZamani } from '@/prices/cards/rules';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { STORY_CIKTI, STORY_H, STORY_W } from '@/ui/picture/canvas';
 import { useKartFontlari } from '@/ui/picture/fonts';
@@ -26,8 +26,8 @@ const FREE = { width: 32, height: 150 };
 function usePriceTag({ etiket }: Hikaye) {
   const { products, yayin, updatedAtIso, degisimAtIso, lastUpdate } = useApp();
   const { iso, saat } = fiyatAni(yayin, updatedAtIso, lastUpdate, degisimAtIso);
-  const zaman = gecerliTarih(iso) && saat && saat !== '—' ? fiyatZamani(iso, saat) : null;
-  return gorselFiyatEtiketi(etiket, products, yayinEtiketi(yayin, updatedAtIso), zaman);
+  const zaman = gecerliTarih(iso) && saat && saat !== '—' ? tarihliZaman(iso, saat) : null;
+  return gorselFiyatEtiketi(etiket, products, usePriceLabel(), zaman);
 }
 
 function usePreviewScale() {
@@ -57,10 +57,7 @@ export function HikayeGorselPaylas({ h, kapat }: { h: Hikaye; kapat: () => void 
       title: 'Hikâyeni paylaş',
       delayMs: LAYOUT_MS,
     });
-    if (result === 'image') kapat();
-    else if (result === 'no-sheet' || result === 'sheet-failed')
-      bildir('Olmadı', 'Bu cihazda paylaşım açılamadı.');
-    else if (result === 'no-picture') bildir('Olmadı', 'Görsel oluşturulamadı.');
+    paylasimBitti(result, kapat, 'Görsel oluşturulamadı.');
   }
 
   return (

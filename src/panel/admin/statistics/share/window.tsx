@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { istatistikV2Al } from '@/core/api/admin/operations';
 import { DAY_MS } from '@/core/base/clock';
 import { fixed, palette } from '@/core/theme';
-import { bildir } from '@/panel/kit/dialogs';
+import { paylasimBitti } from '@/panel/kit/dialogs';
 import { captureView } from '@/platform/media/capture';
 import { paylasiliyor } from '@/platform/one-share';
 import { usePriceLabel } from '@/shell/live/use-price-label';
@@ -72,10 +72,7 @@ function Content({ onClose, veri, choices }: Props) {
       // Closed meanwhile: nothing goes out any more.
       izinli: () => image.current !== null,
     });
-    if (result === 'image') onClose();
-    else if (result === 'no-picture') bildir('Olmadı', 'Görsel oluşturulamadı');
-    else if (result === 'no-sheet' || result === 'sheet-failed')
-      bildir('Olmadı', 'Bu cihazda paylaşım açılamadı.');
+    paylasimBitti(result, onClose);
   };
 
   return (

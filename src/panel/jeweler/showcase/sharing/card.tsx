@@ -4,8 +4,8 @@ import { urunCanliFiyat } from '@/core/api/public';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
-import { tahtaEtiketi } from '@/core/text/times';
 import { fixed, serif } from '@/core/theme';
+import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { gramYaz } from '../rules';
@@ -18,9 +18,9 @@ interface Props {
 }
 
 export function ProductShareCard({ urun, ref, onPhoto }: Props) {
-  const { jeweler, products, yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError } = useApp();
+  const { jeweler, products } = useApp();
   const canli = urunCanliFiyat(urun, products);
-  const etiket = tahtaEtiketi({ yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError });
+  const etiket = usePriceLabel();
   return (
     <View ref={ref} collapsable={false} style={styles.card}>
       <Yazi style={styles.shop}>{jeweler?.name ?? ''}</Yazi>

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import type { View } from 'react-native';
 import type { VitrinUrunu } from '@/core/members/showcase';
-import { bildir } from '@/panel/kit/dialogs';
+import { paylasimBitti } from '@/panel/kit/dialogs';
 import { captureView } from '@/platform/media/capture';
 import { PictureWindow, useWindowShare } from '../../pictures/window';
 import { ProductShareCard } from './card';
@@ -13,10 +13,7 @@ export function ShareDialog({ urun, onClose }: { urun: VitrinUrunu; onClose: () 
 
   async function gorseliPaylas() {
     const result = await share({ capture: () => captureView(card.current), title: 'Ürünü paylaş' });
-    if (result === 'image') onClose();
-    else if (result === 'no-picture') bildir('Olmadı', 'Görsel oluşturulamadı');
-    else if (result === 'no-sheet' || result === 'sheet-failed')
-      bildir('Olmadı', 'Bu cihazda paylaşım açılamadı.');
+    paylasimBitti(result, onClose);
   }
 
   return (
