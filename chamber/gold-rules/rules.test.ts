@@ -1,5 +1,5 @@
 /** @jest-environment node */
-import { odaSutunu } from '@/core/gold/has';
+import { odaSutunu } from '@/core/gold/chamber-column';
 import { hesapTablosu } from '@/core/gold/pricing';
 import { kuralBicimliMi } from '@/core/gold/rule-set';
 import type { RuleRecord } from '../gold/records';

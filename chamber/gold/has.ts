@@ -1,5 +1,5 @@
-import { kurus } from '@/core/gold/has';
 import { hasYuvarla, yuv } from '@/core/gold/pricing';
+import { kurus } from '@/core/gold/typed-has';
 import type { HasCifti } from '@/core/gold/types';
 import type { Ground } from '../base/ground';
 import type { PriceBoard } from '../prices/board';

@@ -2,10 +2,10 @@
 
 import { artiSayi, type PlainRecord, readText } from '@/core/base/readers';
 import { gecerlilik } from '@/core/gold/checks';
-import { manualError } from '@/core/gold/has';
 import { modOku } from '@/core/gold/replies/parts';
 import type { KaynakGecisYaniti } from '@/core/gold/replies/source';
 import { ondalik } from '@/core/gold/texts';
+import { manualError } from '@/core/gold/typed-has';
 import type { FiyatTablosu, HasCifti } from '@/core/gold/types';
 import { logActivity } from '../activity/activity';
 import { RuleBook } from '../gold/book';

@@ -1,4 +1,5 @@
-import { hesapHasi, odaDuzelt, odaSutunu } from './has';
+import { odaDuzelt, odaSutunu } from './chamber-column';
+import { hesapHasi } from './has';
 
 const ham = { alis: 4001.37, satis: 4021.9 };
 const hamEsikli = { alis: 4005, satis: 4020 };

@@ -29,6 +29,15 @@ export const YAYIN_ID = {
   gram: 'GRAM_24',
 } as const satisfies Record<UrunId, string>;
 
+/** The tool's id for a feed code, or for that id itself. */
+export const urunKodu = (kod: string): UrunId | null =>
+  SIRA.find((id) => id === kod || YAYIN_ID[id] === kod) ?? null;
+
+export function urunAdi({ id, ad }: { id: string; ad?: string }): string {
+  const urun = urunKodu(id);
+  return ad || (urun ? AD[urun] : id);
+}
+
 export const BAG: Readonly<Record<BagliId, { kaynak: MilyemliId; kat: number }>> = {
   yarim: { kaynak: 'ceyrek', kat: 2 },
   besli: { kaynak: 'ata', kat: 5 },

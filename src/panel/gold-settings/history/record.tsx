@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { urunAdi } from '@/core/gold/products';
 import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
 import { tied } from '@/core/text/tied';
 import { ToolButton } from '../kit/button';
@@ -7,7 +8,6 @@ import type { FrRenkleri } from '../kit/colors';
 import { Simge } from '../kit/icon';
 import { ToolBadge } from '../kit/marks';
 import { RAKAM, SERIF } from '../kit/type';
-import { urunAdi } from '../source/rules/preview';
 import { gecmisGeriAl, gecmisRozet, gecmisTaslagaAlinir } from '../view/main/history';
 import { badgeText, caption, modeLine, pairText, switchLine } from './texts';
 

@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { karsilastir } from '@/core/gold/compare';
-import { hesapla } from '@/core/gold/pricing';
 import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
 import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { onayIste } from '@/panel/kit/dialogs';
@@ -13,8 +11,7 @@ import { ToolButton } from '../kit/button';
 import { useFR } from '../kit/colors';
 import { afterSheetLeft, ToolSheet, ToolSheetHeader } from '../kit/sheet';
 import { useAltinAyar } from '../provider/context';
-import { duzenHasi, taslakGorunurTemiz } from '../state/derived';
-import type { DuzenlemeDurumu } from '../state/types';
+import { compared, taslakGorunurTemiz } from '../state/derived';
 import { Kayit } from './record';
 import { replaceDraftQuestion, undoQuestion } from './texts';
 import { usePages } from './use-pages';
@@ -24,7 +21,7 @@ const SHOW_ALL = 'Eşitleme turlarını da göster';
 
 export function GecmisSayfasi() {
   const fr = useFR();
-  const { acikSayfa, setAcikSayfa, api, rol, durum, d, geriAl, gecisGeriAl, st, v, kilit } = useAltinAyar();
+  const { acikSayfa, setAcikSayfa, api, rol, durum, d, geriAl, gecisGeriAl, st, kilit } = useAltinAyar();
   const now = useNow();
   const open = acikSayfa === 'gecmis';
   const [tum, setTum] = useState(false);
@@ -53,8 +50,13 @@ export function GecmisSayfasi() {
       afterSheetLeft(() => d({ tur: 'taslagaAl', kural }));
     };
     if (taslakGorunurTemiz(st)) return take();
-    const changed = v?.degisiklikSayisi ?? changedProducts(st);
-    onayIste('Mevcut taslak silinsin mi?', replaceDraftQuestion(changed), 'Evet, taslağa al', take, true);
+    onayIste(
+      'Mevcut taslak silinsin mi?',
+      replaceDraftQuestion(compared(st).degisiklikSayisi),
+      'Evet, taslağa al',
+      take,
+      true,
+    );
   }
 
   const askRevert = (kayit: AltinAyarGecmisKaydi) =>
@@ -117,12 +119,6 @@ export function GecmisSayfasi() {
     </ToolSheet>
   );
 }
-
-/** As the main screen counts them, for when it can't. */
-const changedProducts = (st: DuzenlemeDurumu) =>
-  karsilastir(st.yayin, st.taslak, hesapla(st.yayin, st.ham), hesapla(st.taslak, duzenHasi(st))).filter(
-    ({ degisti }) => degisti,
-  ).length;
 
 const styles = StyleSheet.create({
   filter: { paddingHorizontal: 16, paddingBottom: 6, borderBottomWidth: 1 },

@@ -1,7 +1,7 @@
 import { createContext, use } from 'react';
 import type { KaynakModu } from '@/core/gold/replies/parts';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
-import type { DuzenlemeDurumu, DuzenlemeEylemi, Rol } from '../state/types';
+import type { DuzenlemeEylemi, Rol, SettledState } from '../state/types';
 import type { AltinAyarGorunumu } from '../view/main/view';
 import type { EkranBaglami } from '../view/pages/context';
 import type { SayfaVerisi } from '../view/pages/keypad';
@@ -10,6 +10,11 @@ import type { YukHatasi } from './session/core';
 import type { EsikSonucu } from './session/threshold';
 
 export type BuyukSayfa = 'gecmis' | 'kaynak' | null;
+
+/** As `SettledState`: the keypad's page with its digits is `useTusSayfasi`'s. */
+export interface SettledView extends Omit<AltinAyarGorunumu, 'sy'> {
+  sy: Pick<SayfaVerisi, 'dialogEtiket' | 'baslik' | 'secili' | 'ayri' | 'ayrintiVar'>;
+}
 
 /** Its functions keep their identity for the provider's life, and `api` while the token does. */
 export interface AltinAyarBaglami {
@@ -25,10 +30,9 @@ export interface AltinAyarBaglami {
   /** The first load is running. */
   yukleniyor: boolean;
   yukHata: YukHatasi | null;
-  /** This and `v` leave out the digits being typed on the keypad: `useTusSayfasi` has them. */
-  st: DuzenlemeDurumu | null;
+  st: SettledState | null;
   baglam: EkranBaglami | null;
-  v: AltinAyarGorunumu | null;
+  v: SettledView | null;
   /** Why nobody can edit the rules now. */
   duzenlenemez: string | null;
   /** Drops an action that the lock or the role forbids. */

@@ -74,7 +74,9 @@ function OneEditor({ rol, token, kullanici, aktif, kilit = null, children }: Sag
   };
   return (
     <AltinAyarContext value={context}>
-      <TypedPage st={typing}>{children}</TypedPage>
+      <TypedPage st={typing} idle={v?.sy ?? null} baglam={baglam}>
+        {children}
+      </TypedPage>
     </AltinAyarContext>
   );
 }

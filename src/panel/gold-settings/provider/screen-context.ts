@@ -1,6 +1,6 @@
 // What the view models need to know of the server's status.
 
-import { odaSutunu } from '@/core/gold/has';
+import { odaSutunu } from '@/core/gold/chamber-column';
 import { type AltinAyarDurumu, hemenYayinlanir } from '@/core/gold/replies/status';
 import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { saatYaz } from '@/core/gold/texts';

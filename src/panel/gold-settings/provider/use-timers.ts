@@ -1,10 +1,10 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useState } from 'react';
 import { onForegroundChange, onReturn } from '@/platform/lifecycle/app-state';
+import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import type { Session } from './session/session';
 
 const POLL_MS = 60_000;
-const TICK_MS = 30_000;
 const PAST_THE_END_MS = 50;
 /** A longer delay overflows, and fires at once. */
 const LONGEST_DELAY_MS = 2_147_000_000;
@@ -34,26 +34,15 @@ export function useSessionLife(session: Session, aktif: boolean): void {
 
 /** The tool's clock. It also ticks when the undo offer ends, so that its button goes on time. */
 export function useClock(aktif: boolean, undoEnd: number | null): number {
-  const [now, setNow] = useState(Date.now);
-
-  useEffect(() => {
-    if (!aktif) return;
-    const tick = () => setNow(Date.now());
-    tick();
-    const timer = setInterval(tick, TICK_MS);
-    const stop = onReturn(tick);
-    return () => {
-      clearInterval(timer);
-      stop();
-    };
-  }, [aktif]);
+  const minute = useDakika(aktif);
+  const [ended, setEnded] = useState(0);
 
   useEffect(() => {
     if (!aktif || undoEnd === null) return;
     const delay = Math.min(undoEnd + PAST_THE_END_MS - Date.now(), LONGEST_DELAY_MS);
-    const timer = setTimeout(() => setNow(Date.now()), Math.max(0, delay));
+    const timer = setTimeout(() => setEnded(Date.now()), Math.max(0, delay));
     return () => clearTimeout(timer);
   }, [aktif, undoEnd]);
 
-  return now;
+  return Math.max(minute * MINUTE_MS, ended);
 }

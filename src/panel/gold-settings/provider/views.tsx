@@ -6,8 +6,8 @@ import { duzenHasi } from '../state/derived';
 import type { DuzenlemeDurumu } from '../state/types';
 import { gorunum } from '../view/main/view';
 import type { EkranBaglami } from '../view/pages/context';
-import { sayfaVerisi } from '../view/pages/keypad';
-import { TusSayfasiContext, useAltinAyar } from './context';
+import { type SayfaVerisi, sayfaVerisi } from '../view/pages/keypad';
+import { TusSayfasiContext } from './context';
 
 function statesWithoutEntry() {
   let last: DuzenlemeDurumu | null = null;
@@ -34,10 +34,16 @@ export function steadyViews() {
   };
 }
 
+interface TypedPageProps {
+  st: DuzenlemeDurumu | null;
+  /** The page without an entry. */
+  idle: SayfaVerisi | null;
+  baglam: EkranBaglami | null;
+  children: ReactNode;
+}
+
 /** Hands the keypad its page, with what has been typed in `st`. */
-export function TypedPage({ st, children }: { st: DuzenlemeDurumu | null; children: ReactNode }) {
-  const { v, baglam } = useAltinAyar();
-  const idle = v?.sy ?? null;
+export function TypedPage({ st, idle, baglam, children }: TypedPageProps) {
   const sy =
     idle && baglam && st?.tampon
       ? keepEqualParts(idle, sayfaVerisi(st, hesapla(st.taslak, duzenHasi(st)), baglam))

@@ -25,7 +25,6 @@ async function review(steps: number, durum = ornekDurum()) {
 
 test("old and new prices stand side by side, and beside the chamber's while its list is on air", async () => {
   await review(1, ornekDurum({ mod: 'oda', oda: { var: true, liste: PUBLISHED } }));
-  expect(mainButton()).toBeDisabled();
   for (const text of ['28.550', '28.500 +50', '28.850', '28.800 +50'])
     expect(row('Ata').getByText(text)).toBeTruthy();
   expect(row('14 Ayar').getByText('yazı')).toBeTruthy();

@@ -12,7 +12,7 @@ import { ToolSheet, ToolSheetHeader } from '../kit/sheet';
 import { MainButton, SheetFooter } from '../kit/sheet-footer';
 import { useAltinAyar } from '../provider/context';
 import { ayniHas, canliDuzenHasi, duzenHasi } from '../state/derived';
-import type { DuzenlemeDurumu } from '../state/types';
+import type { SettledState } from '../state/types';
 import type { GozdenVerisi } from '../view/pages/review';
 import type { GozdenKontrolu } from '../view/pages/review-checks';
 import { ReviewTable } from './table';
@@ -55,7 +55,7 @@ export function GozdenGecirSayfasi() {
 }
 
 /** The way out of a disagreement with the server, or null. Computing again also has it asked again. */
-function wayOut(gg: GozdenVerisi, st: DuzenlemeDurumu): string | null {
+function wayOut(gg: GozdenVerisi, st: SettledState): string | null {
   const disagrees = st.denetim === 'farkli';
   // It may be over a has that differs only before it is rounded.
   const moved = !ayniHas(canliDuzenHasi(st), duzenHasi(st));
@@ -64,7 +64,7 @@ function wayOut(gg: GozdenVerisi, st: DuzenlemeDurumu): string | null {
   return disagrees ? 'Yeniden denetle' : null;
 }
 
-function Body({ gg, st }: { gg: GozdenVerisi; st: DuzenlemeDurumu }) {
+function Body({ gg, st }: { gg: GozdenVerisi; st: SettledState }) {
   const fr = useFR();
   const { d } = useAltinAyar();
   const { canliHam } = st;

@@ -8,8 +8,7 @@ import { Simge } from '../kit/icon';
 import { parts } from '../kit/parts';
 import { OLCEK } from '../kit/type';
 import { Metin, Note } from '../kit/words';
-import { useAltinAyar } from '../provider/context';
-import type { AltinAyarGorunumu } from '../view/main/view';
+import { type SettledView, useAltinAyar } from '../provider/context';
 
 /** Fixed under the tool: the way from a draft to its review, and from a save back. */
 export function AltinAyarAltCubuk() {
@@ -44,7 +43,7 @@ export function AltinAyarAltCubuk() {
   );
 }
 
-function Changed({ v }: { v: AltinAyarGorunumu }) {
+function Changed({ v }: { v: SettledView }) {
   const { d } = useAltinAyar();
   return (
     <>
@@ -89,7 +88,7 @@ function DiscardQuestion() {
   );
 }
 
-function Notice({ v, gonderiliyor }: { v: AltinAyarGorunumu; gonderiliyor: boolean }) {
+function Notice({ v, gonderiliyor }: { v: SettledView; gonderiliyor: boolean }) {
   const { geriAl } = useAltinAyar();
   const fr = useFR();
   return (

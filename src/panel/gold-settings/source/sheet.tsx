@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { manualError } from '@/core/gold/has';
 import { KAYNAK_MODLARI, type KaynakModu } from '@/core/gold/replies/parts';
+import { manualError } from '@/core/gold/typed-has';
 import { onayIste } from '@/panel/kit/dialogs';
 import { Field } from '@/ui/controls/field';
 import { useNow } from '@/ui/use-now';

@@ -84,6 +84,9 @@ export interface DuzenlemeDurumu {
   serit: string | null;
 }
 
+/** What all screens share: it leaves out the digits that are being typed on the keypad. */
+export type SettledState = Omit<DuzenlemeDurumu, 'tampon'>;
+
 export type DuzenlemeEylemi =
   | {
       tur:

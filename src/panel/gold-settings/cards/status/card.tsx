@@ -8,9 +8,8 @@ import { useFR } from '@/panel/gold-settings/kit/colors';
 import { Simge } from '@/panel/gold-settings/kit/icon';
 import { parts } from '@/panel/gold-settings/kit/parts';
 import { Metin, Note } from '@/panel/gold-settings/kit/words';
-import { useAltinAyar } from '@/panel/gold-settings/provider/context';
+import { type SettledView, useAltinAyar } from '@/panel/gold-settings/provider/context';
 import { durumBasligi, hasEtiketi, yalinHasBlogu } from '@/panel/gold-settings/view/main/status';
-import type { AltinAyarGorunumu } from '@/panel/gold-settings/view/main/view';
 import { useNow } from '@/ui/use-now';
 import { HasBlok } from './has';
 import { YuvarlamaGrubu } from './rounding';
@@ -27,7 +26,7 @@ export function DurumKarti() {
   );
 }
 
-function FullForm({ durum, v }: { durum: AltinAyarDurumu; v: AltinAyarGorunumu }) {
+function FullForm({ durum, v }: { durum: AltinAyarDurumu; v: SettledView }) {
   const fr = useFR();
   const now = useNow();
   // The label trusts a has unless told otherwise; this line doubts it unless told otherwise.

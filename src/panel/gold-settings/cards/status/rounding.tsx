@@ -7,14 +7,13 @@ import { useFR } from '@/panel/gold-settings/kit/colors';
 import { TaslakRozet } from '@/panel/gold-settings/kit/marks';
 import { parts } from '@/panel/gold-settings/kit/parts';
 import { Metin, Note } from '@/panel/gold-settings/kit/words';
-import { useAltinAyar } from '@/panel/gold-settings/provider/context';
+import { type SettledView, useAltinAyar } from '@/panel/gold-settings/provider/context';
 import { yuvarlaSatiri } from '@/panel/gold-settings/view/main/status';
 import { type EsikSatiri, esikSatiri } from '@/panel/gold-settings/view/main/threshold';
-import type { AltinAyarGorunumu } from '@/panel/gold-settings/view/main/view';
 import { Chip } from '@/ui/controls/chip';
 import { Press } from '@/ui/controls/press';
 
-export function YuvarlamaGrubu({ v }: { v: AltinAyarGorunumu }) {
+export function YuvarlamaGrubu({ v }: { v: SettledView }) {
   const { d, st, durum, kilit, esikCipli, esikBekleyen, esikSec } = useAltinAyar();
   const [acik, setAcik] = useState(false);
   const row = yuvarlaSatiri(v.yuvarlaErisim, !!kilit, acik);

@@ -1,7 +1,8 @@
 // The two boxes of a typed has price: where they start and what a key does.
 
-import { hesapHasi, kurus, manualError } from '@/core/gold/has';
+import { hesapHasi } from '@/core/gold/has';
 import { tl } from '@/core/gold/texts';
+import { kurus, manualError } from '@/core/gold/typed-has';
 import type { HasCifti, Taban } from '@/core/gold/types';
 import { ageOf, currentSource, type Known, ownDataAge, ownDataFresh } from './sources';
 

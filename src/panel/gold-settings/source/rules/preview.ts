@@ -1,9 +1,9 @@
 // What the admin is told of the server's preview of a switch from the chamber's list to the own one.
 
-import { AD, perProduct, SIRA, YAYIN_ID } from '@/core/gold/products';
+import { perProduct, urunAdi, urunKodu } from '@/core/gold/products';
 import type { GecisFarki, GecisOnizlemesi } from '@/core/gold/replies/source';
 import { tl } from '@/core/gold/texts';
-import type { FiyatTablosu, UrunId } from '@/core/gold/types';
+import type { FiyatTablosu } from '@/core/gold/types';
 import { paragraphs } from '@/core/text/joined';
 
 export interface GecisOzeti {
@@ -14,15 +14,6 @@ export interface GecisOzeti {
   satirlar: string[];
   neden: string;
   hasNotu: string;
-}
-
-/** The tool's id for a feed code, or for that id itself. */
-export const urunKodu = (kod: string): UrunId | null =>
-  SIRA.find((id) => id === kod || YAYIN_ID[id] === kod) ?? null;
-
-export function urunAdi({ id, ad }: { id: string; ad?: string }): string {
-  const urun = urunKodu(id);
-  return ad || (urun ? AD[urun] : id);
 }
 
 const liraFark = (x: number) => `${x > 0 ? '+' : x < 0 ? '−' : ''}${tl(Math.abs(x))} ₺`;

@@ -1,10 +1,11 @@
 import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
-import { manualError } from '@/core/gold/has';
 import { hesapTablosu } from '@/core/gold/pricing';
+import { urunKodu } from '@/core/gold/products';
 import type { GecisFarki, GecisOnizlemesi, KaynakGecisIstegi } from '@/core/gold/replies/source';
+import { manualError } from '@/core/gold/typed-has';
 import { gecisSonucMetni, gecisSorusu, kaynakGecGovdesi } from './exchange';
 import { fill, NO_ENTRY, pressKey, setYazmac, stepBy, tamponGoster } from './manual-has';
-import { gecinceTablosu, gecisOnayMetni, gecisOzeti, urunKodu } from './preview';
+import { gecinceTablosu, gecisOnayMetni, gecisOzeti } from './preview';
 import { comparison, equalisationLine, type Known, saglikYazi } from './sources';
 
 const NOW = Date.parse('2026-03-10T12:00:00Z');

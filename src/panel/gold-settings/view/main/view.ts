@@ -1,11 +1,9 @@
 // Everything that the tool's screens show, worked out at once: they compute no price and compose no wording.
 
-import { karsilastir } from '@/core/gold/compare';
-import { hesapla } from '@/core/gold/pricing';
 import { KART_SIRA } from '@/core/gold/products';
 import { tl } from '@/core/gold/texts';
 import type { KarsilastirmaSatiri, UrunId } from '@/core/gold/types';
-import { duzenHasi, taslakGorunurTemiz } from '@/panel/gold-settings/state/derived';
+import { compared, taslakGorunurTemiz } from '@/panel/gold-settings/state/derived';
 import type { DuzenlemeDurumu } from '@/panel/gold-settings/state/types';
 import type { EkranBaglami } from '../pages/context';
 import { ayrintiVerisi } from '../pages/detail';
@@ -20,14 +18,11 @@ export type AltinAyarGorunumu = ReturnType<typeof gorunum>;
 
 export function gorunum(st: DuzenlemeDurumu, baglam: EkranBaglami) {
   const now = baglam.simdiMs ?? Date.now();
-  const liste = hesapla(st.taslak, duzenHasi(st));
-  const yayinda = hesapla(st.yayin, st.ham);
-  const satirlar = karsilastir(st.yayin, st.taslak, yayinda, liste);
+  const { yayinda, liste, satirlar, degisiklikSayisi } = compared(st);
   const byId = Object.fromEntries(satirlar.map((row) => [row.id, row])) as Record<
     UrunId,
     KarsilastirmaSatiri
   >;
-  const degisiklikSayisi = satirlar.filter(({ degisti }) => degisti).length;
   const taslakTemiz = taslakGorunurTemiz(st);
   const durum = durumVerisi(st, liste, yayinda, baglam, now);
   return {
