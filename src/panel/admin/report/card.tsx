@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { getAdminJewelers, getJewelersStats } from '@/core/api/admin/accounts';
 import { bildir } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
@@ -43,8 +43,11 @@ export function HaftalikRaporKarti() {
       {!rapor && !error && <Muted tone="inkFaint">Yükleniyor…</Muted>}
       {rapor?.satirlar.length === 0 && <Muted tone="inkFaint">Aktif üye kuyumcu yok.</Muted>}
       {rapor?.satirlar.slice(0, drawn).map((satir) => (
-        <View key={satir.id} style={[panelStyles.row, panelStyles.ruled, { borderTopColor: colors.hair }]}>
-          <View style={panelStyles.grow}>
+        <View
+          key={satir.id}
+          style={[panelStyles.row, panelStyles.ruled, styles.row, { borderTopColor: colors.hair }]}
+        >
+          <View style={styles.shop}>
             <PanelText numberOfLines={2} style={panelStyles.rowTitle}>
               {satir.ad}
             </PanelText>
@@ -65,3 +68,9 @@ export function HaftalikRaporKarti() {
     </Card>
   );
 }
+
+const styles = StyleSheet.create({
+  row: { flexWrap: 'wrap' },
+  /** Where a name would be cut, the button goes under it. */
+  shop: { flexGrow: 1, flexShrink: 1, flexBasis: 120, gap: 2 },
+});

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { durumSatiri } from '@/core/bill/closed-spreads';
-import { taslakKur } from '@/core/bill/closed-spreads-draft';
+import { farkVarMi, taslakKur } from '@/core/bill/closed-spreads-draft';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -22,7 +22,7 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
   const { colors } = useApp();
   const { taban, acik, taslak, mesaj, changed, fault, mesgul, edit, kaydet } = useEditor(props);
   // Who has saved a spread before knows what it does.
-  const [told, setTold] = useState(taban.guncelleme === null);
+  const [told, setTold] = useState(!farkVarMi(taban.kurallar));
   const lines = told ? undefined : 1;
   const { metin, ton } = durumSatiri(taban);
   const tone = tonRengi(ton);
