@@ -9,8 +9,12 @@ import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Chip } from '@/ui/controls/chip';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { type HaftalikRaporSatiri, haftalikRaporMetni, haftalikRaporSatirlari } from './report';
+
+/** Rows of a few words: more of them than of cards. */
+const FIRST = 30;
 
 /** The figures are worth showing also without the member list, which has the telephone numbers. */
 async function loadReport(token: string) {
@@ -23,9 +27,10 @@ async function loadReport(token: string) {
 
 export function HaftalikRaporKarti() {
   const { colors, adminToken } = useApp();
-  const { value: rapor, error } = useLoad(adminToken, loadReport);
+  const { value: rapor, error, reload } = useLoad(adminToken, loadReport);
+  useInSight(reload, false);
 
-  const drawn = useGrowingCount('', rapor?.satirlar.length ?? 0);
+  const drawn = useGrowingCount('', rapor?.satirlar.length ?? 0, FIRST);
 
   function send(satir: HaftalikRaporSatiri) {
     if (rapor?.listFailed) bildir('Olmadı', 'Kuyumcu listesi alınamadı');

@@ -16,9 +16,9 @@ export const reportsItsEnd: ScrollViewProps = {
 };
 
 /** How many of `total` cards to draw. A new `key` (a search, a filter) starts again with the first ones. */
-export function useGrowingCount(key: string, total: number): number {
-  const [state, setState] = useState({ key, count: FIRST, height: 0 });
-  if (state.key !== key) setState({ key, count: FIRST, height: 0 });
+export function useGrowingCount(key: string, total: number, first = FIRST): number {
+  const [state, setState] = useState({ key, count: first, height: 0 });
+  if (state.key !== key) setState({ key, count: first, height: 0 });
   useEffect(() => {
     // The same height again: the cards that were added have not been laid out yet.
     const subscription = DeviceEventEmitter.addListener(NEAR_END, (height: number) =>

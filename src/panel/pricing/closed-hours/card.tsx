@@ -7,8 +7,8 @@ import { bildir } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { onReturn } from '@/platform/lifecycle/app-state';
 import { useApp } from '@/shell/state/use-app';
+import { useInSight } from '@/ui/use-in-sight';
 import { SummaryCard } from '../summary-card';
 import { MakasSayfasi } from './sheet';
 import { BASLIK, tonRengi } from './texts';
@@ -58,15 +58,13 @@ function StoreCard({ token, saltOkunur }: { token: string | null; saltOkunur: bo
 
   const readNow = useEffectEvent(read);
   useEffect(() => void readNow(), []);
-  const poll = useEffectEvent(() => open || read());
+  const poll = () => open || read();
+  const pollNow = useEffectEvent(poll);
+  useInSight(poll, false);
   useEffect(() => {
     if (!focused) return;
-    const timer = setInterval(() => poll(), REFRESH_MS);
-    const stop = onReturn(() => poll());
-    return () => {
-      clearInterval(timer);
-      stop();
-    };
+    const timer = setInterval(() => pollNow(), REFRESH_MS);
+    return () => clearInterval(timer);
   }, [focused]);
 
   if (load.durum === 'yok') return null;

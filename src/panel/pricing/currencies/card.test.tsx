@@ -5,6 +5,7 @@ import { DovizFarkKarti, VEKALET_DOVIZ_METNI } from './card';
 import { createEditor } from './editor';
 import { leave } from './open-editor';
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 jest.mock('@/platform/alert');
 jest.mock('@/shell/live/rates-store');
 

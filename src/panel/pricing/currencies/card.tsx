@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { Muted } from '@/panel/kit/text';
-import { onReturn } from '@/platform/lifecycle/app-state';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Caption } from '@/ui/text/caption';
+import { useInSight } from '@/ui/use-in-sight';
 import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
 import { ReadFailure } from '../card-pieces';
@@ -37,14 +37,13 @@ function Body({ token, kapsam, kilit }: { token: string; kapsam: Kapsam; kilit?:
   const [editor] = useState(() => editorOf(token, kapsam));
   const { editing, loadError, writing, gecis, toplu, unclear } = useStore(editor.store);
   const now = useNow();
+  useInSight(editor.poll, false);
   useEffect(() => {
     void editor.load();
     const timer = setInterval(editor.poll, POLL_MS);
-    const stop = onReturn(editor.poll);
     openEditor.set(editor);
     return () => {
       clearInterval(timer);
-      stop();
       openEditor.set(null);
       leave(token, kapsam, editor);
     };

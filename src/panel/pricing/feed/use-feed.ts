@@ -10,6 +10,7 @@ import { bildir } from '@/panel/kit/dialogs';
 import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useInSight } from '@/ui/use-in-sight';
 import { acilisBeklemesi, durumUygula, ILK_FORM, type YayinFormu, yayindaMi } from './rules';
 
 /** The server's state of the feed, kept current, and the form above it. */
@@ -76,6 +77,7 @@ export function useFeed() {
       if (mark.readOwed || (outcome.kind === 'refused' && !outcome.now)) await read(false);
     });
 
+  useInSight(() => read(false), false);
   const readNow = useEffectEvent(read);
   useEffect(() => {
     if (adminToken) void readNow(true);
