@@ -1,5 +1,6 @@
 // Calls of a logged-in jeweler: account, store, showcase, staff, contract, announcements, stories, own prices.
 
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import {
   filledText,
   finiteNumber,
@@ -19,7 +20,6 @@ import { dovizFarkKaydiCoz, dovizFarkKaydiMi } from '@/core/rates/record';
 import { API_BASE } from '@/core/settings';
 import { readOwnStories, type YeniHikayeIstegi } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
-import type { DuyuruKaydi } from '@/core/tv/band';
 import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv/tv';
 import { api, isPresent, jetonYenileyenIstek, nullIfAbsent, type Sekil, sureliIstek, yol } from './client';
 import type {

@@ -1,3 +1,4 @@
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import {
   type BantDurumu,
   bantAraligi,
@@ -5,7 +6,6 @@ import {
   bantMetni,
   banttaEtiketDuser,
   banttakiKayitlar,
-  type DuyuruKaydi,
   duz,
   ekranListesi,
   formOnizleme,

@@ -1,5 +1,6 @@
 // The announcement band of the chamber's TV board, as the board computes it: what the server stores of a text,
 // what the board makes of it, and which announcements run today.
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import { DAY_MS, gecerliTarih, TR_OFFSET_MS, toMs, trTakvimGunu } from '@/core/base/clock';
 import { isRecord, kendi, readText } from '@/core/base/readers';
 
@@ -12,28 +13,6 @@ export const SUNUCU_BASLIK_SINIR = 200;
 export const SUNUCU_ICERIK_SINIR = 5000;
 const TARANAN_EN_COK = 300;
 const TOPLANAN_EN_COK = 20;
-
-/** One announcement as the server sends it: texts HTML-escaped, any field may be missing. */
-export interface DuyuruKaydi {
-  id?: number;
-  title?: string;
-  content?: string;
-  audience?: string;
-  active?: boolean;
-  displayType?: string;
-  annType?: string;
-  startDate?: string | null;
-  endDate?: string | null;
-  createdAt?: string | number | null;
-  /** An automatic compliance notice. */
-  auto?: boolean;
-  /** "tv" marks a jeweler's own TV announcement. */
-  kanal?: string | null;
-  olusturan?: number | string | null;
-  olusturanAd?: string | null;
-  olusturanEngel?: string | null;
-  olusturanYetkili?: boolean;
-}
 
 export interface BantOgesi {
   b: string;

@@ -1,9 +1,9 @@
 // What the chamber tells, and what it is told: announcements and the inbox.
 
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import { api, yol } from '@/core/api/client';
 import type { IletisimMesaji, Kimlik } from '@/core/api/records';
 import { isRecord, readRecords } from '@/core/base/readers';
-import type { DuyuruKaydi } from '@/core/tv/band';
 
 export const getAdminAnnouncements = async (token: string): Promise<DuyuruKaydi[]> =>
   readRecords(

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import { getJewelerAnnouncements } from '@/core/api/jeweler';
 import { duzMetin } from '@/core/text/server-text';
 import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
-import type { DuyuruKaydi } from '@/core/tv/band';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

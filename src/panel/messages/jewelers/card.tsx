@@ -1,10 +1,10 @@
 import { View } from 'react-native';
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import {
   createJewelerAnnouncement,
   getAdminAnnouncements,
   setAnnouncementActive,
 } from '@/core/api/admin/messages';
-import type { DuyuruKaydi } from '@/core/tv/band';
 import { bildir, onayBekle } from '@/panel/kit/dialogs';
 import { liveList } from '@/panel/kit/live-list';
 import { alone, useRunning } from '@/panel/kit/running';

@@ -1,6 +1,6 @@
+import { type DuyuruKaydi, yenidenEskiye } from '@/core/announcements/record';
 import { yerelIso } from '@/core/base/calendar';
-import type { DuyuruKaydi } from '@/core/tv/band';
-import { duyuruZamani, yenidenEskiye } from '../records';
+import { duyuruZamani } from '../records';
 
 export const DUYURU_TURLERI = [
   { k: 'bilgi', ad: 'Bilgi' },

@@ -1,13 +1,8 @@
 import { useState } from 'react';
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import { getAdminAnnouncements, setAnnouncementActive } from '@/core/api/admin/messages';
 import { ODA_SITESI, TV_PANO_ADRESI } from '@/core/settings';
-import {
-  BANT_EN_COK,
-  banttaEtiketDuser,
-  banttakiKayitlar,
-  type DuyuruKaydi,
-  formOnizleme,
-} from '@/core/tv/band';
+import { BANT_EN_COK, banttaEtiketDuser, banttakiKayitlar, formOnizleme } from '@/core/tv/band';
 import { OnayPenceresi, OnaySatiri } from '@/panel/kit/confirmation';
 import { bildir } from '@/panel/kit/dialogs';
 import { liveList } from '@/panel/kit/live-list';

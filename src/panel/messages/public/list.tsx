@@ -1,7 +1,8 @@
 import { useState } from 'react';
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import { ODA_SITESI } from '@/core/settings';
 import { tied } from '@/core/text/tied';
-import { BANT_EN_COK, type DuyuruKaydi } from '@/core/tv/band';
+import { BANT_EN_COK } from '@/core/tv/band';
 import { tvKanaliMi } from '@/core/tv/tv';
 import { OnayPenceresi } from '@/panel/kit/confirmation';
 import { panelStyles } from '@/panel/kit/styles';

@@ -1,9 +1,10 @@
 // A publication and its push, in order: no push goes out for an announcement that is not known to stand.
+
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import { createPublicAnnouncement } from '@/core/api/admin/messages';
 import { herkeseBildirimGonder } from '@/core/api/admin/operations';
 import { certain } from '@/core/api/certain';
 import { yanitBelirsizMi } from '@/core/api/client';
-import type { DuyuruKaydi } from '@/core/tv/band';
 import { hataMesaji } from '@/panel/kit/errors';
 import { BILDIRIM_BELIRSIZ, basarili, basarisiz, duyuruBelirsiz, type Sonuc } from '../outcome';
 import { geldiMi } from '../records';

@@ -1,18 +1,10 @@
+import { type DuyuruKaydi, yenidenEskiye } from '@/core/announcements/record';
 import { TR_OFFSET_MS, trAni } from '@/core/base/clock';
 import { tarihYaz } from '@/core/text/days';
 import { trGunEtiketi } from '@/core/text/turkish';
 import type { Palette } from '@/core/theme';
-import {
-  BANT_EN_COK,
-  bantAraligi,
-  bantDurumu,
-  type DuyuruKaydi,
-  gunTR,
-  ozetleKes,
-  tvYazarEngeli,
-} from '@/core/tv/band';
+import { BANT_EN_COK, bantAraligi, bantDurumu, gunTR, ozetleKes, tvYazarEngeli } from '@/core/tv/band';
 import { tvKanaliMi } from '@/core/tv/tv';
-import { yenidenEskiye } from '../records';
 
 /** `gun` counts today; null leaves it to the stepper. */
 export const DUYURU_SURELERI = [
