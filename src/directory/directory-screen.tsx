@@ -1,11 +1,12 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { FlatList, RefreshControl, StyleSheet, View } from 'react-native';
 import { takipciSayisi } from '@/core/members/directory-order';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { useApp } from '@/shell/state/use-app';
 import { SearchField } from '@/ui/controls/search-field';
+import { useInSight } from '@/ui/use-in-sight';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { OneCikanlar } from './featured/slideshow';
 import { useTakipciSayilari, useTakipler } from './follows/use-follows';
@@ -28,7 +29,7 @@ export function RehberScreen() {
   const { colors, shops, odaInfo } = useApp();
   const focused = useIsFocused();
   const now = useDakika(focused) * MINUTE_MS;
-  const { firstLoad, pulling, pull } = useReload(focused);
+  const { firstLoad, pulling, pull } = useReload();
   const { takipler, degistir } = useTakipler();
   const takipciler = useTakipciSayilari();
   const hikayeli = useHikayeliKuyumcular();
@@ -103,14 +104,12 @@ export function RehberScreen() {
   );
 }
 
-/** Reloads the directory at every focus, and when it is pulled down. */
-function useReload(focused: boolean) {
+/** Reloads the directory whenever it comes into sight, and when it is pulled down. */
+function useReload() {
   const { rehberYenile } = useApp();
   const [firstLoad, setFirstLoad] = useState(true);
   const [pulling, setPulling] = useState(false);
-  useEffect(() => {
-    if (focused) void rehberYenile().then(() => setFirstLoad(false));
-  }, [focused, rehberYenile]);
+  useInSight(() => rehberYenile().then(() => setFirstLoad(false)));
   const pull = async () => {
     setPulling(true);
     await rehberYenile();

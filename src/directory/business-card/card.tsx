@@ -39,7 +39,11 @@ export function ProfilKarti({ shop, logoYuklendi }: Props) {
             </View>
           )}
         </View>
-        <FittingYazi numberOfLines={2} minScale={0.7} style={styles.name}>
+        <FittingYazi
+          numberOfLines={2}
+          minScale={0.7}
+          style={[styles.name, shop.name.length > LONG_NAME && styles.longName]}
+        >
           {shop.name}
         </FittingYazi>
         <View style={[styles.badge, premium && styles.premiumBadge]}>
@@ -101,6 +105,8 @@ function Satir({
   );
 }
 
+/** More letters than one line holds. */
+const LONG_NAME = 21;
 const GREY = '#8a7f75';
 
 const styles = StyleSheet.create({
@@ -125,6 +131,7 @@ const styles = StyleSheet.create({
   logo: { width: 98, height: 98, borderRadius: 49 },
   initials: { fontFamily: 'KartSerif', fontSize: 40, color: fixed.bordo },
   name: { alignSelf: 'stretch', fontFamily: 'KartSerif', fontSize: 34, color: '#fff', textAlign: 'center' },
+  longName: { fontSize: 27 },
   badge: { borderRadius: 14, borderWidth: 1, borderColor: '#fff', paddingHorizontal: 14, paddingVertical: 5 },
   premiumBadge: { backgroundColor: fixed.goldBright, borderColor: fixed.goldBright },
   badgeText: { fontSize: 11, fontWeight: '800', letterSpacing: 2, color: '#fff' },

@@ -1,6 +1,5 @@
 // Which jewelers carry a story ring.
-import { useFocusEffect } from 'expo-router';
-import { useCallback, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { steadyNow } from '@/core/base/steady-clock';
 import { HIKAYE_OMRU, type HikayeAkisi } from '@/core/stories/feed';
@@ -12,6 +11,7 @@ import {
   hikayeOnbellek,
   hikayeOnbellekYukle,
 } from '@/stories/store';
+import { useInSight } from '@/ui/use-in-sight';
 
 /** By jeweler id: true when all its recent stories are seen, false when one is new. No entry, no ring. */
 export type HalkaHaritasi = ReadonlyMap<string, boolean>;
@@ -49,11 +49,9 @@ export function useHikayeliKuyumcular(): HalkaHaritasi {
     quietly(hikayeOnbellekYukle());
     return stop;
   }, []);
-  useFocusEffect(
-    useCallback(() => {
-      setRings(measure());
-      refreshIfDue();
-    }, []),
-  );
+  useInSight(() => {
+    setRings(measure());
+    refreshIfDue();
+  });
   return rings;
 }

@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { bekleyenOdul } from '@/core/invites/prize';
 import { davetKapaliMi } from '@/core/invites/state';
+import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
 import { useDavet } from '@/shell/invites/invites';
 import { useApp } from '@/shell/state/use-app';
@@ -35,13 +36,14 @@ export function DavetGirisKarti() {
           {bekleyen && <OdulRozeti />}
         </View>
         <Text
-          numberOfLines={2}
+          // A waiting prize ends with its last day, after a name that may be long.
+          numberOfLines={bekleyen ? 3 : 2}
           style={[
             styles.line,
             bekleyen ? { color: colors.ink, fontWeight: '700' } : { color: colors.inkDim },
           ]}
         >
-          {davetSatiri(bekleyen, durum.kampanya, now)}
+          {tied(davetSatiri(bekleyen, durum.kampanya, now))}
         </Text>
       </View>
       {!kapali && (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { bekleyenOdul, type SonTeslim } from '@/core/invites/prize';
 import { type DavetDurumu, davetKapaliMi } from '@/core/invites/state';
+import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
 import { kampanyaKartiniKapat } from '@/shell/invites/store';
 import { useApp } from '@/shell/state/use-app';
@@ -53,7 +54,7 @@ function Frame({ icon, texts, badge, closeLabel }: FrameProps) {
             {badge}
           </View>
           <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={[styles.line, { color: colors.accent }]}>
-            {texts.line}
+            {tied(texts.line)}
           </Text>
         </View>
       </Press>

@@ -16,9 +16,10 @@ export function baslamadiMetni(baslangic: string, now = Date.now()): string | nu
   return start && start.getTime() > now ? `${tarihYaz(baslangic)} tarihinde başlıyor` : null;
 }
 
+export const kalanYaz = (gun: number): string => (gun === 0 ? 'bugün son gün' : `${gun} gün kaldı`);
+
 export const sonTeslimYaz = (sonTeslim: SonTeslim | null, prefix = 'Son teslim'): string | null =>
-  sonTeslim &&
-  `${prefix} ${sonTeslim.tarih} · ${sonTeslim.kalan === 0 ? 'bugün son gün' : `${sonTeslim.kalan} gün kaldı`}`;
+  sonTeslim && `${prefix} ${sonTeslim.tarih} · ${kalanYaz(sonTeslim.kalan)}`;
 
 const odulBekliyorMetni = (odul: string): string => `${odul || 'Ödülün'} seni bekliyor`;
 

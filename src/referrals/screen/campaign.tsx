@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { DavetDurumu, KampanyaOzeti, KampanyaSponsoru } from '@/core/invites/state';
 import { VARSAYILAN_DUZENLEYEN } from '@/core/settings';
+import { tied } from '@/core/text/tied';
 import { fixed, type Palette, serif } from '@/core/theme';
 import { Badge } from '@/ui/badge';
 import { Card } from '@/ui/card';
@@ -58,7 +59,9 @@ export function KampanyaBolumu({ k, ben, magazaAc, now, colors }: Props) {
       {timeLine && (
         <View style={[shared.row, styles.close]}>
           <Icon name="time-outline" size={18} color={colors.inkDim} />
-          <Text style={[shared.fill, shared.body, shared.figures, { color: colors.ink }]}>{timeLine}</Text>
+          <Text style={[shared.fill, shared.body, shared.figures, { color: colors.ink }]}>
+            {tied(timeLine)}
+          </Text>
         </View>
       )}
       <Leaderboard k={k} ben={ben} colors={colors} />

@@ -2,6 +2,7 @@ import { cihazAni, DAY_MS, gecerliTarih, type TimeInput } from '@/core/base/cloc
 import type { OdulTeslimi, SponsorKampanyasi } from '@/core/invites/campaigns/records';
 import { kalanGun, sonTeslimDurumu, trTarih } from '@/core/invites/prize';
 import { gunAy } from '@/core/text/days';
+import { kalanYaz, sonTeslimYaz } from '@/referrals/cards/texts';
 
 export const PIN_LENGTH = 6;
 
@@ -18,8 +19,6 @@ export function tarihSaat(time: TimeInput): string {
   return `${gunAy(reading)} ${reading.saat}`;
 }
 
-const daysLeft = (days: number) => (days === 0 ? 'bugün son gün' : `${days} gün kaldı`);
-
 /** Where a sponsored campaign stands until its winners are chosen. */
 export function surenDurumu(k: SponsorKampanyasi, now: number): string | null {
   if (k.kazanan > 0 || k.durum === 'taslak') return null;
@@ -34,7 +33,7 @@ export function surenDurumu(k: SponsorKampanyasi, now: number): string | null {
   if (k.durum !== 'aktif') return null;
   if (start !== undefined && now < start) return `Başlangıç ${day(k.baslangic)} · bitiş ${day(k.bitis)}`;
   const left = kalanGun(k.bitis, now);
-  return `${ending} · sürüyor${left === null ? '' : ` (${daysLeft(left)})`}`;
+  return `${ending} · sürüyor${left === null ? '' : ` (${kalanYaz(left)})`}`;
 }
 
 export const deliveredEarlier = ({ teslimZamani }: OdulTeslimi): string => {
@@ -44,5 +43,5 @@ export const deliveredEarlier = ({ teslimZamani }: OdulTeslimi): string => {
 
 export function deadlineLine({ sonTeslim }: OdulTeslimi, now: number): string | null {
   const deadline = sonTeslimDurumu(sonTeslim, false, now);
-  return deadline && !deadline.doldu ? `Son teslim: ${deadline.tarih} · ${daysLeft(deadline.kalan)}` : null;
+  return deadline?.doldu ? null : sonTeslimYaz(deadline, 'Son teslim:');
 }
