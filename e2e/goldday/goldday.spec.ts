@@ -119,7 +119,7 @@ test('two phones share a group, through a time offline, until its owner deletes 
   await owner.unrouteAll();
   await owner.reload();
   await expect(owner.getByText('ORTAK GRUP', { exact: true })).toBeVisible();
-  expect(copy.grup.getirenler).toEqual({ b: ['d', 'c'] });
+  expect(copy.grup.getirenler).toEqual({ b: ['c', 'd'] });
   await guest.reload();
   await expect(guest.getByRole('heading', { name: 'Bizim sokak' })).toBeVisible();
   await expect(mark(guest, 'İpek')).toBeChecked();

@@ -60,5 +60,18 @@ export const screens: Screen[] = [
         navigator.clipboard.readText = async () => text;
       }, PASTED),
   }),
+  screen('geri-yukleniyor', {
+    before: ({ page }) =>
+      page.addInitScript((text) => {
+        navigator.clipboard.readText = async () => text;
+      }, PASTED),
+    async after(s) {
+      await press(s, 'Yedekten geri yükle');
+      await waitFor(s, 'Yedek geri yüklensin mi?');
+      await s.page.context().setOffline(true);
+      await press(s, 'Üzerine yaz');
+      await waitFor(s, 'Geri yükleniyor…');
+    },
+  }),
   dialog('sil', 'Verilerimi sil', 'Verilerin silinsin mi?'),
 ];

@@ -48,7 +48,7 @@ export const IOS_MAGAZA_ADRESI = `https://apps.apple.com/app/id${APP_STORE_ID}`;
 export const ANDROID_MAGAZA_ADRESI = `https://play.google.com/store/apps/details?id=${ANDROID_PAKET}`;
 /** Texts add "'ye" to it, so it should end in e or i. */
 export const GELISTIRICI_ADI = process.env.EXPO_PUBLIC_GELISTIRICI_ADI || 'Tolvaz Teknoloji';
-export const GELISTIRICI_TEL = process.env.EXPO_PUBLIC_GELISTIRICI_TEL || '+905550000000';
+export const GELISTIRICI_TEL = process.env.EXPO_PUBLIC_GELISTIRICI_TEL || '0555 000 00 00';
 
 /** The public download page; invite links add "?d=<code>". */
 export const INDIRME_URL = adres(process.env.EXPO_PUBLIC_INDIRME_URL, `${SITE_URL}/indir`);

@@ -1,5 +1,4 @@
-import { useIsFocused } from 'expo-router';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { DavetGirisKarti } from '@/referrals/cards/entry-card';
@@ -7,6 +6,8 @@ import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { davetKayit } from '@/shell/invites/invites';
 import { useBildirimIzni } from '@/shell/notifications/use-permission';
 import { useApp } from '@/shell/state/use-app';
+import { useInSight } from '@/ui/use-in-sight';
+import { useOnChange } from '@/ui/use-on-change';
 import { shared } from './kit';
 import { AlarmGecmisi } from './notifications/alarm-history';
 import { Alarmlar } from './notifications/alarms';
@@ -28,16 +29,14 @@ export function AyarlarScreen() {
   const lists = useAlarmLists();
   const [widgetOpen, setWidgetOpen] = useState(false);
 
-  const focused = useIsFocused();
-  const onFocus = useEffectEvent(() => {
+  const look = () => {
     quietly(choices.read());
     quietly(permission.oku());
     lists.check();
     quietly(davetKayit());
-  });
-  useEffect(() => {
-    if (focused) onFocus();
-  }, [focused, kuyumcuMu]);
+  };
+  useInSight(look);
+  useOnChange(kuyumcuMu, look);
 
   return (
     <View style={[styles.fill, { backgroundColor: colors.appBg }]}>

@@ -8,6 +8,9 @@ export interface Isaret {
   getirdi: boolean;
 }
 
+/** A backup takes no longer number. */
+export const TEL_SINIRI = 40;
+
 export interface AltinGunuUyesi {
   id: string;
   ad: string;

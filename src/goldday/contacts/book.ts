@@ -1,4 +1,5 @@
 // The phone's contacts as people of a gold day: found, recognised, and given short names that tell them apart.
+import { TEL_SINIRI } from '@/core/goldday/group';
 import { UYE_ADI_SINIRI } from '@/core/goldday/shared-copy';
 import { trBuyuk, trKucuk, trSiraAnahtari } from '@/core/text/turkish';
 import type { PhoneContact } from '@/platform/contacts';
@@ -22,7 +23,10 @@ const digits = (text = '') => text.replace(/\D/g, '');
 function kisiOf({ id, fullName, givenName, familyName, phones }: PhoneContact): RehberKisisi {
   const [first, last] = [givenName?.trim(), familyName?.trim()];
   const tamAd = fullName?.trim() || [first, last].filter(Boolean).join(' ');
-  const tel = phones?.find(({ number }) => number)?.number?.trim();
+  const tel = phones
+    ?.find(({ number }) => number)
+    ?.number?.trim()
+    .slice(0, TEL_SINIRI);
   return {
     id: id || tamAd,
     tamAd,

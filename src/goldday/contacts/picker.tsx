@@ -8,7 +8,6 @@ import { Icon } from '@/ui/icon';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
 import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
-import { useOnChange } from '@/ui/use-on-change';
 import { rehberKisileri } from './book';
 import { type ChoiceProps, KisiListesi } from './contact-list';
 
@@ -16,8 +15,8 @@ import { type ChoiceProps, KisiListesi } from './contact-list';
 export function RehberSecici({ acik, ...choice }: ChoiceProps & { acik: boolean }) {
   const { colors } = useTheme();
   // While it fades out it still stands: opened again at once, it would go on with the old answer.
-  const [opening, setOpening] = useState(0);
-  useOnChange(acik, () => acik && setOpening(opening + 1));
+  const [last, setLast] = useState({ acik, opening: 0 });
+  if (acik !== last.acik) setLast({ acik, opening: last.opening + (acik ? 1 : 0) });
   const header = (
     <View style={[styles.header, { borderBottomColor: colors.hair }]}>
       <View style={styles.side}>
@@ -42,7 +41,7 @@ export function RehberSecici({ acik, ...choice }: ChoiceProps & { acik: boolean 
       header={header}
       contentStyle={styles.content}
     >
-      <Body key={opening} {...choice} />
+      <Body key={last.opening} {...choice} />
     </SheetFrame>
   );
 }

@@ -1,5 +1,6 @@
 // What an item of a pasted backup must be like to get onto the phone. Members that are not named here pass unseen.
 import { artiSayi, finiteNumber, isRecord } from '@/core/base/readers';
+import { TEL_SINIRI } from '@/core/goldday/group';
 import { birimMi } from '@/core/goldday/units';
 
 export type Check = (value: unknown) => boolean;
@@ -50,7 +51,7 @@ export const grupMu = record({
   miktar: number,
   baslangic: matching(/^\d{4}-\d{2}-\d{2}$/),
   siklik: oneOf('ay', 'hafta'),
-  uyeler: listOf(record({ id: text(1, 80), ad: text(0), tel: optional(text(0, 40)) }), 100),
+  uyeler: listOf(record({ id: text(1, 80), ad: text(0), tel: optional(text(0, TEL_SINIRI)) }), 100),
   getirenler: (value) => isRecord(value) && Object.values(value).every(listOf(text(0))),
   // The code goes into the paths of requests.
   ortak: optional(record({ kod: matching(/^[A-Za-z0-9_-]{1,80}$/), anahtar: optional(text(0, 200)) })),

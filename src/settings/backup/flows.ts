@@ -1,17 +1,14 @@
 // "Verilerimi yedekle" and "Yedekten geri yükle". Each settles when its dialog or notice shows, and never fails.
-import { hataMetni } from '@/core/text/errors';
 import { showAlert } from '@/platform/alert';
 import { panoMetni, panoOkunabilir } from '@/platform/clipboard';
+import { failureAs, unlessBusy } from '@/settings/under-way';
 import { yedekUygula } from './apply';
 import { yedekOlustur } from './build';
-import { unlessBusy } from './busy';
 import { type CozulenYedek, ozetParcalari } from './document';
 import { yedekCoz } from './reader';
 import { showRestart, startOver } from './restart';
 import { dosyaPaylas, metinPaylas } from './sharing';
-import { BIR_SORUN, geriYuklemeMetni, hazirMetni } from './texts';
-
-export const failureAs = (title: string) => (error: unknown) => showAlert(title, hataMetni(error, BIR_SORUN));
+import { geriYuklemeMetni, hazirMetni } from './texts';
 
 async function offerBackup(): Promise<void> {
   const belge = await yedekOlustur();
@@ -31,18 +28,20 @@ async function offerBackup(): Promise<void> {
 
 export const veriYedekle = (): Promise<void> => unlessBusy(offerBackup).catch(failureAs('Yedek alınamadı'));
 
-async function restore(yedek: CozulenYedek): Promise<void> {
+/** Gives what to tell the user. */
+async function restore(yedek: CozulenYedek): Promise<() => void> {
   let written = false;
   try {
     await yedekUygula(yedek, () => {
       written = true;
     });
-  } catch (error) {
+  } catch {
     // Half done: the screens hold records that are gone, and the groups have no reminders.
     if (written) startOver();
-    return showAlert('Geri yüklenemedi', hataMetni(error, 'Kayıtlar yazılamadı. Tekrar dene.'));
+    return () => showAlert('Geri yüklenemedi', 'Kayıtlar yazılamadı. Tekrar dene.');
   }
-  showRestart('Yedek geri yüklendi', 'Kayıtların ekranlara gelmesi için uygulama şimdi yeniden başlıyor.');
+  return () =>
+    showRestart('Yedek geri yüklendi', 'Kayıtların ekranlara gelmesi için uygulama şimdi yeniden başlıyor.');
 }
 
 async function offerRestore(): Promise<void> {
@@ -56,7 +55,11 @@ async function offerRestore(): Promise<void> {
   const telefon = await yedekOlustur();
   showAlert('Yedek geri yüklensin mi?', geriYuklemeMetni(result.yedek, telefon.veri), [
     { text: 'Vazgeç', style: 'cancel' },
-    { text: 'Üzerine yaz', style: 'destructive', onPress: () => unlessBusy(() => restore(result.yedek)) },
+    {
+      text: 'Üzerine yaz',
+      style: 'destructive',
+      onPress: () => unlessBusy(() => restore(result.yedek), 'Geri yükleniyor…'),
+    },
   ]);
 }
 

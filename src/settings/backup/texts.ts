@@ -1,16 +1,11 @@
 import { yerelIso } from '@/core/base/calendar';
 import { UYGULAMA_ADI } from '@/core/settings';
-import { paragraphs } from '@/core/text/joined';
+import { bullets, paragraphs, sentences } from '@/core/text/joined';
 import { saat, uzunTarih } from '@/core/text/times';
 import { type CozulenYedek, ozetParcalari, type YedekVerisi, yonetilenGruplar } from './document';
 
-export const BIR_SORUN = 'Bir sorun oldu, tekrar dene.';
-
 /** A chat may cut a longer message. */
 const LONG_FROM = 60_001;
-
-export const sentences = (...texts: (string | false)[]): string => texts.filter(Boolean).join(' ');
-export const bullets = (lines: string[]): string => lines.map((line) => `• ${line}`).join('\n');
 
 export function hazirMetni(veri: YedekVerisi, length: number): string {
   const sensitive = veri.altinGunleri.some(

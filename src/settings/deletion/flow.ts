@@ -1,10 +1,8 @@
 // "Verilerimi sil": the server first and the phone last, so that a deletion that fails can simply be tried again.
-import { hataMetni } from '@/core/text/errors';
 import { showAlert } from '@/platform/alert';
 import { yedekOlustur } from '@/settings/backup/build';
-import { unlessBusy } from '@/settings/backup/busy';
-import { failureAs } from '@/settings/backup/flows';
 import { showRestart } from '@/settings/backup/restart';
+import { failureAs, unlessBusy } from '@/settings/under-way';
 import { gunleriEksiksizOku } from '@/shell/goldday/list';
 import { PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { yereldenSil } from './phone';
@@ -25,8 +23,8 @@ async function deleteAll(): Promise<string | null> {
     if (sonuc.silinemeyen.length > 0) return yarimKaldiMetni(sonuc);
     await yereldenSil(gruplar);
     return null;
-  } catch (error) {
-    return `${hataMetni(error, 'Bir sorun oldu.')} Tekrar dene.`;
+  } catch {
+    return 'Bir sorun oldu. Tekrar dene.';
   }
 }
 
@@ -36,8 +34,10 @@ export function verilerimiSil({ davetKodu, durum }: Options = {}): Promise<void>
     durum?.(true);
     const failure = await deleteAll();
     durum?.(false);
-    if (failure) showAlert('Silinemedi', failure);
-    else showRestart('Verilerin silindi', 'Uygulama şimdi yeniden başlıyor.');
+    return () =>
+      failure
+        ? showAlert('Silinemedi', failure)
+        : showRestart('Verilerin silindi', 'Uygulama şimdi yeniden başlıyor.');
   }
   async function ask() {
     const { veri } = await yedekOlustur();
@@ -46,7 +46,7 @@ export function verilerimiSil({ davetKodu, durum }: Options = {}): Promise<void>
       onayMetni(veri, { davetli: Boolean(davetKodu), bildirimli: PUSH_DESTEKLI }),
       [
         { text: 'Vazgeç', style: 'cancel' },
-        { text: 'Sil', style: 'destructive', onPress: () => unlessBusy(confirmed) },
+        { text: 'Sil', style: 'destructive', onPress: () => unlessBusy(confirmed, 'Siliniyor…') },
       ],
     );
   }

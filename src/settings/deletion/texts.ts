@@ -1,6 +1,5 @@
-import { paragraphs } from '@/core/text/joined';
+import { bullets, paragraphs, sentences } from '@/core/text/joined';
 import { ozetParcalari, type YedekVerisi, yonetilenGruplar } from '@/settings/backup/document';
-import { bullets, sentences } from '@/settings/backup/texts';
 
 export interface SunucuSilmeSonucu {
   /** The names of the steps that failed, then of the groups. */

@@ -9,6 +9,7 @@ import { TanitimScreen } from './screen';
 jest.mock('expo-router', () => ({
   router: { canGoBack: () => true, back: jest.fn() },
   useLocalSearchParams: () => ({}),
+  useNavigation: () => ({ addListener: () => () => undefined }),
 }));
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 47, bottom: 34 }) }));

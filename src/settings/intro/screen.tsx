@@ -1,4 +1,4 @@
-import { useLocalSearchParams } from 'expo-router';
+import { useLocalSearchParams, useNavigation } from 'expo-router';
 import { useEffect, useRef, useState } from 'react';
 import {
   Animated,
@@ -34,7 +34,19 @@ const LAST = TANITIM_SAYFALARI.length - 1;
 export function TanitimScreen() {
   const { ilk } = useLocalSearchParams<{ ilk?: string }>();
   const [firstStart] = useState(ilk === '1');
-  useEffect(() => tanitimAcildi(firstStart), [firstStart]);
+  const left = useRef(false);
+  const navigation = useNavigation();
+  useEffect(
+    () =>
+      navigation.addListener('beforeRemove', () => {
+        left.current = true;
+      }),
+    [navigation],
+  );
+  useEffect(() => {
+    const close = tanitimAcildi(firstStart);
+    return () => close(left.current);
+  }, [firstStart]);
 
   const leave = useAyril('/(tabs)');
   const step = useDavetAdimi(leave);

@@ -28,7 +28,7 @@ test('the question for notifications comes after the first intro, once the searc
   await gec(500);
   expect(await storage.get('tavu_tanitim_gosterildi')).toBe('1');
   expect(await storage.get('tavu_tanitim_bitti')).toBeNull();
-  kapat();
+  kapat(true);
   await gec(1400);
   expect(await storage.get('tavu_tanitim_bitti')).toBe('1');
   expect(pushBaslat).not.toHaveBeenCalled();
@@ -42,14 +42,17 @@ test('a downloaded update waits for the intro to close, and restarts the app in 
   await guncellemeyiUygula();
   await gec(5000);
   expect(updates.reload).not.toHaveBeenCalled();
-  kapat();
+  kapat(true);
   await gec(0);
   expect(updates.reload).toHaveBeenCalledTimes(1);
   expect(pushBaslat).not.toHaveBeenCalled();
 });
 
-test('an intro that was opened from the settings asks nothing when it closes', async () => {
-  tanitimAcildi(false)();
+test.each([
+  ['was opened from the settings', false, true],
+  ['nobody has left', true, false],
+])('an intro that %s asks nothing when it closes', async (_, first, left) => {
+  tanitimAcildi(first)(left);
   await gec(5000);
   expect(pushBaslat).not.toHaveBeenCalled();
 });

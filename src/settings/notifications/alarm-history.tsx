@@ -12,12 +12,13 @@ const FOLDED_ROWS = 5;
 
 export function AlarmGecmisi({ gecmis }: { gecmis: AlarmGecmisiKaydi[] }) {
   const [expanded, setExpanded] = useState(false);
+  const { hasPage } = useBoardProducts();
   if (gecmis.length === 0) return null;
   return (
     <Bolum baslik="SON ÇALAN ALARMLAR">
       {(expanded ? gecmis : gecmis.slice(0, FOLDED_ROWS)).map((kayit, i) => (
         // biome-ignore lint/suspicious/noArrayIndexKey: two alarms can be equal, and a row holds no state
-        <FiredRow key={i} kayit={kayit} ilk={i === 0} />
+        <FiredRow key={i} kayit={kayit} ilk={i === 0} hasPage={hasPage(kayit.kod)} />
       ))}
       {gecmis.length > FOLDED_ROWS && (
         <Satir
@@ -31,11 +32,17 @@ export function AlarmGecmisi({ gecmis }: { gecmis: AlarmGecmisiKaydi[] }) {
   );
 }
 
-function FiredRow({ kayit, ilk }: { kayit: AlarmGecmisiKaydi; ilk: boolean }) {
+interface FiredRowProps {
+  kayit: AlarmGecmisiKaydi;
+  ilk: boolean;
+  /** Its product is still on the board. */
+  hasPage: boolean;
+}
+
+function FiredRow({ kayit, ilk, hasPage }: FiredRowProps) {
   // "Bugün" becomes "Dün" without any of its values changing.
   'use no memo';
   const { colors } = useTheme();
-  const { hasPage } = useBoardProducts();
   const { kod, ad, yon, esik, gorulen, at } = kayit;
   const again = (
     <Chip
@@ -62,7 +69,7 @@ function FiredRow({ kayit, ilk }: { kayit: AlarmGecmisiKaydi; ilk: boolean }) {
           <Text style={[shared.small, { color: colors.inkFaint }]}>{yaklasikZaman(at)}</Text>
         </>
       }
-      sag={hasPage(kod) ? again : undefined}
+      sag={hasPage ? again : undefined}
     />
   );
 }

@@ -23,6 +23,7 @@ interface Props {
 export function Alarmlar({ alarmlar, failed, remove }: Props) {
   const { colors } = useTheme();
   const [picking, setPicking] = useState(false);
+  const { products, hasPage } = useBoardProducts();
   const togglePicker = () => setPicking((open) => !open);
   const count = alarmlar.length;
   const failedAt = failed ? alarmlar.findIndex((alarm) => ayniAlarm(alarm, failed)) : -1;
@@ -43,8 +44,15 @@ export function Alarmlar({ alarmlar, failed, remove }: Props) {
         />
       )}
       {alarmlar.map((alarm, i) => (
-        // biome-ignore lint/suspicious/noArrayIndexKey: two alarms can be equal, and a row holds no state
-        <AlarmRow key={i} alarm={alarm} ilk={i === 0} failed={i === failedAt} remove={remove} />
+        <AlarmRow
+          // biome-ignore lint/suspicious/noArrayIndexKey: two alarms can be equal, and a row holds no state
+          key={i}
+          alarm={alarm}
+          ilk={i === 0}
+          failed={i === failedAt}
+          remove={remove}
+          hasPage={hasPage(alarm.kod)}
+        />
       ))}
       {count > 0 && count < ALARM_LIMIT && (
         <Satir
@@ -54,7 +62,7 @@ export function Alarmlar({ alarmlar, failed, remove }: Props) {
           bas={togglePicker}
         />
       )}
-      {picking && <Picker close={() => setPicking(false)} />}
+      {picking && <Picker products={products} close={() => setPicking(false)} />}
     </Bolum>
   );
 }
@@ -64,14 +72,16 @@ function AlarmRow({
   ilk,
   failed,
   remove,
+  hasPage,
 }: {
   alarm: FiyatAlarmi;
   ilk: boolean;
   failed: boolean;
   remove: Props['remove'];
+  /** Its product is still on the board. */
+  hasPage: boolean;
 }) {
   const { colors } = useTheme();
-  const { hasPage } = useBoardProducts();
   const { kod, ad, esik } = alarm;
   const yon = yonMetinleri(alarm);
   const ask = () =>
@@ -92,7 +102,7 @@ function AlarmRow({
             <Price kod={kod} value={esik} />
           </Text>
         }
-        bas={hasPage(kod) ? () => openPage(kod) : undefined}
+        bas={hasPage ? () => openPage(kod) : undefined}
         etiket={`${ad} alarmı: ${kosulMetni(alarm)}`}
         ipucu={dovizAlarmKodu(kod) ? 'Kur sayfasını açar' : 'Ürün sayfasını açar'}
         sagDugme
@@ -111,9 +121,8 @@ function AlarmRow({
   );
 }
 
-function Picker({ close }: { close: () => void }) {
+function Picker({ products, close }: { products: { code: string; name: string }[]; close: () => void }) {
   const { colors } = useTheme();
-  const { products } = useBoardProducts();
   return (
     <View style={[styles.picker, shared.ruled, { borderTopColor: colors.hair }]}>
       <Text style={[shared.small, { color: colors.inkDim }]}>

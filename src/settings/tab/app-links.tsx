@@ -10,7 +10,7 @@ import { storage } from '@/platform/storage';
 import { Bolum, Satir } from '@/settings/kit';
 import { TANITIM_ANAHTAR } from '@/shell/device/intro-flags';
 import { kampanyaDavetMetni } from '@/shell/invites/sharing';
-import { gelistiriciyeYaz } from './contact-card';
+import { gelistiriciyeYaz } from './developer';
 
 const ONERI = `Tolvaz'ın güncel altın fiyatları, kuyumcu rehberi, birikim takibi, altın günü, döviz ve gümüş tek uygulamada:
 

@@ -2,15 +2,14 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { gonderenBilgisi } from '@/core/members/sender';
 import { GELISTIRICI_ADI, GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
 import { serif } from '@/core/theme';
-import { telefonAra, whatsappAc } from '@/platform/links/links';
+import { telefonAra } from '@/platform/links/links';
 import { shared } from '@/settings/kit';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Caption } from '@/ui/text/caption';
-
-export const gelistiriciyeYaz = (text: string) => whatsappAc(GELISTIRICI_TEL, GELISTIRICI_TEL, text);
+import { gelistiriciyeYaz } from './developer';
 
 const call = () => telefonAra(GELISTIRICI_TEL);
 

@@ -1,12 +1,18 @@
 import { useState } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { kodGecerliMi } from '@/core/invites/codes';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { veriYedekle, yedektenGeriYukle } from '@/settings/backup/flows';
 import { verilerimiSil } from '@/settings/deletion/flow';
 import { Bolum, Satir } from '@/settings/kit';
+import { underWay } from '@/settings/under-way';
 import { useDavet } from '@/shell/invites/invites';
 import { useApp } from '@/shell/state/use-app';
-import { gelistiriciyeYaz } from './contact-card';
+import { Card } from '@/ui/card';
+import { Window } from '@/ui/sheet/window';
+import { useTheme } from '@/ui/theme';
+import { useStore } from '@/ui/use-store';
+import { gelistiriciyeYaz } from './developer';
 
 export function Verilerim() {
   const { role } = useApp();
@@ -48,6 +54,31 @@ export function Verilerim() {
           }
         />
       )}
+      <UnderWay />
     </Bolum>
   );
 }
+
+/** Over the whole app, while its records are being exchanged. */
+function UnderWay() {
+  const { colors } = useTheme();
+  const shown = useStore(underWay);
+  return (
+    <Window open={shown !== null} onClose={() => undefined}>
+      <View style={styles.veil}>
+        <Card style={styles.card}>
+          <ActivityIndicator aria-hidden color={colors.accent} />
+          <Text role="alert" style={[styles.words, { color: colors.ink }]}>
+            {shown}
+          </Text>
+        </Card>
+      </View>
+    </Window>
+  );
+}
+
+const styles = StyleSheet.create({
+  veil: { flex: 1, alignItems: 'center', justifyContent: 'center', backgroundColor: 'rgba(0,0,0,0.5)' },
+  card: { flexDirection: 'row', alignItems: 'center' },
+  words: { fontSize: 15, fontWeight: '600' },
+});

@@ -125,6 +125,8 @@ test('removing a nickname tells what is known about it', async () => {
   await expect(takmaAdiKaldir()).rejects.toMatchObject({ message: 'Sunucuya ulaşılamadı', eski: 'Işıl' });
   yanit = { tur: 'hata', mesaj: 'Olmaz' };
   await expect(takmaAdiKaldir()).rejects.toMatchObject({ message: 'Olmaz', eski: undefined });
+  yanit = { tur: 'yok', sayfa: true };
+  await expect(takmaAdiKaldir()).rejects.toMatchObject({ eski: 'Işıl' });
   yanit = { tur: 'yok' };
   expect(await takmaAdiKaldir()).toBeNull();
   yanit = { tur: 'tamam', veri: {} };
@@ -133,4 +135,7 @@ test('removing a nickname tells what is known about it', async () => {
   servis.takmaAdIstek.mockClear();
   expect(await takmaAdiKaldir()).toBeNull();
   expect(servis.takmaAdIstek).not.toHaveBeenCalled();
+  davetDeposu.set({ ...davetDeposu.get(), durum: null });
+  expect(await takmaAdiKaldir()).toBeNull();
+  expect(servis.takmaAdIstek).toHaveBeenCalledWith(expect.anything(), null);
 });

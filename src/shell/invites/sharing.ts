@@ -152,16 +152,26 @@ export function createDavetIslemleri(servis: DavetServisi) {
     /** Removes the nickname and gives it back, so that it can be restored; null when there was none. */
     async takmaAdiKaldir(): Promise<string | null> {
       await servis.onbellek();
-      const eski = davetDeposu.get().durum?.takmaAd;
-      if (!eski) return null;
+      const { durum } = davetDeposu.get();
+      // A phone that holds no state can't know: the server may still have a nickname.
+      const eski = durum ? durum.takmaAd : undefined;
+      if (durum && !eski) return null;
       const yanit = await servis.takmaAdIstek(await servis.cihazId(), null);
       if (yanit.tur === 'tamam') {
         degistir({ takmaAd: null });
-        return eski;
+        return eski ?? null;
       }
-      if (yanit.tur === 'yok' || (yanit.tur === 'hata' && yanit.httpDurum === 404)) return null;
-      if (yanit.mesaj) throw new TakmaAdKaldirmaHatasi(yanit.mesaj);
-      throw new TakmaAdKaldirmaHatasi('Sunucuya ulaşılamadı', yanit.tur === 'ag' ? eski : undefined);
+      // A web page may be a gateway's own, and says nothing of the nickname.
+      if (
+        (yanit.tur === 'yok' && !(yanit.sayfa && eski)) ||
+        (yanit.tur === 'hata' && yanit.httpDurum === 404)
+      )
+        return null;
+      if (yanit.tur !== 'yok' && yanit.mesaj) throw new TakmaAdKaldirmaHatasi(yanit.mesaj);
+      throw new TakmaAdKaldirmaHatasi(
+        'Sunucuya ulaşılamadı',
+        yanit.tur === 'hata' ? undefined : (eski ?? undefined),
+      );
     },
   };
 }

@@ -4,6 +4,11 @@ import { introDueThisRun, YENILIKLER_ANAHTAR } from '@/shell/device/intro-flags'
 
 let asked = false;
 
+/** The intro was cut off: Android has taken the screens away, and not the app. It comes again with the next screens. */
+export const introCutOff = (): void => {
+  asked = false;
+};
+
 /** Opens the intro, or the what's-new list, when it is due. Once in a run, though Android may build the screens anew. */
 export async function openDueScreen(): Promise<void> {
   if (asked) return;
