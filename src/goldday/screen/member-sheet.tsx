@@ -4,7 +4,7 @@ import { fixed } from '@/core/theme';
 import { Metin, Note, shared } from '@/goldday/text';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
-import { useRunning } from '@/ui/controls/use-action-lock';
+import { useActionLocks } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
 import { useTheme } from '@/ui/theme';
@@ -20,7 +20,7 @@ interface Props {
 /** The user picks his own name among a group's members. */
 export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
   const { colors } = useTheme();
-  const { running, run } = useRunning<string>();
+  const { running, run } = useActionLocks<string>();
   return (
     <SheetFrame
       open

@@ -52,13 +52,6 @@ export function paylasimBitti(
     bildir('Olmadı', 'Bu cihazda paylaşım açılamadı.');
 }
 
-/** A change of the password that got no answer: only a login can tell which one holds. */
-export const sifreBelirsiz = (former: 'geçici' | 'eski'): void =>
-  bildir(
-    'Yanıt alınamadı',
-    `Yeni şifren kaydedilmiş olabilir. Oturumun kapanırsa önce yeni şifrenle gir; olmazsa ${former} şifren geçerlidir.`,
-  );
-
 export const cikisYapilmadiUyarisi = (): void =>
   showAlert(
     'Çıkış yapılmadı',

@@ -24,6 +24,10 @@ export function inForce(outcome: Outcome<unknown, unknown>, renewed = false): bo
   return reason === null;
 }
 
+/** Of a new password: only a login can tell which one holds. */
+export const sifreBelirsiz = (former: 'geçici' | 'eski'): string =>
+  `Sunucudan yanıt gelmedi; yeni şifren kaydedilmiş olabilir. Oturumun kapanırsa önce yeni şifrenle gir, olmazsa ${former} şifrenle.`;
+
 /** For what no reading can clear up, like a push or a password: a lost answer is no failure, and `unclear` says so. */
 export const explained = (unclear: string) => (error: unknown) =>
   yanitBelirsizMi(error) ? bildir('Olmadı', unclear) : olmadi(error);

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { yanitBelirsizMi } from '@/core/api/client';
 import { PasswordField } from '@/ui/controls/field';
-import { bildir, sifreBelirsiz } from './dialogs';
+import { bildir } from './dialogs';
 
 const LONGEST = 'Yeni şifre (en az 6 karakter)';
 
@@ -16,12 +15,7 @@ export function usePasswordForm(mismatch: string) {
     if (!current) return bildir('Eksik bilgi', 'Mevcut şifreni gir.');
     if (next.length < 6) return bildir('Şifre kısa', 'Yeni şifre en az 6 karakter olmalı.');
     if (next !== again) return bildir('Uyuşmuyor', mismatch);
-    try {
-      await send(current, next);
-    } catch (error) {
-      if (yanitBelirsizMi(error)) return sifreBelirsiz('eski');
-      throw error;
-    }
+    await send(current, next);
     setCurrent('');
     setNext('');
     setAgain('');

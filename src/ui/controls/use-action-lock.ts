@@ -19,7 +19,7 @@ export function useIslemKilidi() {
 }
 
 /** The same for several controls, each with a key: only the one that works is locked, and looks busy. */
-export function useRunning<K>() {
+export function useActionLocks<K>() {
   const keys = useRef(new Set<K>());
   const [running, setRunning] = useState<readonly K[]>([]);
   const [run] = useState(() => async (key: K, action: () => Promise<unknown>): Promise<void> => {

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changePassword, jewelerLogoutAll } from '@/core/api/jeweler';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
+import { explained, sifreBelirsiz } from '@/panel/kit/outcome';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { usePasswordForm } from '@/panel/kit/use-password-form';
@@ -35,7 +36,7 @@ export function PasswordCard() {
         label="Şifreyi Değiştir"
         busy={mesgul}
         busyLabel="Değiştiriliyor…"
-        onPress={() => calistir(() => submit(change)).catch(olmadi)}
+        onPress={() => calistir(() => submit(change)).catch(explained(sifreBelirsiz('eski')))}
       />
       <TumCihazlardanCikis />
     </Card>

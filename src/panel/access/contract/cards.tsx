@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { sozlesmeBelgesi, sozlesmeMetni, sozlesmeOnayla } from '@/core/api/jeweler';
+import { certain } from '@/core/api/certain';
+import { getMe, sozlesmeBelgesi, sozlesmeMetni, sozlesmeOnayla } from '@/core/api/jeweler';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { errorSays, hataMesaji } from '@/panel/kit/errors';
 import { ErrorLink, Muted } from '@/panel/kit/text';
@@ -45,7 +46,12 @@ function Approval({ neden, onaylandi }: Props) {
   async function approve() {
     if (!metin || !token) return;
     setOpen(false);
-    await sozlesmeOnayla(token, metin);
+    const outcome = await certain({
+      send: () => sozlesmeOnayla(token, metin),
+      read: () => getMe(token),
+      holds: ({ sozlesmeGuncel }) => sozlesmeGuncel === true,
+    });
+    if (outcome.kind !== 'done') throw outcome.error;
     bildir(
       'Onaylandı ✓',
       'Sözleşme onayın kaydedildi. Onaylı nüshanı Hesap › Üyelik Sözleşmem bölümünden indirebilirsin.',

@@ -123,7 +123,7 @@ test.each([
 });
 
 test.each([
-  [new TypeError('x'), /^Yanıt alınamadı: Yeni şifren kaydedilmiş olabilir/, 0],
+  [new TypeError('x'), /^Olmadı: .*yeni şifren kaydedilmiş olabilir/, 0],
   [{ message: 'KURULUMU ZATEN TAMAMLANMIŞ' }, /^Kurulum zaten tamamlanmış: Yazdığın/, 1],
   [{ message: 'Süresi doldu', code: 'GECICI_SIFRE_SURESI_DOLDU' }, /^Yeni şifre gerekli: Süresi doldu/, 0],
 ])('a setup that ends in %j', async (reply, alert, done) => {

@@ -1,11 +1,12 @@
 import { useState } from 'react';
-import { ApiHatasi, yanitBelirsizMi } from '@/core/api/client';
+import { ApiHatasi } from '@/core/api/client';
 import { completeSetup, sozlesmeMetni, updateProfile } from '@/core/api/jeweler';
 import type { UyelikSozlesmesi } from '@/core/api/records';
 import { quietly } from '@/core/base/async';
 import { GIZLILIK_ADRESI } from '@/core/settings';
-import { bildir, olmadi, sifreBelirsiz } from '@/panel/kit/dialogs';
+import { bildir } from '@/panel/kit/dialogs';
 import { errorSays, hataMesaji } from '@/panel/kit/errors';
+import { explained, sifreBelirsiz } from '@/panel/kit/outcome';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { baglantiAc } from '@/platform/links/links';
@@ -87,8 +88,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
       return showAlert('Yeni şifre gerekli', hataMesaji(error), [
         { text: 'Tamam', onPress: () => token && jetonunOturumunuKapat(token) },
       ]);
-    if (yanitBelirsizMi(error)) return sifreBelirsiz('geçici');
-    if (!errorSays(error, 'kurulumu zaten tamamlanmış')) return olmadi(error);
+    if (!errorSays(error, 'kurulumu zaten tamamlanmış')) return explained(sifreBelirsiz('geçici'))(error);
     bildir(
       'Kurulum zaten tamamlanmış',
       'Yazdığın yeni şifre kaydedilmedi. Şifreni Hesap › Şifre Değiştir bölümünden değiştirebilirsin.',

@@ -58,17 +58,26 @@ test('a chip changes with the newest list only, and asks before it gives prices 
   expect(chip('Döviz kurları')).toBeChecked();
 });
 
+const more = { users: [...list({}).users, { id: 3, username: 'isiklar2' }] };
 test.each([
-  ['no answer', new TypeError('x'), 200, 'Sunucuya ulaşılamadı', 3],
-  ['a refusal', { message: 'Sınır doldu' }, 409, 'Sınır doldu', 2],
-  ['half the credentials', { credentials: { username: 'a' } }, 200, 'Kullanıcı eklenemedi', 3],
-])('a create that gets %s', async (_, reply, status, text, count) => {
+  ['a refusal', { message: 'Sınır doldu' }, 409, null, 'Olmadı: Sınır doldu'],
+  ['no answer, and made no one', new TypeError('x'), 200, list({}), 'Olmadı: Sunucuya ulaşılamadı'],
+  [
+    'no answer, and made one',
+    new TypeError('x'),
+    200,
+    more,
+    'Kullanıcı oluşturuldu: Şifresi ekrana gelmedi.',
+  ],
+  ['half the credentials', { credentials: { username: 'a' } }, 200, more, 'Kullanıcı oluşturuldu: Şifresi'],
+])('a create that gets %s', async (_, reply, status, now, text) => {
   open(card);
   await answer(LIST, list({}));
   await press('+ Kullanıcı Ekle');
   await answer(CREATE, reply, { status });
-  expect(lastAlert()).toMatch(`Olmadı: ${text}`);
-  expect(requests).toHaveLength(count);
+  if (now) await answer(LIST, now);
+  expect(lastAlert()).toMatch(text);
+  expect(requests.filter(({ line }) => line === CREATE)).toHaveLength(1);
 });
 
 test('credentials that come after their card has gone are shown, copied and sent ungrouped', async () => {

@@ -1,8 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { yanitBelirsizMi } from '@/core/api/client';
+import { certain } from '@/core/api/certain';
 import type { AltHesapListesi, CalisanIzinleri, KimlikBilgisi } from '@/core/api/records';
 import { GELISTIRICI_TEL } from '@/core/settings';
-import { olmadi, onayIste } from '@/panel/kit/dialogs';
+import { bildir, onayIste } from '@/panel/kit/dialogs';
+import { explained, inForce } from '@/panel/kit/outcome';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
@@ -10,7 +11,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
-import { useIslemKilidi, useRunning } from '@/ui/controls/use-action-lock';
+import { useActionLocks, useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
 import { kimlikGoster } from '../credentials/show';
@@ -49,50 +50,82 @@ const askForMore = () =>
 export function KullaniciYonetimKarti(props: Props) {
   const { title, aciklama, fetchList, add, remove, resetPassword, izinDegistir, doluIletisi } = props;
   const { colors } = useApp();
-  const { value: list, reload } = useLoad('users', () => fetchList());
+  const { value: list, reload, set } = useLoad('users', () => fetchList());
   const { mesgul, calistir } = useIslemKilidi();
-  const { running, run } = useRunning<string>();
+  const { running, run } = useActionLocks<string>();
   const users = list?.users?.filter(({ main }) => main !== true) ?? [];
   const limit = list?.limit ?? DEFAULT_LIMIT;
   const full = users.length >= limit;
 
-  function failed(error: unknown) {
-    // Without an answer it may have been done all the same.
-    if (yanitBelirsizMi(error)) void reload();
-    olmadi(error);
+  /** `holds` tells from the list whether a write that got no answer went through. */
+  async function write<T>(send: () => Promise<T>, holds: (users: User[]) => boolean) {
+    const outcome = await certain({
+      send,
+      read: fetchList,
+      holds: ({ users: now = [] }: AltHesapListesi) => holds(now),
+    });
+    if (outcome.now) set(outcome.now);
+    return inForce(outcome, outcome.now !== null) ? outcome : null;
+  }
+
+  async function change(...args: Parameters<typeof write>) {
+    const outcome = await write(...args);
+    if (outcome && !outcome.now) await reload();
   }
 
   async function create() {
-    const kimlik = await add();
-    void reload();
-    kimlikGoster('Kullanıcı oluşturuldu ✓', kimlik, {
-      ekMesaj: props.ekMesaj,
-    });
+    const known = new Set(list?.users?.map(({ id }) => id));
+    const outcome = await write(add, (now) => list !== undefined && now.some(({ id }) => !known.has(id)));
+    if (!outcome) return;
+    if (outcome.kind === 'done' && outcome.reply) {
+      void reload();
+      return kimlikGoster('Kullanıcı oluşturuldu ✓', outcome.reply, { ekMesaj: props.ekMesaj });
+    }
+    bildir(
+      'Kullanıcı oluşturuldu',
+      `Şifresi ekrana gelmedi. ${resetPassword ? '“Şifre Sıfırla” ile yeni bir şifre al.' : 'Hesabı silip yeniden ekle.'}`,
+    );
   }
+
+  const reset = async ({ id, username }: User) =>
+    resetPassword?.(id).then(
+      (kimlik) => kimlikGoster('Şifre sıfırlandı ✓', kimlik),
+      explained(
+        `"${username}" hesabının şifresi değişmiş olabilir. Yeni şifreyi görmek için yeniden sıfırla.`,
+      ),
+    );
 
   const askToRemove = ({ id, username }: User) =>
     onayIste(
       'Hesabı sil?',
       `"${username}" artık giriş yapamayacak.`,
       'Sil',
-      () => run(`sil ${id}`, () => remove(id).then(reload, failed)),
+      () =>
+        run(`sil ${id}`, () =>
+          change(
+            () => remove(id),
+            (now) => !now.some((user) => user.id === id),
+          ),
+        ),
       true,
     );
 
-  const askToReset = ({ id, username }: User) =>
+  const askToReset = (user: User) =>
     onayIste(
       'Şifre sıfırlansın mı?',
-      `"${username}" için yeni şifre üretilecek; eski şifre ve açık oturumları hemen kapanır.`,
+      `"${user.username}" için yeni şifre üretilecek; eski şifre ve açık oturumları hemen kapanır.`,
       'Sıfırla',
-      () =>
-        run(`sifre ${id}`, async () =>
-          resetPassword?.(id).then((kimlik) => kimlikGoster('Şifre sıfırlandı ✓', kimlik), olmadi),
-        ),
+      () => run(`sifre ${user.id}`, () => reset(user)),
     );
 
   function turn({ id, username }: User, izin: keyof CalisanIzinleri, on: boolean) {
     const send = () =>
-      run(`${izin} ${id}`, async () => izinDegistir?.(id, { [izin]: on }).then(reload, failed));
+      run(`${izin} ${id}`, () =>
+        change(
+          async () => izinDegistir?.(id, { [izin]: on }),
+          (now) => now.some((user) => user.id === id && user.perms?.[izin] === on),
+        ),
+      );
     const soru = on && izinSorusu(izin, username);
     if (soru) onayIste(...soru, 'İzin ver', send);
     else void send();
@@ -140,7 +173,7 @@ export function KullaniciYonetimKarti(props: Props) {
         busy={mesgul}
         busyLabel="Ekleniyor…"
         disabled={full}
-        onPress={() => calistir(create).catch(failed)}
+        onPress={() => calistir(create)}
       />
       {doluIletisi && full && (
         <ErrorLink text={limit === 0 ? doluIletisi.kapali : doluIletisi.dolu} onPress={askForMore} />

@@ -6,7 +6,7 @@ import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { uploadImage } from '@/platform/media/upload';
 import { useApp } from '@/shell/state/use-app';
-import { useRunning } from '@/ui/controls/use-action-lock';
+import { useActionLocks } from '@/ui/controls/use-action-lock';
 import { TouchRest } from '@/ui/touch-rest';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
@@ -38,7 +38,7 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
   const { cevap, okunamadi } = useStore(keeper.state);
   const bakilma = useLoad(jewelerToken, getJewelerStats).value?.urunBakilma;
   const hikayeler = useHikayelerim(hikayeAcik);
-  const { running: siliniyor, run } = useRunning<VitrinUrunu['id']>();
+  const { running: siliniyor, run } = useActionLocks<VitrinUrunu['id']>();
   const [form, setForm] = useState<UrunFormu | null>(null);
   const [paylasilan, setPaylasilan] = useState<VitrinUrunu | null>(null);
 

@@ -5,12 +5,12 @@ import { Muted, TextLink } from '@/panel/kit/text';
 import { appAddress, browseUntil } from '@/platform/links/browser-trip';
 import { yolTarifiAc } from '@/platform/links/links';
 import { Chip } from '@/ui/controls/chip';
-import { useRunning } from '@/ui/controls/use-action-lock';
+import { useActionLocks } from '@/ui/controls/use-action-lock';
 import { type Konum, konumOku, konumSayfasi } from './draft';
 import type { WriteShop } from './use-shop';
 
 export function PositionPicker({ konum, write }: { konum: Konum | null; write: WriteShop }) {
-  const { running, run } = useRunning<'pick' | 'remove'>();
+  const { running, run } = useActionLocks<'pick' | 'remove'>();
 
   async function pick() {
     const returnAddress = appAddress('konum');
