@@ -21,6 +21,8 @@ export interface Screen {
   before?: (scene: Scene) => unknown;
   /** Once it stands. Ends by waiting for what it brings about. */
   after?: (scene: Scene) => Promise<unknown>;
+  /** Only scrolls further down a page that another entry shows: the check reads all of that page anyway. */
+  lowerDown?: true;
   /** The press that shares a picture, last of all. The shot is then that picture, and not the screen. */
   shares?: (scene: Scene) => Promise<unknown>;
 }
@@ -37,6 +39,12 @@ export const AREAS = readdirSync(FOLDER, { recursive: true, encoding: 'utf8' })
   }));
 
 export const SCREENS = AREAS.flatMap(({ screens }) => screens);
+
+/** What the check opens: of an area's shared pictures one, since it reads the page behind them. */
+export const CHECKED = AREAS.flatMap(({ screens }) => {
+  const picture = screens.find(({ shares }) => shares);
+  return screens.filter((screen) => !screen.lowerDown && (!screen.shares || screen === picture));
+});
 
 /** Until nothing new has been drawn for a moment; on a screen that never rests, a second. */
 const settled = (page: Page) =>

@@ -1,12 +1,41 @@
+import type { BrowserContext } from '@playwright/test';
+import { startChamber } from '../chamber/server';
 import { findFlaws } from './flaws';
-import { openScreen, SCREENS } from './screen-list';
-import { expect, test } from './world';
+import { CHECKED, openScreen } from './screen-list';
+import { test as base, expect, forget, playPhoneBars, remember } from './world';
 
-// Every entry of the screen list, once, on the narrowest phone.
+// Every screen, once, on the narrowest phone. All tests of a worker share a browser context and an address, so that the
+// app's code stays compiled; each still has a chamber of its own and an empty phone.
+
+let context: BrowserContext | undefined;
+
+const test = base.extend<object, { port: number }>({
+  port: [
+    async ({ browserName: _ }, use) => {
+      const free = await startChamber();
+      await free.close();
+      await use(Number(new URL(free.url).port));
+    },
+    { scope: 'worker' },
+  ],
+  chamberPort: ({ port }, use) => use(port),
+  context: async ({ browser }, use) => {
+    context ??= await browser.newContext();
+    await use(context);
+  },
+  page: async ({ context, storage, baseURL }, use) => {
+    const page = await context.newPage();
+    await forget(page, baseURL ?? '');
+    await playPhoneBars(page);
+    await remember(page, storage);
+    await use(page);
+    await page.close();
+  },
+});
 
 test.use({ viewport: { width: 320, height: 640 }, contextOptions: { reducedMotion: 'reduce' } });
 
-for (const screen of SCREENS) {
+for (const screen of CHECKED) {
   test(`screen ${screen.name}`, async ({ page, chamber }) => {
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message));

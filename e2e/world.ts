@@ -18,6 +18,8 @@ export const FAMILIAR = {
 interface Fixtures {
   /** A chamber of the test's own, with the browser app on the same address. */
   chamber: Chamber;
+  /** The chamber's port; 0 for any that is free. */
+  chamberPort: number;
   /** How far the chamber's clock runs ahead of the real one. */
   chamberClock: { aheadMs: number };
   /** What the phone's storage holds before the first start. */
@@ -28,9 +30,10 @@ interface Fixtures {
 
 export const test = base.extend<Fixtures>({
   chamberClock: ({ browserName: _ }, use) => use({ aheadMs: 0 }),
-  chamber: async ({ chamberClock }, use) => {
+  chamberPort: ({ browserName: _ }, use) => use(0),
+  chamber: async ({ chamberClock, chamberPort }, use) => {
     const now = () => Date.now() + chamberClock.aheadMs;
-    const chamber = await startChamber({ webDir: process.env.DIST ?? 'dist', now });
+    const chamber = await startChamber({ webDir: process.env.DIST ?? 'dist', port: chamberPort, now });
     await use(chamber);
     await chamber.close();
   },
@@ -68,6 +71,19 @@ export async function remember(page: Page, values: Stored) {
     },
     { mark: `remembered-${++writes}`, values },
   );
+}
+
+/** Empties what the page's address has stored, but not the browser's cache. */
+export async function forget(page: Page, origin: string) {
+  const devtools = await page.context().newCDPSession(page);
+  const storageTypes = 'cookies,local_storage,indexeddb,cache_storage,service_workers';
+  await devtools.send('Storage.clearDataForOrigin', { origin, storageTypes });
+}
+
+/** The phone's own bars over the app's edges: the status bar and Android's three navigation keys. */
+export async function playPhoneBars(page: Page) {
+  const devtools = await page.context().newCDPSession(page);
+  await devtools.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 24, bottom: 48 } });
 }
 
 /** The price row of a product, by its name on the board. */

@@ -33,6 +33,7 @@ export const screens: Screen[] = [
   { name: 'yenilikler', path: '/yenilikler', shows: 'Neler yeni?' },
   {
     name: 'yenilikler-altta',
+    lowerDown: true,
     path: '/yenilikler',
     shows: 'Neler yeni?',
     after: ({ page }) => page.getByText('Ayarlar ›').scrollIntoViewIfNeeded(),

@@ -5,6 +5,7 @@ export const screens: Screen[] = [
   { name: 'fiyatlar', path: '/', shows: 'ATA LİRA' },
   {
     name: 'fiyatlar-altta',
+    lowerDown: true,
     path: '/',
     shows: 'ATA LİRA',
     after: ({ page }) => page.getByText(/^Fiyatlar bilgilendirme/).scrollIntoViewIfNeeded(),
@@ -50,6 +51,7 @@ export const screens: Screen[] = [
   },
   {
     name: 'doviz-altta',
+    lowerDown: true,
     path: '/?sekme=doviz',
     shows: 'ABD Doları',
     before: ({ chamber }) => chamber.world.rates.eskiYap(),

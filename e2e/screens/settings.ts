@@ -37,8 +37,8 @@ const PASTED = backupText({ birikim: [{ code: 'ATA', miktar: 2 }, {}], altinGunl
 export const screens: Screen[] = [
   screen('ust', { shows: 'KODUN' }),
   from('bildirimler', 'BİLDİRİMLER', { storage: { ...EVERYTHING, 'telefon:izin': 'kapali' } }),
-  from('alarmlar', 'SON ÇALAN ALARMLAR'),
-  from('veriler', 'VERİLERİM'),
+  from('alarmlar', 'SON ÇALAN ALARMLAR', { lowerDown: true }),
+  from('veriler', 'VERİLERİM', { lowerDown: true }),
   from('son', 'Uygulamayı paylaş', { shows: 'Sürüm', storage: {} }),
   screen('kuyumcu-bildirimler', {
     ...jeweler,
