@@ -1,29 +1,13 @@
+import { PRODUCT_CODES, type ProductCode, perCode } from '@/core/products';
+import { trBuyuk } from '@/core/text/turkish';
 // What a widget can show, in which order and under which names.
 
 /** The gold products in the order of the board. */
-export const WIDGET_SIRA = [
-  '24_AYAR',
-  '22_AYAR',
-  '14_AYAR',
-  'BESLI',
-  'ATA',
-  'YARIM',
-  'CEYREK',
-  'GRAM_24',
-] as const;
+export const WIDGET_SIRA: readonly ProductCode[] = PRODUCT_CODES;
 
-export type WidgetUrunu = (typeof WIDGET_SIRA)[number];
+export type WidgetUrunu = ProductCode;
 
-export const WIDGET_AD: Record<WidgetUrunu, string> = {
-  '24_AYAR': '24 AYAR',
-  '22_AYAR': '22 AYAR',
-  '14_AYAR': '14 AYAR',
-  BESLI: 'BEŞLİ',
-  ATA: 'ATA',
-  YARIM: 'YARIM',
-  CEYREK: 'ÇEYREK',
-  GRAM_24: '24 AYAR 1 GRAM',
-};
+export const WIDGET_AD: Record<WidgetUrunu, string> = perCode(({ ad }) => trBuyuk(ad));
 
 /** On narrow widgets. */
 export const WIDGET_KISA: Record<WidgetUrunu, string> = { ...WIDGET_AD, GRAM_24: 'GRAM' };

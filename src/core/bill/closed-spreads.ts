@@ -10,44 +10,18 @@ import {
   readRecords,
   wholeNumber,
 } from '@/core/base/readers';
+import { PRODUCT_CODES, type ProductCode, perCode } from '@/core/products';
 import { sayiYaz } from '@/core/text/numbers';
 
-export const MAKAS_KODLARI = [
-  '24_AYAR',
-  '22_AYAR',
-  '14_AYAR',
-  'BESLI',
-  'ATA',
-  'YARIM',
-  'CEYREK',
-  'GRAM_24',
-] as const;
+export const MAKAS_KODLARI = PRODUCT_CODES;
 
-export type MakasKodu = (typeof MAKAS_KODLARI)[number];
+export type MakasKodu = ProductCode;
 export type MakasYonu = 'alis' | 'satis';
 
-export const MAKAS_ADI: Readonly<Record<MakasKodu, string>> = {
-  '24_AYAR': '24 Ayar',
-  '22_AYAR': '22 Ayar',
-  '14_AYAR': '14 Ayar',
-  BESLI: 'Beşli',
-  ATA: 'Ata',
-  YARIM: 'Yarım',
-  CEYREK: 'Çeyrek',
-  GRAM_24: '24 Ayar 1 Gram',
-};
+export const MAKAS_ADI: Readonly<Record<MakasKodu, string>> = perCode(({ ad }) => ad);
 
 /** Step of the − and + buttons, in lira. */
-export const MAKAS_ADIM: Readonly<Record<MakasKodu, number>> = {
-  '24_AYAR': 10,
-  '22_AYAR': 10,
-  '14_AYAR': 10,
-  GRAM_24: 10,
-  CEYREK: 50,
-  YARIM: 50,
-  ATA: 100,
-  BESLI: 250,
-};
+export const MAKAS_ADIM: Readonly<Record<MakasKodu, number>> = perCode(({ makasAdimi }) => makasAdimi);
 
 export const makasAdimi = (kod: string): number => kendi(MAKAS_ADIM, kod) ?? 10;
 

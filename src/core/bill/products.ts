@@ -2,22 +2,17 @@
 
 import { kendi } from '@/core/base/readers';
 import type { FiyatUrunu } from '@/core/feed/types';
+import { COINS, PRODUCT_CODES, perCode } from '@/core/products';
 import type { Yon } from './types';
 
 /** Code of a payment line. */
 export const NAKIT_KOD = '__NAKIT__';
 
 /** Weight and fineness of one unit of each gold product. */
-export const HAS: Readonly<Record<string, { gr: number; milyem: number }>> = {
-  '24_AYAR': { gr: 1, milyem: 0.995 },
-  '22_AYAR': { gr: 1, milyem: 0.916 },
-  '14_AYAR': { gr: 1, milyem: 0.585 },
-  GRAM_24: { gr: 1, milyem: 0.995 },
-  CEYREK: { gr: 1.754, milyem: 0.916 },
-  YARIM: { gr: 3.508, milyem: 0.916 },
-  ATA: { gr: 7.216, milyem: 0.916 },
-  BESLI: { gr: 36.08, milyem: 0.916 },
-};
+export const HAS: Readonly<Record<string, { gr: number; milyem: number }>> = perCode(({ gr, milyem }) => ({
+  gr,
+  milyem,
+}));
 
 /** Pure gold of one quarter coin, in grams. */
 export const CEYREK_HAS = 1.754 * 0.916;
@@ -38,16 +33,7 @@ export const DOVIZ_GUMUS: readonly DovizGumusTanimi[] = [
   { kod: 'GUMUSTRY', ad: 'Gram Gümüş', kisa: 'Gümüş', etiket: 'GRAM', gumus: true },
 ];
 
-export const URUN_ADI: Readonly<Record<string, string>> = {
-  '24_AYAR': '24 Ayar',
-  '22_AYAR': '22 Ayar',
-  '14_AYAR': '14 Ayar',
-  GRAM_24: '24 Ayar 1 Gram',
-  BESLI: 'Beşli',
-  ATA: 'Ata',
-  YARIM: 'Yarım',
-  CEYREK: 'Çeyrek',
-};
+export const URUN_ADI: Readonly<Record<string, string>> = perCode(({ ad }) => ad);
 
 interface UrunGrubu {
   k: 'altin' | 'sarrafiye' | 'doviz';
@@ -56,8 +42,8 @@ interface UrunGrubu {
 }
 
 export const URUN_GRUPLARI: readonly UrunGrubu[] = [
-  { k: 'altin', baslik: 'ALTIN', kodlar: ['24_AYAR', '22_AYAR', '14_AYAR', 'GRAM_24'] },
-  { k: 'sarrafiye', baslik: 'SARRAFİYE', kodlar: ['BESLI', 'ATA', 'YARIM', 'CEYREK'] },
+  { k: 'altin', baslik: 'ALTIN', kodlar: PRODUCT_CODES.filter((kod) => !COINS.includes(kod)) },
+  { k: 'sarrafiye', baslik: 'SARRAFİYE', kodlar: COINS },
   { k: 'doviz', baslik: 'DÖVİZ ve GÜMÜŞ', kodlar: DOVIZ_GUMUS.map((tanim) => tanim.kod) },
 ];
 

@@ -10,6 +10,7 @@ import {
   readText,
 } from '@/core/base/readers';
 import { VARSAYILAN_NOT14 } from '@/core/gold/products';
+import { PRODUCT_CODES, PRODUCTS } from '@/core/products';
 import { API_BASE } from '@/core/settings';
 import { BAGLANTI_YOK } from '@/core/text/errors';
 import { saat } from '@/core/text/times';
@@ -30,8 +31,8 @@ export const ODA_KAYNAK_SATIRI = 'Tolvaz Kuyumcu Esnafları Odası tavsiye fiyat
 export const ODA_KAYNAK_METNI = `Kaynak: ${ODA_KAYNAK_SATIRI}`;
 export const ODA_KAYNAK_IKI_SATIR = 'Tolvaz Kuyumcu Esnafları Odası\ntavsiye fiyatları';
 
-const URUN_SIRASI = ['24_AYAR', '22_AYAR', '14_AYAR', 'BESLI', 'ATA', 'YARIM', 'CEYREK', 'GRAM_24'];
-const GRAMLA_SATILAN = ['24_AYAR', '22_AYAR', '14_AYAR'];
+const URUN_SIRASI: readonly string[] = PRODUCT_CODES;
+const GRAMLA_SATILAN: readonly string[] = PRODUCT_CODES.filter((code) => 'gramla' in PRODUCTS[code]);
 const SABIT_NOT: Record<string, string> = {
   '14_AYAR': VARSAYILAN_NOT14,
 };

@@ -1,7 +1,7 @@
 import { karsilastir, kuralFarki } from './compare';
 import { ORNEK_HAM, ornekKural } from './example';
 import { hesapla } from './pricing';
-import { fiyatsizFark, gorunmezFark, kuralBicimliMi, kuralEsit } from './rule-set';
+import { fiyatsizFark, gorunmezFark, kuralBicimliMi, kuralEsit, kuralTemiz } from './rule-set';
 import type { MilyemliId, UrunKurali } from './types';
 
 const published = ornekKural();
@@ -60,4 +60,11 @@ test('a rule set with a hole is not well formed', () => {
   ];
   expect(broken.filter(kuralBicimliMi)).toEqual([]);
   expect(kuralBicimliMi(published)).toBe(true);
+});
+
+test('a product of a newer version keeps its rule when this one saves', () => {
+  const gremse = { milyem: 16, taban: 'satis', adim: 50, fark: 100, bagli: false };
+  const newer = ornekKural(({ u }) => Object.assign(u, { gremse }));
+  expect(kuralTemiz(newer).u).toHaveProperty('gremse', gremse);
+  expect(kuralEsit(newer, published)).toBe(false);
 });

@@ -3,13 +3,17 @@
 import { esit } from '@/core/base/equal';
 import { finiteNumber, isRecord, readRecord } from '@/core/base/readers';
 import { bagliMi, hesapTablosu } from './pricing';
-import { MILYEMLI } from './products';
+import { isMilyemli, MILYEMLI } from './products';
 import type { FiyatKurali, HasCifti } from './types';
 
 const FORMAT = 2;
 
-/** The rules alone, in a fixed field order, without stamps or unknown fields. */
+/**
+ * The rules alone, in a fixed field order, without stamps or unknown fields. A product that this version doesn't know yet
+ * keeps its rule as it came: whoever saves with an older app must not take it off the board.
+ */
 export function kuralIcerigi({ kaynakAdim, sabit, not14, u }: FiyatKurali): FiyatKurali {
+  const newer = Object.entries(u).filter(([id]) => !isMilyemli(id));
   const urunler = MILYEMLI.map((id) => {
     const { milyem, taban, adim, fark, bagli } = u[id];
     return [id, { milyem, taban, adim, fark, bagli }];
@@ -18,7 +22,7 @@ export function kuralIcerigi({ kaynakAdim, sabit, not14, u }: FiyatKurali): Fiya
     kaynakAdim,
     sabit: { a24: sabit.a24, s24: sabit.s24, s22: sabit.s22, s14: sabit.s14 },
     not14,
-    u: Object.fromEntries(urunler),
+    u: Object.fromEntries([...urunler, ...newer]),
   };
 }
 

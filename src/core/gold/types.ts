@@ -1,4 +1,6 @@
-export type UrunId = 'a24' | 'a22' | 'a14' | 'ceyrek' | 'yarim' | 'ata' | 'besli' | 'gram';
+import type { RuleId } from '@/core/products';
+
+export type UrunId = RuleId;
 /** The products whose buy follows from a milyem. */
 export type MilyemliId = Exclude<UrunId, 'a24' | 'a14'>;
 /** The coins that can be bound to a smaller one. */

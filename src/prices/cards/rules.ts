@@ -1,7 +1,9 @@
 // What share cards say, apart from how they look.
+
 import { cihazAni, gecerliTarih, twoDigits } from '@/core/base/clock';
 import { kendi, readText } from '@/core/base/readers';
 import type { KuyumcuProfili } from '@/core/members/types';
+import { COINS, perCode } from '@/core/products';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { telBicimle } from '@/core/text/phone';
 import { tarihliZaman } from '@/core/text/times';
@@ -10,21 +12,14 @@ import { trBuyuk, trKucuk } from '@/core/text/turkish';
 export const UYARI = 'Fiyatlar bilgilendirme amaçlıdır; alım-satımda kuyumcunuzla teyit ediniz.';
 
 /** Parts of gold in a thousand, as the hallmark on each product says. */
-export const DAMGA_MILYEMLERI: Readonly<Record<string, number>> = {
-  '24_AYAR': 995,
-  '22_AYAR': 916,
-  '14_AYAR': 585,
-  BESLI: 916,
-  ATA: 916,
-  YARIM: 916,
-  CEYREK: 916,
-  GRAM_24: 995,
-};
+export const DAMGA_MILYEMLERI: Readonly<Record<string, number>> = perCode(({ milyem }) =>
+  Math.round(milyem * 1000),
+);
 
 export const milyem = (kod: string): string => String(kendi(DAMGA_MILYEMLERI, kod) ?? '—');
 
 /** The coins of the board; everything else is sold as an ingot or by weight. */
-export const SIKKE_KODLARI: readonly string[] = ['BESLI', 'ATA', 'YARIM', 'CEYREK'];
+export const SIKKE_KODLARI: readonly string[] = COINS;
 
 /** Whose card it is. */
 interface KartKimligi {

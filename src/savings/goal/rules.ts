@@ -1,4 +1,5 @@
 import { artiSayi, readRecord, readText } from '@/core/base/readers';
+import { SMALL_COINS_FIRST } from '@/core/products';
 import { formatTL, miktarBicimle } from '@/core/text/numbers';
 import { trBuyuk, trKucuk } from '@/core/text/turkish';
 import { binlikYaz, miktarYaz, paraBicimle } from '../numbers';
@@ -21,7 +22,7 @@ export interface BirikimHedefKaydi {
 }
 
 export const HEDEF_AD_SINIRI = 30;
-const ALTIN_BIRIMLERI = ['CEYREK', 'YARIM', 'ATA', 'BESLI', 'GRAM_24', '22_AYAR', '24_AYAR'];
+const ALTIN_BIRIMLERI = [...SMALL_COINS_FIRST, 'GRAM_24', '22_AYAR', '24_AYAR'];
 const DOVIZ_BIRIMLERI = ['USDTRY', 'EURTRY', 'GUMUSTRY'];
 
 export function hedefOku(json: unknown): BirikimHedefKaydi | null {

@@ -1,5 +1,7 @@
 // The gold given at a promise ceremony, an engagement or a wedding, at the board's sell prices.
+
 import { artiSayi, isRecord } from '@/core/base/readers';
+import { PRODUCTS, SMALL_COINS_FIRST } from '@/core/products';
 import { miktarMetni, miktarYaz, sayi } from '../numbers';
 import type { Urunler } from '../valuation';
 
@@ -11,10 +13,11 @@ interface TakiKalemi {
 }
 
 export const TAKI_KALEMLERI: readonly TakiKalemi[] = [
-  { kod: 'CEYREK', ad: 'Çeyrek', birim: 'adet' },
-  { kod: 'YARIM', ad: 'Yarım', birim: 'adet' },
-  { kod: 'ATA', ad: 'Tam (Ata)', birim: 'adet' },
-  { kod: 'BESLI', ad: 'Beşli', birim: 'adet' },
+  ...SMALL_COINS_FIRST.map((kod) => ({
+    kod,
+    ad: kod === 'ATA' ? 'Tam (Ata)' : PRODUCTS[kod].ad,
+    birim: 'adet' as const,
+  })),
   { kod: 'GRAM_24', ad: 'Gram altın', birim: 'adet', not: '24 ayar 1 gr' },
   { kod: '22_AYAR', ad: '22 ayar bilezik', birim: 'gram', not: 'gram · işçilik hariç' },
 ];

@@ -1,6 +1,7 @@
 // What the user types on the zakat screen. Money is whole lira: a typed comma is dropped.
 
 import { artiSayi, finiteNumber, isRecord, readRecord, readRecords } from '@/core/base/readers';
+import { PRODUCTS, SMALL_COINS_FIRST } from '@/core/products';
 import { withOwnIds } from '../ids';
 import { binlikYaz, digitsOf, miktarMetni, ondalikYaz } from '../numbers';
 import { DOVIZ_VARLIK } from '../valuation';
@@ -39,12 +40,7 @@ export const BOS_GIRDI: ZekatGirdisi = {
 
 export const YENI_ALTIN = { gram: 0, ayar: 22 };
 
-export const SARRAFIYE = [
-  { code: 'CEYREK', ad: 'Çeyrek' },
-  { code: 'YARIM', ad: 'Yarım' },
-  { code: 'ATA', ad: 'Ata' },
-  { code: 'BESLI', ad: 'Beşli' },
-] as const;
+export const SARRAFIYE = SMALL_COINS_FIRST.map((code) => ({ code, ad: PRODUCTS[code].ad }));
 
 /** Silver has a nisab of its own, and no row. */
 export const ZEKAT_DOVIZLERI = DOVIZ_VARLIK.filter(({ tur }) => tur === 'doviz');

@@ -1,6 +1,8 @@
 // The story that a jeweler is writing: its checks, its request, and what the form says of tag and quota.
+
 import type { FiyatUrunu } from '@/core/feed/types';
 import { hikayeHakYazi } from '@/core/members/packages';
+import { SMALL_COINS_FIRST } from '@/core/products';
 import type { HikayeDugmesi } from '@/core/stories/feed';
 import type { KuyumcuHikayeCevabi, YeniHikayeIstegi } from '@/core/stories/lists';
 import { formatTL } from '@/core/text/numbers';
@@ -32,7 +34,7 @@ export const CLEARED = {
 };
 export const NEW_DRAFT: Draft = { ...CLEARED, dugmeler: ['wa', 'ara'], sign: -1 };
 
-export const TAG_PRODUCTS = ['22_AYAR', '14_AYAR', '24_AYAR', 'GRAM_24', 'CEYREK', 'YARIM', 'ATA', 'BESLI'];
+export const TAG_PRODUCTS = ['22_AYAR', '14_AYAR', '24_AYAR', 'GRAM_24', ...SMALL_COINS_FIRST];
 
 /** A second comma makes it no number. */
 const amountOf = ({ miktar }: Draft) => Number(miktar.replace(',', '.'));
