@@ -127,9 +127,18 @@ test('treats stay through a lost answer and give way to a newer record', async (
   await answer('hesap-ayarlari', OFFLINE);
   expect(screen.getByText(/işlem yapılmış olabilir/)).toBeOnTheScreen();
   await press('Kaydet');
-  const newer = { message: 'Çakıştı', ikram: { USDTRY: { satis: -0.2 } }, surum: 4 };
-  const { body } = await answer('hesap-ayarlari', newer, { status: 409 });
-  expect(body).toEqual({ ikram: { USDTRY: { satis: -0.05, alis: 0 } }, ondortAlisMilyem: null, _surum: 3 });
+  const newer = (satis: number, surum: number) => ({
+    message: 'Çakıştı',
+    ikram: { USDTRY: { satis } },
+    surum,
+  });
+  // The lost one had gone through.
+  await answer('hesap-ayarlari', newer(-0.05, 4), { status: 409 });
+  expect(screen.getByText(/^Kaydedildi ✓/)).toBeOnTheScreen();
+  fill(/^Dolar.* satış ikramı/, '0.1');
+  await press('Kaydet');
+  const { body } = await answer('hesap-ayarlari', newer(-0.2, 5), { status: 409 });
+  expect(body).toEqual({ ikram: { USDTRY: { satis: -0.1, alis: 0 } }, ondortAlisMilyem: null, _surum: 4 });
   expect(screen.getByDisplayValue('0,2')).toBeOnTheScreen();
   expect(screen.getByText('Çakıştı')).toBeOnTheScreen();
 });

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { hesapAyarOnbelleginiSil } from '@/calculator/settings';
-import { certain } from '@/core/api/certain';
 import { ApiHatasi } from '@/core/api/client';
 import { getKapaliMakas, setKapaliMakas } from '@/core/api/jeweler';
 import { erisimKalktiMi, type KapaliMakas, kapaliMakasCoz } from '@/core/bill/closed-spreads';
@@ -11,11 +10,11 @@ import {
   taslakKur,
   tazeDurumUygula,
 } from '@/core/bill/closed-spreads-draft';
-import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
+import { hataMesaji } from '@/panel/kit/errors';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { Sonuc } from '../editor-sheet';
-import { newerRecord } from '../newer-record';
+import { saveRecord } from '../save-record';
 
 export const REFRESH_MS = 60_000;
 
@@ -110,27 +109,20 @@ export function useEditor({ veri, saltOkunur, guncellendi, erisimKalkti }: Makas
       saving.current = true;
       latest.current += 1;
       edit(() => ({}));
-      const read = () => getKapaliMakas(token);
-      const outcome = await certain({
+      const { record, failure } = await saveRecord({
         send: () => setKapaliMakas(token, govdeKur(acik, taslak, taban.surum)),
-        read,
+        read: () => getKapaliMakas(token),
         holds: (now) => !degistiMi(now, acik, taslak),
+        field: 'kurallar',
+        parse: kapaliMakasCoz,
       });
-      if (outcome.kind === 'done') {
-        saving.current = false;
-        const record = outcome.reply ?? outcome.now;
-        if (record) take(record, saved(record));
-        hesapAyarOnbelleginiSil();
-        return;
-      }
-      const { error } = outcome;
-      const newer = await newerRecord(error, 'kurallar', kapaliMakasCoz, read);
       saving.current = false;
-      const mesaj: Sonuc = { tur: 'kotu', metin: yazmaHatasi(outcome) };
-      if (erisimKalktiMi(error)) return erisimKalkti(mesaj.metin);
-      if (newer) return take(newer, mesaj);
+      if (!failure) hesapAyarOnbelleginiSil();
+      else if (erisimKalktiMi(failure.error)) return erisimKalkti(failure.text);
+      const mesaj: Sonuc | null = failure && { tur: 'kotu', metin: failure.text };
+      if (record) return take(record, mesaj ?? saved(record));
       edit(() => ({ mesaj }));
-      if (pricesMoved(error)) void refresh();
+      if (pricesMoved(failure?.error)) void refresh();
     });
 
   return { ...editor, changed, fault: changed ? fault : null, mesgul, edit, kaydet };

@@ -116,6 +116,9 @@ export function createEditor(token: string, kapsam: Kapsam) {
   ): Promise<DovizFarkKaydi | null> {
     const outcome = await certain({ send, read: () => get(token), holds });
     if (outcome.kind === 'done') return outcome.reply ?? outcome.now;
+    const clash = cakismaKaydi(outcome.error);
+    // The same again after a lost answer: the other who changed it was this user.
+    if (clash && holds(clash)) return clash;
     if (outcome.now) take(outcome.now, []);
     if (outcome.kind === 'refused') kayitHatasi(outcome.error, resend, sent);
     else {

@@ -40,14 +40,18 @@ export function kayitIstegi(editing: Editing) {
 
 export type KayitIstegi = ReturnType<typeof kayitIstegi>;
 
-/** Whether the record that stands now says what was asked for. `before` is the one that the request was made from. */
+/**
+ * Whether the record that stands now says what was changed; the rest may be a colleague's. `before` is the record that the
+ * request was made from.
+ */
 export function kayittaMi(now: DovizFarkKaydi, istek: KayitIstegi, before: DovizFarkKaydi): boolean {
   const { fark, yuvarla, elle } = bazYap(now);
+  const { baz } = istek;
   const each = <T>(asked: object | null | undefined | false, holds: (kod: Kod, value: T) => boolean) =>
     Object.entries(asked || {}).every(([kod, value]) => holds(kod as Kod, value));
   return (
-    each<KurCifti>(istek.fark, (kod, value) => ayniKur(fark[kod], value)) &&
-    each<number>(istek.yuvarla, (kod, step) => yuvarla[kod] === step) &&
+    each<KurCifti>(istek.fark, (kod, value) => ayniKur(fark[kod], value) || ayniKur(baz.fark[kod], value)) &&
+    each<number>(istek.yuvarla, (kod, step) => yuvarla[kod] === step || baz.yuvarla?.[kod] === step) &&
     each<KurCifti | null>(istek.elle, (kod, value) => ayniKur(elle[kod], value)) &&
     istek.elleTazele.every((kod) => now.elle?.[kod]?.at !== before.elle?.[kod]?.at)
   );

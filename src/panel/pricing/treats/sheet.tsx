@@ -1,12 +1,10 @@
 import { Fragment, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getAdminHesapAyarlari, setAdminHesapAyarlari } from '@/core/api/admin/prices';
-import { certain } from '@/core/api/certain';
 import { urunleriGrupla } from '@/core/bill/products';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
 import { formatTL } from '@/core/text/numbers';
 import { kisaZaman } from '@/panel/kit/dates';
-import { yazmaHatasi } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { dovizOnYukle, useDoviz } from '@/shell/live/rates-store';
@@ -16,7 +14,7 @@ import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
 import { EditorSheet, type Sonuc } from '../editor-sheet';
-import { newerRecord } from '../newer-record';
+import { saveRecord } from '../save-record';
 import { degerlendir, hucreKoy, listeAyni, milyemeYaz, milyemMetni, satirlariKur, taslakKur } from './draft';
 import { TableHead, TreatRow } from './row';
 
@@ -55,25 +53,22 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
     calistir(async () => {
       if (!adminToken || faulty || !changed) return;
       setResult(null);
-      const read = () => getAdminHesapAyarlari(adminToken);
       const body = { ikram: liste, ondortAlisMilyem: ondort.milyem, _surum: stored.surum };
-      const outcome = await certain({
+      const { record, failure } = await saveRecord({
         send: () => setAdminHesapAyarlari(adminToken, body),
-        read,
+        read: () => getAdminHesapAyarlari(adminToken),
         holds: (now) => listeAyni(now.ikram, liste) && now.ondortAlis.milyem === ondort.milyem,
+        field: 'ikram',
+        parse: hesapAyarCoz,
       });
-      const record =
-        outcome.kind === 'done'
-          ? (outcome.reply ?? outcome.now)
-          : await newerRecord(outcome.error, 'ikram', hesapAyarCoz, read);
       if (record) take(record);
       setResult(
-        outcome.kind === 'done'
-          ? {
+        failure
+          ? { tur: 'kotu', metin: failure.text }
+          : {
               tur: 'iyi',
               metin: "Kaydedildi ✓ Kuyumcuların Hızlı Hesap'ında bir dakika içinde geçerli olur.",
-            }
-          : { tur: 'kotu', metin: yazmaHatasi(outcome) },
+            },
       );
     });
 
