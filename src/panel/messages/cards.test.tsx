@@ -5,11 +5,13 @@ import { showAlert } from '@/platform/alert';
 import { jeton } from '@/shell/session/test-phone';
 import { BantSeridi } from './band/strip';
 import { GelenKutusuKarti } from './inbox/card';
+import { HerkeseDuyuruKarti } from './public/card';
 import { BildirimGonderKarti } from './pushes/send-card';
 import { SesAyarKarti } from './pushes/sound-card';
 import { TvDuyuruKarti } from './tv/card';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/alert');
 
 const { open, answer, requests } = testPanel();
@@ -19,6 +21,7 @@ const OK = { status: true };
 function asAdmin(element: ReactElement) {
   const { store } = open(element);
   act(() => store.patch({ adminToken: 'yonetici' }));
+  return screen;
 }
 
 test('the strip runs, in two copies, only when its text is wider than it', async () => {
@@ -48,6 +51,21 @@ test('a TV draft outlives a lost answer and a renewed token, but not a change of
   screen.getByDisplayValue('Açığız');
   act(() => store.patch({ jewelerToken: jeton(2, 2) }));
   expect(screen.queryByDisplayValue('Açığız')).toBeNull();
+});
+
+test('who leaves the tab while publishing hears that it failed, and finds the text again', async () => {
+  const { rerender } = asAdmin(<HerkeseDuyuruKarti />);
+  await answer('/announcements', { announcements: [] });
+  type(/^Başlık/, 'Bayram');
+  type(/^Duyuru/, 'Odada buluşuyoruz.');
+  await press('Yayınla');
+  await act(async () => void fireEvent.press(screen.getAllByRole('button', { name: 'Yayınla' }).at(-1)!));
+  rerender(<BantSeridi b="" o="" />);
+  await answer('/announcements', { status: false, message: 'Olmaz' }, { status: 400 });
+  expect(lastAlert()).toBe('Herkese Duyuru: Yayınlanamadı: Olmaz');
+  rerender(<HerkeseDuyuruKarti />);
+  screen.getByText('Yayınlanamadı: Olmaz');
+  screen.getByDisplayValue('Odada buluşuyoruz.');
 });
 
 test('a double tap asks once, and a lost answer warns against sending again', async () => {
