@@ -13,7 +13,7 @@ import { ComparisonTable } from './comparison';
 import { ManualPanel } from './manual-panel';
 import { OwnSourceNotes, Warning } from './notes';
 import { GEREKCE_SINIRI, kaynakGecGovdesi } from './rules/exchange';
-import { enteredHas, fill, NO_ENTRY, setYazmac } from './rules/manual-has';
+import { enteredHas, FILLED, fill, NO_ENTRY, setYazmac, UNFILLED } from './rules/manual-has';
 import { gecisOnayMetni, gecisOzeti } from './rules/preview';
 import { comparison, currentSource, KAYNAKLAR, missingList, ownDataFresh, previewOf } from './rules/sources';
 import { SourceCard } from './source-card';
@@ -37,7 +37,7 @@ export function KaynakGecisSayfasi() {
     if (open) {
       setChosen(null);
       setReason('');
-      setEntry({ ...setYazmac(entry, null), filled: false });
+      setEntry({ ...setYazmac(entry, null), filled: UNFILLED });
     }
   } else if (open && chosen === 'manuel' && healthAnswered) {
     const filled = fill(entry, known, now);
@@ -56,13 +56,13 @@ export function KaynakGecisSayfasi() {
 
   function choose(mod: KaynakModu) {
     setChosen(mod);
-    if (mod !== 'manuel') setEntry({ ...entry, filled: false });
+    if (mod !== 'manuel') setEntry({ ...entry, filled: UNFILLED });
   }
 
   // What goes out is fixed here: answers that arrive under the open question change neither it nor the boxes.
   function ask() {
     if (!target) return;
-    if (target === 'manuel') setEntry({ ...entry, filled: true });
+    if (target === 'manuel') setEntry({ ...entry, filled: FILLED });
     const preview = target === 'kendi' ? previewOf(known) : null;
     const body = kaynakGecGovdesi(target, reason, has);
     const { soru, aciklama } = KAYNAKLAR[target];

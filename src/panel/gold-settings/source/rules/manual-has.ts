@@ -15,16 +15,19 @@ export interface HasEntry {
   replace: boolean;
   /** Where the starting has came from. */
   note: string;
-  /** By the sheet or by a key: an answer that comes late leaves the boxes alone. */
-  filled: boolean;
+  /** By the sheet or by a key: an answer that comes late leaves such a box alone. */
+  filled: Record<Taban, boolean>;
 }
+
+export const UNFILLED = { satis: false, alis: false };
+export const FILLED = { satis: true, alis: true };
 
 export const NO_ENTRY: HasEntry = {
   tampon: { satis: '', alis: '' },
   yazmac: null,
   replace: true,
   note: '',
-  filled: false,
+  filled: UNFILLED,
 };
 
 const MAX_DIGITS = 8;
@@ -76,10 +79,16 @@ function startingHas(known: Known, now: number): (HasCifti & { note: string }) |
 
 /** The same entry when it is filled already, or there is nothing to fill it with yet. */
 export function fill(entry: HasEntry, known: Known, now: number): HasEntry {
-  const start = entry.filled ? null : startingHas(known, now);
+  const { tampon, filled } = entry;
+  const start = filled.satis && filled.alis ? null : startingHas(known, now);
   if (!start) return entry;
-  const tampon = { satis: tamponYaz(start.satis), alis: tamponYaz(start.alis) };
-  return { ...entry, tampon, note: start.note, filled: true };
+  const text = (side: Taban) => (filled[side] ? tampon[side] : tamponYaz(start[side]));
+  return {
+    ...entry,
+    tampon: { satis: text('satis'), alis: text('alis') },
+    note: start.note,
+    filled: FILLED,
+  };
 }
 
 export const setYazmac = (entry: HasEntry, yazmac: Taban | null): HasEntry => ({
@@ -89,9 +98,14 @@ export const setYazmac = (entry: HasEntry, yazmac: Taban | null): HasEntry => ({
 });
 
 function edit(entry: HasEntry, change: (text: string) => string): HasEntry {
-  const { tampon, yazmac } = entry;
+  const { tampon, yazmac, filled } = entry;
   if (!yazmac) return entry;
-  return { ...entry, tampon: { ...tampon, [yazmac]: change(tampon[yazmac]) }, replace: false, filled: true };
+  return {
+    ...entry,
+    tampon: { ...tampon, [yazmac]: change(tampon[yazmac]) },
+    replace: false,
+    filled: { ...filled, [yazmac]: true },
+  };
 }
 
 /** `key` is a digit, "," or "sil". */

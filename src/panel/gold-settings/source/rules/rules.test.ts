@@ -215,7 +215,13 @@ describe('a typed has', () => {
         '+-'.includes(key) ? stepBy(old, Number(`${key}1`)) : pressKey(old, key === '<' ? 'sil' : key),
       setYazmac({ ...NO_ENTRY, tampon: { satis, alis: '' } }, 'satis'),
     );
-    expect([tamponGoster(entry.tampon.satis), entry.filled]).toEqual([shown, true]);
+    expect([tamponGoster(entry.tampon.satis), entry.filled.satis]).toEqual([shown, true]);
+  });
+
+  test('an answer that comes late fills only the box that nobody has typed in', () => {
+    const typing = [...'4500'].reduce(pressKey, setYazmac(NO_ENTRY, 'satis'));
+    const late = known(null, { golge: { ham: ORNEK_HAM, yasSn: 5 } });
+    expect(fill(typing, late, NOW).tampon).toEqual({ satis: '4500', alis: '4321,37' });
   });
 
   const manuel = { hasSatis: 2500, hasAlis: 2490.5 };
