@@ -3,11 +3,12 @@ import { readFeed } from '@/core/stories/feed';
 import { gorulduIsaretle } from '@/stories/store';
 import { hikayeliKuyumcular, useHikayeliKuyumcular } from './use-rings';
 
-let mockFocus: () => void;
-jest.mock('expo-router', () => ({
-  useFocusEffect: (effect: () => void) => {
-    mockFocus = effect;
-    require('react').useEffect(effect, [effect]);
+let mockReturn: () => void;
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+jest.mock('@/platform/lifecycle/app-state', () => ({
+  onReturn: (work: () => void) => {
+    mockReturn = work;
+    return () => {};
   },
 }));
 
@@ -55,7 +56,7 @@ test('all screens share one refresh a minute; rings follow the seen marks, and e
   expect(fetched).toHaveBeenCalledTimes(1);
 
   await pass(30_000);
-  await act(async () => mockFocus());
+  await act(async () => mockReturn());
   expect(fetched).toHaveBeenCalledTimes(2);
   expect(Object.fromEntries(result.current)).toEqual({ 12: true });
 });

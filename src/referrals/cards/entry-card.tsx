@@ -37,7 +37,7 @@ export function DavetGirisKarti() {
         </View>
         <Text
           // A waiting prize ends with its last day, after a name that may be long.
-          numberOfLines={bekleyen ? 3 : 2}
+          numberOfLines={bekleyen ? 4 : 2}
           style={[
             styles.line,
             bekleyen ? { color: colors.ink, fontWeight: '700' } : { color: colors.inkDim },

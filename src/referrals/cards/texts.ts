@@ -54,6 +54,9 @@ export function campaignCardTexts(kampanya: KampanyaOzeti | null, now: number): 
   };
 }
 
+/** In a row a long prize must leave room for what follows it: that it waits, and until when. */
+const kisaOdul = (odul: string) => (odul.length > 40 ? `${odul.slice(0, 32).trimEnd()}…` : odul);
+
 /** The line of the settings tab's row. */
 export function davetSatiri(
   bekleyen: BekleyenOdul | null,
@@ -61,7 +64,10 @@ export function davetSatiri(
   now = Date.now(),
 ): string {
   if (bekleyen)
-    return dotted(odulBekliyorMetni(bekleyen.odul.odul), sonTeslimYaz(bekleyen.sonTeslim, 'son teslim'));
+    return dotted(
+      odulBekliyorMetni(kisaOdul(bekleyen.odul.odul)),
+      sonTeslimYaz(bekleyen.sonTeslim, 'son teslim'),
+    );
   const end = gecerliTarih(kampanya?.bitis);
   if (kampanya?.durum !== 'aktif' || !end || end.getTime() < now) return 'Uygulamayı tanıdıklarına öner';
   return dotted(`${kampanya.odul} kazanma fırsatı`, baslamadiMetni(kampanya.baslangic, now));

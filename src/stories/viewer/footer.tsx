@@ -73,7 +73,7 @@ const contactLook = (key: string) =>
 function JewelerBlock({ player, h, g }: { player: Player; h: Hikaye; g: HikayeGrubu }) {
   const { width, fontScale } = useWindowDimensions();
   // On a narrow phone "WhatsApp" alone would shrink.
-  const fontSize = width / fontScale < 350 && h.dugmeler.length > 2 ? 12 : 15;
+  const fontSize = width / fontScale < 380 && h.dugmeler.length > 2 ? 12.5 : 15;
   return (
     <>
       {h.kampanya !== '' && (
