@@ -23,7 +23,9 @@ const between = (least: number, value: number, most: number) =>
 
 /** The coin gives way first where there is little room: on small phones, with large text, above the invite step. */
 function layout(room: number, invites: boolean) {
-  const size = between(76, (room - (invites ? 610 : 450)) * 0.62, invites ? 170 : 210);
+  // On the smallest phones it would push the invite's field out of sight.
+  const size =
+    invites && room < 600 ? 0 : between(76, (room - (invites ? 610 : 450)) * 0.62, invites ? 170 : 210);
   // From one page to the next the coins roll along one line.
   return { size, above: between(0, (room - 640) * 0.34, 90) };
 }
@@ -46,7 +48,9 @@ export function TanitimSayfasiGorunumu(props: Props) {
       contentContainerStyle={[styles.inside, !titleOnly && { paddingTop: above }]}
     >
       <View aria-hidden={!inFront} style={styles.column}>
-        {!titleOnly && <TanitimMadalyonu icon={sayfa.ikon} place={place} size={size} turn={turn} />}
+        {!titleOnly && size > 0 && (
+          <TanitimMadalyonu icon={sayfa.ikon} place={place} size={size} turn={turn} />
+        )}
         <Text role="heading" maxFontSizeMultiplier={1.6} textBreakStrategy="balanced" style={styles.title}>
           {sayfa.baslik}
         </Text>

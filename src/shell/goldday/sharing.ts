@@ -160,9 +160,12 @@ export const ortakYaz = (id: string): Liste =>
       const failure = await answerOf(createCopy(grup));
       if (failure instanceof GunHatasi)
         throw isRefusal(failure) || failure.kod === 429 ? failure : new GunHatasi(NOT_CREATED);
-    } else if (grup?.ortak && !grup.ortak.bekliyor) await noteUnsentEdit(id, grup.ortak.kod);
-    const failure = await sendWaiting(id);
-    if (failure && isRefusal(failure)) throw failure;
+      await sendWaiting(id);
+    } else if (grup?.ortak && sahipMi(grup)) {
+      if (!grup.ortak.bekliyor) await noteUnsentEdit(id, grup.ortak.kod);
+      const failure = await sendWaiting(id);
+      if (failure && isRefusal(failure)) throw failure;
+    }
     return listeyiOku();
   });
 
