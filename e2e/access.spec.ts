@@ -90,7 +90,7 @@ test('an employee gets a login, a right, a new password, and loses it all', asyn
 
   chamber.world.ariza('/api/jeweler/users', { tur: 'kayip' }, { method: 'POST' });
   await button(page, '+ Kullanıcı Ekle').click();
-  await choose(page, /Sunucuya ulaşılamadı/);
+  await choose(page, /Şifresi ekrana gelmedi/);
   await expect(page.getByText('Çalışan Hesapları (2/5)')).toBeVisible();
 });
 

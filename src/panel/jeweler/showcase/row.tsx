@@ -93,7 +93,7 @@ export function ProductRow({ urun, durum, index, count, bakilma, siliniyor, isle
           </View>
         </View>
       </View>
-      <View style={styles.line}>
+      <View style={[styles.line, styles.controls]}>
         {count > 1 && (
           <>
             <Step
@@ -162,6 +162,7 @@ const styles = StyleSheet.create({
   words: { gap: 2 },
   name: { fontSize: 14.5, fontWeight: '700' },
   line: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  controls: { flexWrap: 'wrap', columnGap: 6, rowGap: 0 },
   atEnd: { marginLeft: 'auto' },
   chip: { minHeight: 32, paddingHorizontal: 11 },
   step: { width: 32, borderColor: 'transparent' },

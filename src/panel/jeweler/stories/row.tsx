@@ -46,10 +46,12 @@ export function HikayeSirasi({ acik, veri, yeniKutu = false, hakSatiri = false }
             <StoryTile key={h.id} h={h} onShare={() => setChosen(h)} />
           ))}
           {empty && (
-            <Muted style={styles.hint}>
-              Yeni ürün, kampanya, stok — 24 saat fiyatların hemen üstünde. Kaç kişinin gördüğünü buradan
-              izle.
-            </Muted>
+            <View style={styles.hint}>
+              <Muted>
+                Yeni ürün, kampanya, stok — 24 saat fiyatların hemen üstünde. Kaç kişinin gördüğünü buradan
+                izle.
+              </Muted>
+            </View>
           )}
         </ScrollView>
       ) : (
