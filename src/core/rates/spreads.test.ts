@@ -50,6 +50,11 @@ test.each([
   expect(ret ?? onay.map((uyari) => elleUyariMetni(uyari, typed, onceki, ham)).join()).toBe(text);
 });
 
+test('an inconsistent provider refuses no manual rate, it only asks', () => {
+  const { ret, onay } = elleDenetle(kur(54, 54.4), null, kur(54, 540));
+  expect([ret, ...onay.map(({ neden }) => neden)]).toEqual([null, 'piyasa']);
+});
+
 test('typed texts', () => {
   expect(['43.12', '1.234,5678', ' 4a3, '].map(elleMetinTemizle)).toEqual(['43,12', '1,234', '43,']);
   expect(['', '1,2,3', ' 43,5 '].map(elleMetniSayi)).toEqual([null, Number.NaN, 43.5]);
