@@ -1,3 +1,4 @@
+import { join } from 'node:path';
 import { defineConfig } from '@playwright/test';
 
 // The journeys count days as the browser does, which is in Istanbul.
@@ -28,6 +29,7 @@ const UNUSED_FEATURES = [
 export default defineConfig({
   testDir: 'e2e',
   testMatch: '*.spec.ts',
+  globalSetup: join(__dirname, 'scripts/fresh-web.mjs'),
   fullyParallel: true,
   // Each worker is a chamber and a browser of several processes.
   workers: '75%',

@@ -1,7 +1,7 @@
 // Runs the phones' own bundles against the local chamber, building them first when the sources have changed.
 // `npm run phone -- android alarms -g token` takes one system, the files of that name, and the runs of that title.
 // `npm run phone -- prebuilt` writes the native projects into a temporary folder and reads them.
-import { buildForRuns, SYSTEMS } from './phone-bundles.mjs';
+import { buildForRuns, SYSTEMS } from './builds.mjs';
 import { installMissing, run } from './tools.mjs';
 
 const args = process.argv.slice(2);

@@ -4,6 +4,7 @@
 import { mkdirSync, rmSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
+import { buildWeb } from './builds.mjs';
 import { ENV, installMissing, needChromium, ROOT, run } from './tools.mjs';
 
 const { values, positionals: names } = parseArgs({
@@ -14,8 +15,7 @@ const { values, positionals: names } = parseArgs({
 installMissing();
 const chromium = needChromium();
 if (!process.env.DIST) {
-  console.log('Building the browser app…');
-  const { code, output } = await run('expo', ['export', '-p', 'web', '--output-dir', 'dist']);
+  const { code, output } = await buildWeb();
   if (code !== 0) {
     console.error(output);
     process.exit(code);

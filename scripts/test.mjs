@@ -1,14 +1,15 @@
 // Everything that can be tested on this machine. `--bundles` also builds the phones' bundles as they are shipped, and
-// reads their native projects.
+// reads their native projects; `--quick` stops after types, lint, rules and screens.
 import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { buildForRuns, SYSTEMS } from './phone-bundles.mjs';
+import { buildForRuns, SYSTEMS } from './builds.mjs';
 import { ENV, findChromium, installMissing, NO_CHROMIUM, run } from './tools.mjs';
 
 installMissing();
 const folder = mkdtempSync(join(tmpdir(), 'tolvaz-'));
 const whole = process.argv.includes('--bundles');
+const quick = process.argv.includes('--quick');
 const platforms = whole ? ['web', ...SYSTEMS] : ['web'];
 let passed = 0;
 let failed = 0;
@@ -77,11 +78,12 @@ const [, , , bundled] = await Promise.all([
   check('types', () => run('tsc', ['--noEmit'])),
   check('lint', () => run('biome', ['check', '.'])),
   unitTests(),
-  check(`bundles: ${platforms.join(', ')}`, () =>
-    run('expo', ['export', ...platforms.flatMap((p) => ['-p', p]), '--output-dir', 'dist']),
-  ),
+  quick ||
+    check(`bundles: ${platforms.join(', ')}`, () =>
+      run('expo', ['export', ...platforms.flatMap((p) => ['-p', p]), '--output-dir', 'dist']),
+    ),
 ]);
-if (bundled) {
+if (bundled && !quick) {
   await phoneRuns();
   await journeys();
 }

@@ -8,7 +8,7 @@
 //
 // What the phone keeps for the first drawing is read while the app itself is still loading (`first-keys`, `first-reads`).
 // The jobs that nobody sees wait for the first prices too (`start-up`).
-import { startTransition, use, useEffect, useLayoutEffect, useState } from 'react';
+import { use, useEffect, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { holdDocuments } from '@/platform/documents/documents';
 import { onceShown, opensOnFirstTab } from '@/platform/lifecycle/first-screen';
@@ -58,7 +58,7 @@ function Screens({ afresh }: { afresh: boolean }) {
   }, [stage]);
   return (
     <View style={{ flex: 1, backgroundColor: colors.appBg }}>
-      <RouterDrawn value={() => onceShown(() => startTransition(() => setStage('tabs')))}>
+      <RouterDrawn value={() => onceShown(() => setStage('tabs'))}>
         {stage !== 'prices' && <Router afresh={afresh} />}
       </RouterDrawn>
       {stage !== 'tabs' && <FirstScreen />}

@@ -1,6 +1,6 @@
 import { DarkTheme, DefaultTheme, Stack, ThemeProvider } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { type ReactElement, use, useEffect } from 'react';
+import { type ReactElement, use, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { paintPage } from '@/platform/screen/page';
@@ -40,7 +40,8 @@ export function RootStack() {
   const { colors, isDark } = useApp();
   useNavigationTree();
   const drawn = use(RouterDrawn);
-  useEffect(() => void drawn(), []);
+  // In the same frame, so that nobody meets the first prices twice.
+  useLayoutEffect(() => void drawn(), []);
 
   useEffect(() => {
     openDueScreen();

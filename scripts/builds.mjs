@@ -1,4 +1,4 @@
-// The phones' bundles as the runs of e2e/phone/ need them: built for release, but as readable JavaScript.
+// The builds that the tests run on, each made anew when a source has changed since.
 import { readdirSync, statSync, utimesSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { ENV, ROOT, run } from './tools.mjs';
@@ -25,12 +25,27 @@ function lastChange(path) {
   return Math.max(stats.mtimeMs, ...inside);
 }
 
-/** Builds into dist-phone/, unless what lies there is newer than the sources. Gives the exit code and the output. */
+const isFresh = (file) => lastChange(file) > Math.max(...SOURCES.map((name) => lastChange(join(ROOT, name))));
+
+/** The browser app in dist/, for journeys and shots. */
+export async function buildWeb() {
+  const page = join(ROOT, 'dist', 'index.html');
+  if (isFresh(page)) return { code: 0, output: '' };
+  const began = new Date();
+  const built = await run('expo', ['export', '-p', 'web', '--output-dir', 'dist']);
+  // What was edited during the build is not in it.
+  if (built.code === 0) utimesSync(page, began, began);
+  return built;
+}
+
+/**
+ * The phones' bundles as the runs of e2e/phone/ need them: built for release, but as readable JavaScript. Gives the exit
+ * code and the output.
+ */
 export async function buildForRuns(os, options = []) {
   const folder = join(ROOT, 'dist-phone', os);
   const config = join(folder, 'config.json');
-  if (lastChange(config) > Math.max(...SOURCES.map((name) => lastChange(join(ROOT, name)))))
-    return { code: 0, output: '' };
+  if (isFresh(config)) return { code: 0, output: '' };
 
   const began = new Date();
   const env = { ...ENV, ...SETTINGS };
