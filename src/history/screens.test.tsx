@@ -107,6 +107,27 @@ describe('past prices', () => {
     expect(screen.getByText('Henüz geçmiş kayıt yok.')).toBeTruthy();
   });
 
+  test('a price that is only remembered says nothing of today', async () => {
+    const change = await open(<GecmisScreen />, { priceError: 'yok' });
+    await answer('days=31', range(1));
+    expect(screen.getByLabelText('ATA LİRA: alış yok, satış 48.000 lira')).toBeTruthy();
+    await change({ priceError: null });
+    expect(screen.getByText(/^Bugün ▲/)).toBeTruthy();
+  });
+
+  test('today follows the board while its last hour is chosen, and the calendar at midnight', async () => {
+    const change = await open(<GecmisScreen />, { role: 'admin' });
+    const entries = ['10:00', '11:00'].map((time, i) => ({ time, prices: prices(i + 1) }));
+    await answer('days=90', range(1));
+    await answer('date=2025-03-10', { entries: entries.slice(0, 1) });
+    await change({ updatedAtIso: new Date().toISOString() });
+    await answer('date=2025-03-10', { entries });
+    expect(screen.getByLabelText('Saat 11:00, son')).toBeSelected();
+    await act(() => jest.advanceTimersByTimeAsync(9 * 3_600_000));
+    expect(screen.getByRole('tab', { name: 'Bugün, 11 Mart' })).toBeTruthy();
+    expect(waiting.filter(({ url }) => url.includes('days=90'))).toHaveLength(1);
+  });
+
   test('a failed picture gives the text, which is no valuable action', async () => {
     await open(<GecmisScreen />, HERKESE);
     await answer('days=31', range(1));
@@ -178,6 +199,16 @@ describe('a product’s sheet', () => {
       screen.getByLabelText('ATA LİRA fiyat grafiği: en düşük 48.000 lira, en yüksek 50.000 lira'),
     ).toBeTruthy();
     expect(fetch).toHaveBeenCalledTimes(2);
+  });
+
+  test('names a last price as one, and takes 0 for none', async () => {
+    const change = await open(<ProductDetail />, { ...HERKESE, fiyatEski: true });
+    await answer('days=30', range(2));
+    expect(screen.getByText('Son 2 günün kapanış fiyatları + son fiyat')).toBeTruthy();
+    expect(screen.getByText('SON FİYAT', HIDDEN)).toBeTruthy();
+    await change({ products: [{ ...ata, satis: 0 }] });
+    expect(screen.getByLabelText(/en düşük 48.000 lira/)).toBeTruthy();
+    expect(screen.queryByLabelText(/ paylaş$/)).toBeNull();
   });
 
   test('waits with sharing for its history, and shares no chart without one', async () => {

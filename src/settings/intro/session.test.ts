@@ -1,8 +1,10 @@
 import { sleep } from '@/core/base/async';
 import { updates } from '@/platform/lifecycle/updates';
 import { storage } from '@/platform/storage';
+import { tanitimGosterilmeli } from '@/shell/device/intro-flags';
 import { pushBaslat } from '@/shell/notifications/push';
 import { guncellemeyiUygula } from '@/shell/updates/ota';
+import { gateShut } from '@/shell/updates/shut';
 import { tanitimAcildi } from './session';
 
 jest.mock('@/shell/notifications/push', () => ({ pushBaslat: jest.fn(async () => undefined) }));
@@ -46,6 +48,16 @@ test('a downloaded update waits for the intro to close, and restarts the app in 
   await gec(0);
   expect(updates.reload).toHaveBeenCalledTimes(1);
   expect(pushBaslat).not.toHaveBeenCalled();
+});
+
+test('an intro that the gate closes is not finished: it asks nothing, and opens again after the update', async () => {
+  const close = tanitimAcildi(true);
+  gateShut.set(true);
+  close(true);
+  gateShut.set(false);
+  await gec(5000);
+  expect(pushBaslat).not.toHaveBeenCalled();
+  expect(await tanitimGosterilmeli()).toBe(true);
 });
 
 test.each([

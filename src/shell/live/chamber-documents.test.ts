@@ -75,6 +75,24 @@ test('offline, the directory and the chamber information are the kept ones; an e
   expect(store.get().odaInfo).toEqual({ mobil: { nisapGram: 85 } });
 });
 
+test('a notice stands from the first drawing of the next start on, until it is taken down', async () => {
+  fakeServer(new TypeError('Network request failed'));
+  const notice = { acik: true, metin: 'Yarın kapalıyız', tur: 'bilgi' };
+  baslat();
+  mockBelgeler['app/bildiri']?.(notice);
+  await akit(1000);
+  bitir();
+  const { store } = baslat();
+  await akit();
+  expect(store.get().bildiri).toEqual(notice);
+  mockBelgeler['app/bildiri']?.({ ...notice, acik: false });
+  await akit(1000);
+  bitir();
+  const next = baslat();
+  await akit();
+  expect(next.store.get().bildiri).toBeNull();
+});
+
 test('the chamber information keeps its identity while its content stays', async () => {
   const { store } = baslat();
   mockBelgeler['app/oda']?.({ info: { paketOzet: { a: 1 } } });
