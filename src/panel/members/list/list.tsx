@@ -12,7 +12,7 @@ import { Card } from '@/ui/card';
 import { Choices } from '@/ui/controls/chip';
 import { SearchField } from '@/ui/controls/search-field';
 import { TouchRest } from '@/ui/touch-rest';
-import { UyeYonetimKarti } from '../card/card';
+import { UyeYonetimKarti } from '../member/card';
 import { kartTakipcisi } from '../order/followers';
 import { PaketAyarlariKarti } from '../packages/card';
 import { useAdmin } from '../use-admin';
