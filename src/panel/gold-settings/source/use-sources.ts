@@ -21,10 +21,10 @@ const UNREAD: Health = { record: null, at: 0, error: null };
  */
 export function useSources(open: boolean, chosen: KaynakModu | null) {
   const { api, durum, durumZamani, tazele } = useAltinAyar();
-  const minute = useDakika(open);
+  const minute = useDakika();
   const [health, setHealth] = useState(UNREAD);
-  /** The last choice whose reads have ended, and when they began: a status from before them no longer counts. */
-  const [read, setRead] = useState<{ choice: KaynakModu | null; since: number } | null>(null);
+  /** The last choice whose reads have ended. What is from before the first of them, at `since`, no longer counts. */
+  const [read, setRead] = useState<{ choice: KaynakModu | null; since: number; last: number } | null>(null);
   const [attempt, setAttempt] = useState(0);
   const newest = useRef(0);
 
@@ -43,7 +43,8 @@ export function useSources(open: boolean, chosen: KaynakModu | null) {
       },
     );
     await Promise.all([healthRead, tazele()]);
-    if (counts()) setRead((old) => (old?.choice === choice ? old : { choice, since }));
+    if (counts())
+      setRead((old) => ({ choice, since: old?.choice === choice ? old.since : since, last: since }));
   });
 
   useEffect(() => {
@@ -63,9 +64,10 @@ export function useSources(open: boolean, chosen: KaynakModu | null) {
     setHealth((old) => ({ ...old, record: old.record && { ...old.record, gecisOnizleme } }));
   }
 
-  const waiting = read === null || read.choice !== chosen;
-  /** From before the choice, or from long ago: it says nothing of what customers get. */
-  const outdated = (at: number) => !waiting && (at < read.since || minute * MINUTE_MS - at > LIVE_MS);
+  /** It says nothing of what customers get now. */
+  const longAgo = (at: number) => minute * MINUTE_MS - at > LIVE_MS;
+  const waiting = read === null || read.choice !== chosen || longAgo(read.last);
+  const outdated = (at: number) => !waiting && (at < read.since || longAgo(at));
   const durumAt = durumZamani ?? 0;
   const record = outdated(health.at) ? null : health.record;
   return {
@@ -80,7 +82,10 @@ export function useSources(open: boolean, chosen: KaynakModu | null) {
     waiting,
     /** The starting has rests on the health record. */
     healthAnswered: health.record !== null || health.error !== null,
-    readAgain: () => setAttempt((n) => n + 1),
+    readAgain() {
+      setRead(null);
+      setAttempt((n) => n + 1);
+    },
     takePreview,
   };
 }

@@ -146,16 +146,13 @@ export interface Comparison {
 
 /** The list on air and the list after a switch. `typedHas` is null until it is a sound one. */
 export function comparison(target: KaynakModu, known: Known, typedHas: HasCifti | null): Comparison {
-  const { durum, durumAt, saglik, saglikAt } = known;
+  const { durum, saglik } = known;
   const fiyatlar = saglik?.odaFeed?.fiyatlar;
   const chamberList = fiyatlar ? tabloKur((id) => fiyatlar[ODA_ANAHTARI[id]]) : null;
   const once = durum?.yayinda?.tablo ?? (currentSource(known) === 'oda' ? chamberList : null);
   const kural = durum?.kural;
   const byRules = (has: HasCifti | null) => (has && kuralBicimliMi(kural) ? hesapTablosu(kural, has) : null);
-  if (target === 'oda') {
-    const listed = durum?.oda?.liste;
-    return { once, sonra: (saglikAt > durumAt && chamberList) || (listed ?? chamberList) };
-  }
+  if (target === 'oda') return { once, sonra: durum?.oda?.liste ?? chamberList };
   if (target === 'manuel') return { once, sonra: byRules(typedHas) };
 
   const preview = previewOf(known);
