@@ -192,7 +192,8 @@ export function BildirimGonderKarti() {
 }
 
 const styles = StyleSheet.create({
-  moment: { flexDirection: 'row', gap: 10 },
-  date: { flex: 3 },
-  time: { flex: 2 },
+  // One under the other where their hints would be cut.
+  moment: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
+  date: { flexGrow: 1, flexBasis: 180 },
+  time: { flexGrow: 1, flexBasis: 130 },
 });
