@@ -1,12 +1,14 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { fixed, palette } from '@/core/theme';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
+import { paylasiliyor } from '@/platform/one-share';
 import { Button } from '@/ui/controls/button';
 import { type ImageShare, type ShareResult, shareImage } from '@/ui/picture/share-image';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
 import { Theme } from '@/ui/theme';
+import { useStore } from '@/ui/use-store';
 
 interface Props {
   /** How much black lies over the panel, from 0 to 1. */
@@ -63,7 +65,8 @@ export function PictureWindow({ veil, kapat, ready, refusal, spoken, onShare, ch
 
 /** A share from such a window. Once the window is closed nothing more is sent, and the answer is "not-allowed". */
 export function useWindowShare() {
-  const [busy, setBusy] = useState(false);
+  // Also while a text goes out in the picture's place.
+  const busy = useStore(paylasiliyor);
   const open = useRef(false);
   useEffect(() => {
     open.current = true;
@@ -73,9 +76,7 @@ export function useWindowShare() {
   }, []);
 
   async function share(request: ImageShare): Promise<ShareResult> {
-    setBusy(true);
     const result = await shareImage({ ...request, izinli: () => open.current });
-    setBusy(false);
     return open.current ? result : 'not-allowed';
   }
   return { busy, share };
