@@ -145,11 +145,6 @@ export function elleDurumu(kayit: ElleKaydi, simdi: number): ElleDurumu {
   return kayit.bayat === true || simdi - at >= ELLE_BAYAT_MS ? 'bayat' : 'taze';
 }
 
-export function trParca(ms: number) {
-  const { yil, ay, gun, saat } = trAni(ms);
-  return { yil, ay, gun, saat, gunAnahtari: trTakvimGunu(ms) };
-}
-
 export const trSaat = (ms: number): string => trAni(ms).saat;
 
 export const trAyniGun = (a: number, b: number): boolean => trTakvimGunu(a) === trTakvimGunu(b);

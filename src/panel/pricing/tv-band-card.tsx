@@ -12,9 +12,6 @@ import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { ReadFailure } from './card-pieces';
 
-/** Somebody has to type it into a TV: no line ends after its "?". */
-const HIDDEN = '?\u2060doviz=yok';
-
 export function PanoDovizKarti() {
   const { adminToken, adminInfo } = useApp();
   if (adminInfo?.role !== 'superadmin') return null;
@@ -61,7 +58,8 @@ function Setting({ token }: { token: string | null }) {
         onChange={degis}
       />
       <Muted>
-        {`Değişiklik TV'lere birkaç dakika içinde yansır. ${HIDDEN} ile tek TV'de gizlenir: o TV'deki adresin sonuna ${HIDDEN} ekleyin (adreste zaten ? varsa &doviz=yok).`}
+        Değişiklik TV'lere birkaç dakika içinde yansır. ?doviz=yok ile tek TV'de gizlenir: o TV'deki adresin
+        sonuna ?doviz=yok ekleyin (adreste zaten ? varsa &doviz=yok).
       </Muted>
     </>
   );

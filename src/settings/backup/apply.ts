@@ -40,7 +40,8 @@ async function writeLists(veri: Veri): Promise<void> {
     [MAKBUZ_NO_ANAHTAR]: veri.adisyonlar && (await receiptCounter(veri)),
   };
   const entries = Object.entries(values).flatMap(([key, value]) =>
-    value ? [[key, JSON.stringify(value)]] : [],
+    // A setting may be off, or 0.
+    (value ?? null) === null ? [] : [[key, JSON.stringify(value)]],
   );
   const write = async () => {
     if (veri.altinGunleri) await gunleriDegistirIc(veri.altinGunleri, Object.fromEntries(entries));
