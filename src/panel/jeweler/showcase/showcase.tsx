@@ -42,7 +42,9 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
   const [form, setForm] = useState<UrunFormu | null>(null);
   const [paylasilan, setPaylasilan] = useState<VitrinUrunu | null>(null);
 
-  useEffect(() => void keeper.yukle(), [keeper]);
+  useEffect(() => {
+    if (jewelerToken) keeper.yukle();
+  }, [keeper]);
   // An employee may have changed something on another phone.
   useInSight(keeper.yukle, false);
 
