@@ -1,6 +1,7 @@
 // The texts of the gold-day screens, and the few ways in which these lie beside each other.
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { StyleSheet, type TextProps } from 'react-native';
 import { type Palette, serif } from '@/core/theme';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { useTheme } from '@/ui/theme';
 
 interface MetinProps extends TextProps {
@@ -17,7 +18,7 @@ export function Metin({ size = 15, tone = 'ink', bold, title, center, style, ...
   const { colors, large } = useTheme();
   const fontSize = large ? size + 2.5 : size;
   return (
-    <Text
+    <BoundedText
       {...props}
       style={[
         { fontSize, lineHeight: Math.round(fontSize * 1.35), color: colors[tone] },

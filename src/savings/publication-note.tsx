@@ -1,9 +1,10 @@
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import type { YayinEtiketi } from '@/core/text/times';
 import { fixed } from '@/core/theme';
 import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
+import { BoundedText } from '@/ui/text/bounded-text';
 
 const AMBER = '#f5c27a';
 
@@ -34,9 +35,9 @@ export function HesapYayinNotu({ isletme = false }: { isletme?: boolean }) {
   return (
     <View accessible aria-label={text} style={styles.row}>
       <Icon name={icon} size={15} color={iconColor} />
-      <Text maxFontSizeMultiplier={1.4} style={[styles.text, style]}>
+      <BoundedText maxFontSizeMultiplier={1.4} style={[styles.text, style]}>
         {text}
-      </Text>
+      </BoundedText>
     </View>
   );
 }

@@ -1,7 +1,8 @@
 import { Children, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { Press } from '@/ui/controls/press';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { useTheme } from '@/ui/theme';
 
 interface Props {
@@ -42,13 +43,13 @@ export function UrunDugmesi({
         dar && styles.narrow,
       ]}
     >
-      <Text
+      <BoundedText
         numberOfLines={2}
         maxFontSizeMultiplier={azamiCarpan}
         style={[styles.label, { fontSize: yaziBoyu, color: colors.ink }, on && styles.labelOn]}
       >
         {yazi}
-      </Text>
+      </BoundedText>
     </Press>
   );
 }

@@ -5,6 +5,7 @@ import { fixed, palette, serif } from '@/core/theme';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { FittingText } from '@/ui/text/fitting-text';
 import { begeniEtiketi } from '../showcase/texts';
 
@@ -59,9 +60,13 @@ export function UrunPaneli({
         {!!fiyat && (
           <View style={styles.prices}>
             {fiyat.length > LONGEST_PRICE ? (
-              <Text numberOfLines={3} maxFontSizeMultiplier={LARGEST} style={[styles.price, styles.sentence]}>
+              <BoundedText
+                numberOfLines={3}
+                maxFontSizeMultiplier={LARGEST}
+                style={[styles.price, styles.sentence]}
+              >
                 {fiyat}
-              </Text>
+              </BoundedText>
             ) : (
               <FittingText
                 aria-label={tlOkunan(fiyat, String)}

@@ -1,7 +1,8 @@
-import { type StyleProp, StyleSheet, Text, type TextProps, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextProps, type ViewStyle } from 'react-native';
 import type { Palette } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { MAX_FONT_SCALE } from './styles';
 
 /** A colour of the theme, by its name. */
@@ -12,7 +13,9 @@ type PanelTextProps = TextProps & { tone?: Tone };
 /** Every text of the panels: in a colour of the theme, and with a bound on its growth. */
 export function PanelText({ tone = 'ink', style, ...props }: PanelTextProps) {
   const { colors } = useApp();
-  return <Text maxFontSizeMultiplier={MAX_FONT_SCALE} {...props} style={[{ color: colors[tone] }, style]} />;
+  return (
+    <BoundedText maxFontSizeMultiplier={MAX_FONT_SCALE} {...props} style={[{ color: colors[tone] }, style]} />
+  );
 }
 
 /** An explanation. With the tone "inkFaint" it is a side note, with "down" an error line. */

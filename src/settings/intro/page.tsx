@@ -2,6 +2,7 @@ import { type ReactNode, useRef } from 'react';
 import { type Animated, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { fixed, serif } from '@/core/theme';
 import { Icon } from '@/ui/icon';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { TanitimMadalyonu } from './medallion';
 import type { TanitimSayfasi } from './pages';
 
@@ -51,9 +52,14 @@ export function TanitimSayfasiGorunumu(props: Props) {
         {!titleOnly && size > 0 && (
           <TanitimMadalyonu icon={sayfa.ikon} place={place} size={size} turn={turn} />
         )}
-        <Text role="heading" maxFontSizeMultiplier={1.6} textBreakStrategy="balanced" style={styles.title}>
+        <BoundedText
+          role="heading"
+          maxFontSizeMultiplier={1.6}
+          textBreakStrategy="balanced"
+          style={styles.title}
+        >
           {sayfa.baslik}
-        </Text>
+        </BoundedText>
         {!titleOnly && (
           <>
             <Text textBreakStrategy="balanced" style={styles.text}>

@@ -14,6 +14,7 @@ import { Close } from '@/ui/controls/close';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { useAyril } from '@/ui/screen/use-leave';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { useTheme } from '@/ui/theme';
 import { YENILIKLER, type YenilikKalemi } from './items';
 
@@ -57,9 +58,9 @@ export function YeniliklerScreen() {
             SÜRÜM 2.0
           </Text>
         </View>
-        <Text role="heading" maxFontSizeMultiplier={1.6} style={styles.title}>
+        <BoundedText role="heading" maxFontSizeMultiplier={1.6} style={styles.title}>
           Neler yeni?
-        </Text>
+        </BoundedText>
         <Text style={styles.subtitle}>Bu sürümde uygulamaya eklenenler</Text>
         <Close color={fixed.cream} onPress={leave} style={[styles.close, { top: insets.top + 10 }]} />
       </View>

@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gorsel } from '@/core/api/images';
 import type { Hikaye } from '@/core/stories/feed';
 import { fixed, serif } from '@/core/theme';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { MAX_SCALE } from './sizes';
 
 const LONG_TITLE = 40;
@@ -24,17 +25,17 @@ export function DuyuruSayfa({ h, ust, onPhoto }: Props) {
           {h.tur === 'oda' ? 'ODA DUYURUSU' : 'YENİ'}
         </Text>
       </View>
-      <Text
+      <BoundedText
         role="heading"
         maxFontSizeMultiplier={1.1}
         style={[styles.title, h.baslik.length > LONG_TITLE && styles.longTitle]}
       >
         {h.baslik}
-      </Text>
+      </BoundedText>
       {h.aciklama !== '' && (
-        <Text maxFontSizeMultiplier={MAX_SCALE} style={styles.text}>
+        <BoundedText maxFontSizeMultiplier={MAX_SCALE} style={styles.text}>
           {h.aciklama}
-        </Text>
+        </BoundedText>
       )}
       {uri && (
         <Image key={h.id} source={{ uri }} resizeMode="cover" onLoadEnd={onPhoto} style={styles.photo} />

@@ -6,6 +6,7 @@ import type { GununOzeti } from '@/core/stories/feed';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed, serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { FittingText } from '@/ui/text/fitting-text';
 import { useGradientId } from '../ring';
 import { MAX_SCALE } from './sizes';
@@ -34,18 +35,18 @@ export function OzetSayfa({ ozet, ust }: { ozet: GununOzeti; ust: number }) {
         <Text maxFontSizeMultiplier={MAX_SCALE} style={styles.heading}>
           {heading}
         </Text>
-        <Text role="heading" maxFontSizeMultiplier={1.1} style={styles.sentence}>
+        <BoundedText role="heading" maxFontSizeMultiplier={1.1} style={styles.sentence}>
           {sentence}
-        </Text>
+        </BoundedText>
         {gram && (
           <>
             <Text allowFontScaling={false} style={[styles.price, short && styles.smallPrice]}>
               {gram.price}
               <Text style={styles.lira}> ₺</Text>
             </Text>
-            <Text maxFontSizeMultiplier={MAX_SCALE} style={styles.caption}>
+            <BoundedText maxFontSizeMultiplier={MAX_SCALE} style={styles.caption}>
               {gram.caption}
-            </Text>
+            </BoundedText>
           </>
         )}
         {points && !short && (

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Icon, type IconName } from '@/ui/icon';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { useInSight } from '@/ui/use-in-sight';
 import { useStore } from '@/ui/use-store';
 import { gorulenleriHazirla, halkalar, hikayeleriYenile, hikayeOnbellekYukle, storyState } from '../store';
@@ -70,9 +71,13 @@ function Notice({ icon, title, text }: { icon: IconName; title: string; text: st
         <Text numberOfLines={1} maxFontSizeMultiplier={1.2} style={[styles.title, { color: colors.ink }]}>
           {title}
         </Text>
-        <Text numberOfLines={2} maxFontSizeMultiplier={1.2} style={[styles.text, { color: colors.inkFaint }]}>
+        <BoundedText
+          numberOfLines={2}
+          maxFontSizeMultiplier={1.2}
+          style={[styles.text, { color: colors.inkFaint }]}
+        >
           {text}
-        </Text>
+        </BoundedText>
       </View>
     </View>
   );

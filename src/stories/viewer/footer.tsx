@@ -13,6 +13,7 @@ import type { Hikaye, HikayeGrubu } from '@/core/stories/feed';
 import { fixed, serif } from '@/core/theme';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { Press } from '@/ui/controls/press';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { FittingText } from '@/ui/text/fitting-text';
 import { FiyatEtiketi } from '../pages/price-tag';
 import { MAX_SCALE } from '../pages/sizes';
@@ -84,13 +85,13 @@ function JewelerBlock({ player, h, g }: { player: Player; h: Hikaye; g: HikayeGr
           </Text>
         </View>
       )}
-      <Text
+      <BoundedText
         role="heading"
         maxFontSizeMultiplier={MAX_SCALE}
         style={[styles.title, h.baslik.length > LONG_TITLE && styles.longTitle]}
       >
         {h.baslik}
-      </Text>
+      </BoundedText>
       {h.aciklama !== '' && <Description text={h.aciklama} />}
       {h.etiket && <FiyatEtiketi e={h.etiket} />}
       <View style={styles.buttons}>
@@ -118,9 +119,9 @@ function Description({ text }: { text: string }) {
       style={styles.givesWay}
     >
       {lines !== 0 && (
-        <Text numberOfLines={lines} maxFontSizeMultiplier={MAX_SCALE} style={styles.text}>
+        <BoundedText numberOfLines={lines} maxFontSizeMultiplier={MAX_SCALE} style={styles.text}>
           {text}
-        </Text>
+        </BoundedText>
       )}
     </View>
   );

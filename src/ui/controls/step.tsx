@@ -1,4 +1,5 @@
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { useTheme } from '@/ui/theme';
 import { Press, type PressProps } from './press';
 
@@ -13,9 +14,9 @@ export function Step({ sign, style, ...press }: Props) {
   const { colors } = useTheme();
   return (
     <Press dim={{ disabled: 0.35 }} {...press} style={[styles.key, { borderColor: colors.hair }, style]}>
-      <Text aria-hidden maxFontSizeMultiplier={1.3} style={[styles.sign, { color: colors.accent }]}>
+      <BoundedText aria-hidden maxFontSizeMultiplier={1.3} style={[styles.sign, { color: colors.accent }]}>
         {sign}
-      </Text>
+      </BoundedText>
     </Press>
   );
 }

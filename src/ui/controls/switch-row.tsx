@@ -1,6 +1,7 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { Palette } from '@/core/theme';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { useTheme } from '@/ui/theme';
 import { Toggle } from './toggle';
 
@@ -21,7 +22,7 @@ export function SwitchRow({ title, state, stateTone = 'ink', detail, children, .
   return (
     <View style={styles.row}>
       <View style={styles.words}>
-        <Text
+        <BoundedText
           aria-hidden
           maxFontSizeMultiplier={1.3}
           style={[styles.title, { color: colors.ink }, large && styles.largeTitle]}
@@ -29,14 +30,14 @@ export function SwitchRow({ title, state, stateTone = 'ink', detail, children, .
           {title ?? toggle.label}
           {state !== undefined && ': '}
           {state !== undefined && <Text style={[styles.state, { color: colors[stateTone] }]}>{state}</Text>}
-        </Text>
+        </BoundedText>
         {detail !== undefined && (
-          <Text
+          <BoundedText
             maxFontSizeMultiplier={1.3}
             style={[styles.detail, { color: colors.inkDim }, large && styles.largeDetail]}
           >
             {detail}
-          </Text>
+          </BoundedText>
         )}
         {children}
       </View>

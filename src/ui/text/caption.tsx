@@ -1,11 +1,12 @@
-import { StyleSheet, Text, type TextProps } from 'react-native';
+import { StyleSheet, type TextProps } from 'react-native';
 import { paint, type Tone, useTheme } from '@/ui/theme';
+import { BoundedText } from './bounded-text';
 
 /** The small words over a field or a group. With `role="heading"` a screen reader can jump to them. */
 export function Caption({ tone = 'inkDim', style, ...props }: TextProps & { tone?: Tone }) {
   const { colors, large } = useTheme();
   return (
-    <Text
+    <BoundedText
       maxFontSizeMultiplier={1.3}
       {...props}
       style={[styles.caption, { color: paint(colors, tone) }, large && styles.large, style]}

@@ -1,7 +1,8 @@
-import { Text, type TextProps } from 'react-native';
+import type { TextProps } from 'react-native';
+import { BoundedText } from './bounded-text';
 
 export interface FittingTextProps extends TextProps {
-  /** The smallest share of its size that the text may shrink to. */
+  /** The smallest share of its size that the text may shrink to. Browsers alone heed it: phones shrink it until it fits. */
   minScale?: number;
 }
 
@@ -10,5 +11,5 @@ export interface FittingTextProps extends TextProps {
  * up to `maxFontSizeMultiplier`.
  */
 export function FittingText({ minScale, ...props }: FittingTextProps) {
-  return <Text numberOfLines={1} adjustsFontSizeToFit minimumFontScale={minScale} {...props} />;
+  return <BoundedText numberOfLines={1} adjustsFontSizeToFit minimumFontScale={minScale} {...props} />;
 }
