@@ -15,10 +15,19 @@ const changedSince = (grup: AltinGunuGrubu, before: Isaretler): Isaret[] =>
     return [...only(is, was, true), ...only(was, is, false)];
   });
 
-/** The marks that the server has not confirmed, the first one first. */
+/** Marks wait as an earlier version left them: it did not note which. */
+export const eskidenBekliyor = (ortak?: OrtakDurum): boolean =>
+  Boolean(!ortak?.bekleyenIsaretler && (ortak?.isaretBekliyor || ortak?.isaretSifirla));
+
+/** The marks that the server has not confirmed, the first one first. Those of members who left the group are void. */
 export function bekleyenIsaretler(grup: AltinGunuGrubu): Isaret[] {
-  const { bekleyenIsaretler: waiting, isaretBekliyor, kaldirilanIsaretler = [] } = grup.ortak ?? {};
-  if (waiting || !isaretBekliyor) return waiting ?? [];
+  const members = new Set(grup.uyeler.map(({ id }) => id));
+  return unconfirmed(grup).filter(({ alan, uye }) => members.has(alan) && members.has(uye));
+}
+
+function unconfirmed(grup: AltinGunuGrubu): Isaret[] {
+  const { bekleyenIsaretler: waiting, kaldirilanIsaretler = [] } = grup.ortak ?? {};
+  if (waiting || !eskidenBekliyor(grup.ortak)) return waiting ?? [];
   // An earlier version noted only what had been taken away: all that stands is what it had to send.
   const removed = kaldirilanIsaretler.map((pair) => pair.split('>'));
   return [
@@ -44,22 +53,31 @@ const without = (marks: Isaret[], { alan, uye }: Isaret) =>
 export const isaretle = (grup: AltinGunuGrubu, isaret: Isaret): AltinGunuGrubu =>
   isaretKoy(withWaiting(grup, [...without(bekleyenIsaretler(grup), isaret), isaret]), isaret);
 
-/** The server's marks, and over them those that wait: what somebody else took away stays away. */
+/**
+ * The server's marks, and over them those that wait: what somebody else took away stays away. `server` is null when it
+ * didn't say how its marks stand now; when it did, what it has already needs no sending.
+ */
 export function isaretleriAl(
   grup: AltinGunuGrubu,
-  server: Isaretler,
+  server: Isaretler | null,
   waiting = bekleyenIsaretler(grup),
 ): AltinGunuGrubu {
   // The server still has the marks of the last cycle.
   if (grup.ortak?.isaretSifirla) return grup;
-  return waiting.reduce(isaretKoy, { ...withWaiting(grup, waiting), getirenler: server });
+  const unsent = waiting.filter(
+    ({ alan, uye, getirdi }) => !server || (kendi(server, alan) ?? []).includes(uye) !== getirdi,
+  );
+  return waiting.reduce(isaretKoy, {
+    ...withWaiting(grup, unsent),
+    getirenler: server ?? grup.getirenler,
+  });
 }
 
-/** The server took this mark. `server` is null when it didn't say how its marks stand now. */
+/** The server took this mark. */
 export const isaretGitti = (grup: AltinGunuGrubu, sent: Isaret, server: Isaretler | null): AltinGunuGrubu =>
   isaretleriAl(
     grup,
-    server ?? grup.getirenler,
+    server,
     bekleyenIsaretler(grup).filter((mark) => !esit(mark, sent)),
   );
 
@@ -95,7 +113,7 @@ export function grupGitti(
       ...(isaretSifirla && !cleared && { isaretSifirla }),
     },
   };
-  return isaretleriAl(next, server ?? grup.getirenler);
+  return isaretleriAl(next, server, bekleyenIsaretler(grup));
 }
 
 /** The server has made a copy of the group as it was in `sent`. */

@@ -124,17 +124,46 @@ describe("an owner's write", () => {
     for (const text of ['a-b', 'a>c', 'd>a']) await ortakIsaret('g1', mark(text));
     expect((await stored()).ortak).toMatchObject({ isaretBekliyor: true });
     const reply = { body: { getirenler: { a: ['c'], b: ['a'], d: ['a'] }, guncelleme: 2 } };
-    const asked = fakeServer(reply);
+    const asked = fakeServer({}, {}, reply);
     const [grup] = await ortakTazele();
     expect(asked.map(({ body }) => body)).toEqual([mark('a-b'), mark('a>c'), mark('d>a')]);
     expect([grup?.getirenler, grup?.ortak]).toEqual([reply.body.getirenler, IN_STEP]);
   });
 
-  test('sends the marks that an earlier version left waiting', async () => {
-    await own({ isaretBekliyor: true, kaldirilanIsaretler: ['a>c'] });
-    const asked = fakeServer({ body: { guncelleme: 2 } });
+  test.each<[string, Partial<OrtakDurum>, object, string]>([
+    ['', { isaretBekliyor: true, kaldirilanIsaretler: ['a>c'] }, { a: ['b', 'c'] }, 'a-c'],
+    [' in a new cycle', { bekliyor: true, isaretSifirla: true }, {}, 'a>b'],
+  ])('sends the marks that an earlier version left waiting%s, but none that are there', async (...row) => {
+    const [, ortak, getirenler, missing] = row;
+    await own(ortak);
+    const written = { body: { getirenler, guncelleme: 1 } };
+    const read = ortak.isaretSifirla ? [copy({ baslangic: '2029-01-15' })] : [];
+    const asked = fakeServer(...read, written, { body: { guncelleme: 2 } });
+    const [grup] = await ortakTazele();
+    expect([grup?.getirenler, grup?.ortak]).toEqual([{ a: ['b'] }, IN_STEP]);
+    expect(asked.slice(read.length + 1).map(({ body }) => body)).toEqual([mark(missing)]);
+  });
+
+  test('what the server refuses holds up nothing else, and a limit loses nothing', async () => {
+    await own();
+    fakeServer(OFFLINE);
+    for (const text of ['a>c', 'a>d', 'd>a']) await ortakIsaret('g1', mark(text));
+    const asked = fakeServer(refused(400), {}, refused(429));
+    await ortakTazele();
+    expect(asked.map(({ body }) => body)).toEqual([mark('a>c'), mark('a>d'), mark('d>a')]);
+    expect((await stored()).ortak?.bekleyenIsaretler).toEqual([mark('a>c'), mark('d>a')]);
+    expect((await stored()).getirenler).toEqual({ a: ['b', 'c', 'd'], d: ['a'] });
+  });
+
+  test('marks of somebody who has left the group are not sent', async () => {
+    await own();
+    fakeServer(OFFLINE);
+    await ortakIsaret('g1', mark('a>c'));
+    const grup = await stored();
+    await duzenlemeyiKaydet({ ...grup, uyeler: grup.uyeler.filter(({ id }) => id !== 'c') }, false);
+    const asked = fakeServer({ body: { getirenler: { a: ['b'] }, guncelleme: 2 } });
     expect((await ortakTazele())[0]?.ortak).toEqual(IN_STEP);
-    expect(asked.map(({ body }) => body)).toEqual([mark('a>b'), mark('a-c')]);
+    expect(asked).toMatchObject([{ method: 'PUT' }]);
   });
 
   test.each([
@@ -228,6 +257,17 @@ describe('a participant', () => {
     fakeServer(reply);
     await expect(gunGetir('abcdefgh')).rejects.toThrow('Sunucu hatası (200)');
     expect(await ortakTazele()).toEqual(liste);
+  });
+
+  test('keeps a mark that a limit holds up', async () => {
+    const { id } = await join();
+    fakeServer(refused(429), { body: { getirenler: { c: ['a'] } } }, copy({ getirenler: { c: ['a'] } }));
+    expect(await ortakIsaret(id, mark('c>a'))).toMatchObject([{ ortak: { isaretBekliyor: true } }]);
+    const [grup] = await ortakTazele();
+    expect([grup?.getirenler, grup?.ortak]).toEqual([
+      { c: ['a'] },
+      { kod: 'abcdefgh', guncelleme: 2, benId: 'c' },
+    ]);
   });
 
   test("keeps the old stamp after a mark, and loses a mark that doesn't arrive", async () => {

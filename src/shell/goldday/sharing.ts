@@ -16,6 +16,7 @@ import type { SunucuGrubu } from '@/core/goldday/shared-copy';
 import { birimMi } from '@/core/goldday/units';
 import {
   bekleyenIsaretler,
+  eskidenBekliyor,
   gidemedi,
   grupGitti,
   isaretGitti,
@@ -133,22 +134,34 @@ async function sendWhole(grup: AltinGunuGrubu, ortak: OrtakDurum): Promise<void>
   throw failure;
 }
 
-/** All that waits of an owner's group: first the group itself, which the marks speak of. Gives the failure that ended it. */
+/**
+ * All that waits of an owner's group: first the group itself, which the marks speak of. What the server refuses stays, and
+ * holds up nothing else. Gives the first failure.
+ */
 async function sendWaiting(id: string): Promise<GunHatasi | null> {
+  let failure: GunHatasi | null = null;
+  const refused: (Isaret | null)[] = [];
   for (;;) {
     const grup = await groupNow(id);
     if (!grup?.ortak || !sahipMi(grup)) return null;
     const { ortak } = grup;
-    const [mark] = bekleyenIsaretler(grup);
-    const whole = ortak.bekliyor || ortak.isaretSifirla;
-    if (!whole && !mark) return null;
-    const reply = await answerOf(whole || !mark ? sendWhole(grup, ortak) : sendMark(grup, ortak, mark));
+    // What an earlier version left is mostly there already: the answer to the group tells.
+    const whole = ortak.bekliyor || ortak.isaretSifirla || eskidenBekliyor(ortak);
+    // Null is the group itself.
+    const next = [...(whole ? [null] : []), ...bekleyenIsaretler(grup)].find(
+      (each) => !refused.some((one) => esit(one, each)),
+    );
+    if (next === undefined) return failure;
+    const reply = await answerOf(next ? sendMark(grup, ortak, next) : sendWhole(grup, ortak));
     if (!(reply instanceof GunHatasi)) continue;
-    if (whole || reply.kod !== 404) {
-      await takeAnswer(id, ortak.kod, (now) => gidemedi(now));
-      return reply;
+    if (reply.kod === 404 && !whole) {
+      await noteUnsentEdit(id, ortak.kod);
+      continue;
     }
-    await noteUnsentEdit(id, ortak.kod);
+    failure ??= reply;
+    await takeAnswer(id, ortak.kod, (now) => gidemedi(now));
+    if (!isRefusal(reply) || ortak.isaretSifirla) return failure;
+    refused.push(next);
   }
 }
 
@@ -228,7 +241,10 @@ async function sendLeftMarks(id: string): Promise<boolean> {
   for (const mark of grup ? bekleyenIsaretler(grup) : []) {
     const ortak = grup!.ortak!;
     const failure = await answerOf(sendMark(grup!, ortak, mark));
-    if (failure instanceof GunHatasi && !isRefusal(failure)) return false;
+    if (failure instanceof GunHatasi && !isRefusal(failure)) {
+      await takeAnswer(id, ortak.kod, (now) => gidemedi(now));
+      return false;
+    }
     if (failure instanceof GunHatasi) await takeAnswer(id, ortak.kod, (now) => isaretiGeriAl(now, mark));
   }
   return true;
@@ -240,9 +256,11 @@ async function refresh({ id, ortak }: AltinGunuGrubu): Promise<void> {
   const owner = sahipMi({ ortak });
   if (owner) {
     const grup = await groupNow(id);
-    // The answers to what is sent bring the marks too.
-    if (grup?.ortak && (gonderimBekliyor(grup.ortak) || bekleyenIsaretler(grup).length > 0))
-      return void (await sendWaiting(id));
+    if (grup?.ortak && (gonderimBekliyor(grup.ortak) || bekleyenIsaretler(grup).length > 0)) {
+      const failure = await sendWaiting(id);
+      // The answers to what is sent bring the marks too; a refusal doesn't.
+      if (!failure || !isRefusal(failure)) return;
+    }
   } else if (!(await sendLeftMarks(id))) return;
   const copy = await answerOf(gunGetir(kod));
   await sirala(async () => {
@@ -273,7 +291,8 @@ export async function ortakTazele(): Liste {
 
 // ---- Marks
 
-/** Marks on the phone first. When the server doesn't take it, an owner's mark waits and a participant's is undone. */
+/** Marks on the phone first. When the server can't be reached, an owner's mark waits and a participant's is
+ * undone; "too many requests" lets both wait. */
 export async function ortakIsaret(id: string, isaret: Isaret): Liste {
   const marked = await getirdiDegistir(id, isaret);
   const ortak = grupBul(marked, id)?.ortak;
@@ -283,7 +302,9 @@ export async function ortakIsaret(id: string, isaret: Isaret): Liste {
     if (sahipMi({ ortak })) await sendWaiting(id);
     else if (grup?.ortak && bekleyenIsaretler(grup).some((mark) => esit(mark, isaret))) {
       const failure = await answerOf(sendMark(grup, grup.ortak, isaret));
-      if (failure instanceof GunHatasi) {
+      if (failure instanceof GunHatasi && failure.kod === 429) {
+        await takeAnswer(id, ortak.kod, (now) => gidemedi(now));
+      } else if (failure instanceof GunHatasi) {
         await takeAnswer(id, ortak.kod, (now) => isaretiGeriAl(now, isaret));
         throw new GunHatasi(failure.message || 'İşaret gönderilemedi; internetini kontrol et.', failure.kod);
       }
