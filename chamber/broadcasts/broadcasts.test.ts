@@ -66,6 +66,8 @@ test('a message to jewelers reaches phones with their shop’s key, which is a n
   documents.set('pushTokens/shop', { token: 'shop', duyuru: true, kuyumcu: true, kuyumcuAnahtar: old });
   documents.set('pushTokens/stranger', { token: 'stranger', duyuru: true, kuyumcu: true });
   const receivers = async () => {
+    // The same push within a minute would count as a repeated request.
+    chamber.now += 120_000;
     await operate('bildirimGonder', { ...MESSAGE, kitle: 'kuyumcu' });
     return broadcasts.sent.at(-1)?.pushes.map(({ token }) => token);
   };
