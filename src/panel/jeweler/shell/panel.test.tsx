@@ -187,9 +187,12 @@ test('a closure whose answer was lost is shown as it stands', async () => {
   await answer('/me', { jeweler: {} });
   await press('Tarih seç');
   await press('Kapanışı Kaydet');
+  await answer('/me', { jeweler: {} });
   await answer('/profile', { jeweler: {} });
   expect(lastAlert()).toBe('Olmadı: Bu özellik henüz açılmadı, biraz sonra yeniden dene.');
+  await answer('/me', { jeweler: {} });
   await press('Kapanışı Kaydet');
+  await answer('/me', { jeweler: {} });
   const { body } = await answer('/profile', new TypeError('Network request failed'));
   await answer('/me', { jeweler: body });
   expect(lastAlert()).toMatch(/^Kaydedildi/);

@@ -50,13 +50,14 @@ function createKeeper({ token, upload, written }: Surroundings) {
   const known = () => confirmed?.products ?? [];
 
   async function read(): Promise<VitrinUrunu[]> {
-    reads += 1;
-    const mine = reads;
+    let mine = 0;
     try {
       let list: VitrinCevabi;
       let before: number;
       // A list that was asked for before a write was confirmed may not have it yet.
       do {
+        reads += 1;
+        mine = reads;
         before = writes;
         list = await getMyProducts(token);
       } while (before !== writes);
@@ -117,10 +118,12 @@ function createKeeper({ token, upload, written }: Surroundings) {
     const product = products[index];
     const neighbour = products[step === 'ust' ? 0 : index + step];
     if (!product || !neighbour || product === neighbour) return;
-    await atOnce(moveBeside(product.id, neighbour.id, step), (order) =>
+    const change = moveBeside(product.id, neighbour.id, step);
+    // The whole order goes out: on top of what a colleague has moved meanwhile.
+    await atOnce(change, async () =>
       urunSiraKaydet(
         token,
-        order.map(({ id }) => id),
+        change(await read()).map(({ id }) => id),
       ),
     );
   }

@@ -48,19 +48,22 @@ test('quick taps show at once and go out in turn; a failed one undoes only itsel
   await press('A vitrinden gizle');
   await press('A aşağı taşı');
   expect(shown()).toBe('CAB');
-  expect(requests.filter(({ line }) => line.startsWith('PUT'))).toHaveLength(1);
+  expect(requests.filter(({ line }) => line.startsWith('PUT'))).toHaveLength(0);
 
-  expect((await answer('/sira', {})).body).toEqual({ sira: ['A', 'C', 'B'] });
+  // An employee has added D meanwhile.
+  await answer(READ, list('ABCD'));
+  expect((await answer('/sira', {})).body).toEqual({ sira: ['A', 'C', 'B', 'D'] });
   expect((await refuse('/products/A')).body).toEqual({ active: false });
   expect(lastAlert()).toBe('Olmadı: Hayır');
   screen.getByLabelText('A vitrinden gizle');
-  expect(shown()).toBe('CAB');
-  expect((await answer('/sira', {})).body).toEqual({ sira: ['C', 'A', 'B'] });
-  // This list was asked for before the last move: it is not believed, but read again.
-  await answer(READ, list('ABC'));
-  expect(shown()).toBe('CAB');
-  await answer(READ, list('CABD'));
   expect(shown()).toBe('CABD');
+  await answer(READ, list('ACBD'), { newest: true });
+  expect((await answer('/sira', {})).body).toEqual({ sira: ['C', 'A', 'B', 'D'] });
+  // This list was asked for before the last move: it is not believed, but read again.
+  await answer(READ, list('ACBD'));
+  expect(shown()).toBe('CABD');
+  await answer(READ, list('CABDE'));
+  expect(shown()).toBe('CABDE');
 });
 
 test('a failed move brings no deleted product back, and a failed read keeps the list but allows no adding', async () => {
@@ -69,8 +72,8 @@ test('a failed move brings no deleted product back, and a failed read keeps the 
   await choose('Sil');
   await press('C yukarı taşı');
   await answer('DELETE /api/jeweler/products/A', {});
+  for (let i = 0; i < 2; i++) await answer(READ, list('BC'));
   expect((await refuse('/sira')).body).toEqual({ sira: ['C', 'B'] });
-  await refuse(READ);
   await refuse(READ);
   expect(shown()).toBe('BC');
   screen.getByText('Ürünler alınamadı — liste güncel olmayabilir. Tekrar denemek için dokun.');

@@ -1,4 +1,9 @@
-import { GECICI_EN_UZUN_GUN, type GeciciKapaliKaydi, type GeciciNotu } from '@/core/hours/closure';
+import {
+  GECICI_EN_UZUN_GUN,
+  type GeciciKapaliKaydi,
+  type GeciciNotu,
+  geciciNotu,
+} from '@/core/hours/closure';
 import { gunFarki, trGun } from '@/core/text/days';
 
 /** The first and the last day, in whole days after today. */
@@ -30,3 +35,12 @@ export const kapanisKaydi = ({ ilk, son, not }: KapanisFormu, now: number): Geci
 });
 
 export const notMetni = ({ baslik, not }: GeciciNotu): string => (not ? `${baslik} · ${not}` : baslik);
+
+/** What is said when the closure is another one than the screen has shown. */
+export function arayaGirdi(kapanis: GeciciKapaliKaydi | null, now: number): string {
+  const notu = geciciNotu(kapanis, now);
+  const durum = notu
+    ? `Bu arada başka bir kapanış kaydedilmiş: ${notMetni(notu)}.`
+    : 'Kapanış bu arada kaldırılmış.';
+  return `${durum} Hiçbir şey yazılmadı; yine de istiyorsan yeniden dene.`;
+}

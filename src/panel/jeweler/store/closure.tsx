@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { geciciKapaliKaydet } from '@/core/api/jeweler';
+import { geciciKapaliKaydet, getShop } from '@/core/api/jeweler';
+import { esit } from '@/core/base/equal';
 import { type GeciciKapaliKaydi, geciciCoz, geciciNotu } from '@/core/hours/closure';
 import { tarihAraligiYaz } from '@/core/text/days';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
@@ -11,7 +12,7 @@ import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { ClosureForm } from './closure-form';
-import { type KapanisFormu, kapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
+import { arayaGirdi, type KapanisFormu, kapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
 import type { WriteShop } from './use-shop';
 
 interface Props {
@@ -30,9 +31,12 @@ export function GeciciKapanis({ deger, write }: Props) {
   const kapanis = geciciCoz(deger, now);
   const notu = geciciNotu(kapanis, now);
 
-  const send = (kayit: GeciciKapaliKaydi | null) => async (token: string) => ({
-    geciciKapali: await geciciKapaliKaydet(token, kayit),
-  });
+  /** Not over a closure that this screen has never shown: a colleague may have set it on another phone. */
+  const send = (kayit: GeciciKapaliKaydi | null) => async (token: string) => {
+    const stands = geciciCoz((await getShop(token)).jeweler.geciciKapali, now);
+    if (!esit(stands, kapanis) && !esit(stands, kayit)) throw new Error(arayaGirdi(stands, now));
+    return { geciciKapali: await geciciKapaliKaydet(token, kayit) };
+  };
   const save = (kayit: GeciciKapaliKaydi | null, baslik: string, metin: string) =>
     calistir(() =>
       write({ geciciKapali: kayit }, send(kayit)).then(() => {

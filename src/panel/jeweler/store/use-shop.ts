@@ -29,6 +29,8 @@ export function useShop() {
     const { now } = outcome;
     if (now) set(now);
     if (outcome.kind !== 'refused') rehberYenile();
+    // Perhaps because something else stands there by now.
+    else if (!now) void reload();
     if (outcome.kind !== 'done') throw outcome.error;
     if (now) return;
     set((current) => ({ ...current, jeweler: { ...current?.jeweler, ...outcome.reply } }));
