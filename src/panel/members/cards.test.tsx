@@ -78,6 +78,10 @@ test('time that another admin has sold meanwhile is not written over', async () 
     expect(lastAlert()).toMatch(/^Olmadı: Kayıt bu arada değişmiş; hiçbir şey yazılmadı/);
     await answer(LIST, { jewelers });
   }
+  // What could not be compared was not sent, and the other's year is not this one.
+  await press('+1 yıl');
+  await answer(LIST, LOST);
+  expect(lastAlert()).toMatch(/^Olmadı: Sunucuya ulaşılamadı; hiçbir şey yazılmadı/);
   expect(writes()).toEqual([]);
 });
 
@@ -132,6 +136,7 @@ test('two presses on premium offer one push, and one without an answer is not to
   await act(async () => void fireEvent.press(premium()));
   expect(premium()).toBeBusy();
   await act(async () => void fireEvent.press(premium()));
+  await answer(LIST, { jewelers });
   expect(writes()).toHaveLength(1);
   await answer('/jewelers/3', {});
   await answer(LIST, { jewelers });

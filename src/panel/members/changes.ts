@@ -1,4 +1,5 @@
 import { getAdminJewelers } from '@/core/api/admin/accounts';
+import { yanitBelirsizMi } from '@/core/api/client';
 import type { AdminKuyumcuKaydi, Kimlik } from '@/core/api/records';
 import { esit } from '@/core/base/equal';
 
@@ -26,7 +27,13 @@ export async function stillStands<T>(
   seen: T,
   read: (members: AdminKuyumcuKaydi[]) => T,
 ): Promise<void> {
-  if (!esit(read(await getAdminJewelers(token)), seen))
+  const members = await getAdminJewelers(token).catch((error) => {
+    // Not to be taken for a write whose answer was lost: another admin's change would pass for this one.
+    throw yanitBelirsizMi(error)
+      ? new Error('Sunucuya ulaşılamadı; hiçbir şey yazılmadı. İnternetini kontrol edip yeniden dene.')
+      : error;
+  });
+  if (!esit(read(members), seen))
     throw new Error(
       'Kayıt bu arada değişmiş; hiçbir şey yazılmadı. Liste yenilendi — son hâline bakıp yeniden dene.',
     );

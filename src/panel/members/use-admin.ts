@@ -17,6 +17,10 @@ export function useAdmin() {
   };
 }
 
+/** What another admin may have sold meanwhile is neither sold again nor taken away. */
+const SOLD = ['membership', 'membershipExpiresAt', 'silme'];
+const soldTo = (member?: AdminKuyumcuKaydi) => [member?.membership, member?.membershipExpiresAt];
+
 /** The changes of one member: each field takes one at a time, until the list is read again. */
 export function useChanges({ j, islem }: UyeProps) {
   const { token } = useAdmin();
@@ -38,12 +42,8 @@ export function useChanges({ j, islem }: UyeProps) {
       islem(
         `${j.name} ${label}`,
         async () => {
-          if ('membershipExpiresAt' in fields)
-            await stillStands(
-              token,
-              j.membershipExpiresAt,
-              (members) => memberOf(members, j.id)?.membershipExpiresAt,
-            );
+          if (SOLD.some((field) => field in fields))
+            await stillStands(token, soldTo(j), (members) => soldTo(memberOf(members, j.id)));
           await send();
         },
         holds && ((members) => holds(memberOf(members, j.id))),

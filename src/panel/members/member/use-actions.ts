@@ -13,6 +13,7 @@ import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import type { Paket } from '@/core/members/packages';
 import { kimlikGoster } from '@/panel/access/credentials/show';
 import { calisanBilgisi } from '@/panel/access/staff/texts';
+import { kisaTarih } from '@/panel/kit/dates';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { paketOf } from '@/panel/kit/membership';
@@ -21,7 +22,7 @@ import { BILDIRIM_BELIRSIZ } from '@/panel/messages/outcome';
 import { showAlert } from '@/platform/alert';
 import { AppContext, useApp } from '@/shell/state/use-app';
 import { GIRIS_TARIFI, type UyeProps } from '../changes';
-import { rehberdeMi } from '../status';
+import { bitiseKalanGun, rehberdeMi } from '../status';
 import { useAdmin, useChanges } from '../use-admin';
 
 const UYELIK_BELIRSIZ =
@@ -129,12 +130,22 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
   async function paketSec(membership: Paket) {
     if (membership === paketOf(j)) return;
     const body = { membership, membershipStatus: 'active' };
-    if (membership === 'standart')
-      await write(`→ ★ Standart${j.membershipExpiresAt ? ' · bitiş tarihi silindi' : ''}`, {
-        ...body,
-        membershipExpiresAt: null,
-      });
-    else if ((await write('→ ★ Premium', body)) && rehberdeMi(j)) yeniMagazaDuyur(token, j);
+    if (membership === 'standart') {
+      const send = () =>
+        write(`→ ★ Standart${j.membershipExpiresAt ? ' · bitiş tarihi silindi' : ''}`, {
+          ...body,
+          membershipExpiresAt: null,
+        });
+      // One tap beside "★ Premium" would take away time that has been paid for, and nothing brings the date back.
+      if ((bitiseKalanGun(j) ?? 0) <= 0) return void send();
+      onayIste(
+        'Standart üyeliğe geçsin mi?',
+        `"${j.name}" premium üyeliğinin bitiş tarihi (${kisaTarih(j.membershipExpiresAt)}) silinecek; kalan süre geri gelmez.`,
+        'Standart Yap',
+        send,
+        true,
+      );
+    } else if ((await write('→ ★ Premium', body)) && rehberdeMi(j)) yeniMagazaDuyur(token, j);
   }
 
   const bitisiKaldir = () =>
