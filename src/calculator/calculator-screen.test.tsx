@@ -5,7 +5,7 @@ import { shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
 import { type AppDegerleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
-import { hesabiUnut } from './account/open-account';
+import { acikHesap, counter } from './account/open-account';
 import { bill, CEYREK, ONDORT } from './bills/fixtures';
 import { ADISYON_ANAHTAR } from './bills/keys';
 import { HesaplaScreen } from './calculator-screen';
@@ -50,33 +50,51 @@ async function receiptNo() {
 async function open() {
   const jeweler = { id: 1, name: 'Işıklar' };
   const store = createAppStore({
+    oturumYuklendi: true,
     kuyumcuMu: true,
     kuyumcuPanelAnahtari: 'a',
     jeweler,
     products: [CEYREK, ONDORT],
   });
-  render(
-    <AppContext value={{ store, actions: {} as never }}>
-      <HesaplaScreen />
-    </AppContext>,
-  );
-  await settle();
-  return (changes: Partial<AppDegerleri>) => act(async () => store.patch(changes));
+  counter(store).start();
+  const show = async () => {
+    render(
+      <AppContext value={{ store, actions: {} as never }}>
+        <HesaplaScreen />
+      </AppContext>,
+    );
+    await settle();
+  };
+  await show();
+  return { show, change: (changes: Partial<AppDegerleri>) => act(async () => store.patch(changes)) };
 }
 
 beforeEach(async () => {
-  hesabiUnut();
+  acikHesap('nobody');
   jest.clearAllMocks();
   await storage.removeMany(await storage.keys());
 });
 
 test('taps that come before a drawing all count; the account goes with its jeweler', async () => {
-  const change = await open();
+  const { change } = await open();
   await act(async () => ['Çeyrek', '1', '2', 'Ekle'].forEach(tap));
   expect(screen.getByLabelText('müşteri ödeyecek: 129.600,00 lira')).toBeTruthy();
   await press('ALIŞ (bozdurma)');
   expect(screen.getByLabelText('14 Ayar')).toBeDisabled();
   await change({ kuyumcuPanelAnahtari: 'b' });
+  expect(screen.getByLabelText('hesap: kalem yok')).toBeTruthy();
+});
+
+test('without a screen the account waits for its jeweler, until he logs out', async () => {
+  const { change, show } = await open();
+  await addLine();
+  screen.unmount();
+  await show();
+  expect(screen.getByLabelText('müşteri ödeyecek: 10.800,00 lira')).toBeTruthy();
+  screen.unmount();
+  await change({ kuyumcuMu: false, kuyumcuPanelAnahtari: 'yok' });
+  await change({ kuyumcuMu: true, kuyumcuPanelAnahtari: 'a' });
+  await show();
   expect(screen.getByLabelText('hesap: kalem yok')).toBeTruthy();
 });
 

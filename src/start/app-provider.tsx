@@ -1,4 +1,5 @@
 import { type ReactNode, useEffect, useState } from 'react';
+import { counter } from '@/calculator/account/open-account';
 import { chamberDocuments } from '@/shell/live/chamber-documents';
 import { priceFeed } from '@/shell/live/price-feed';
 import { sessions } from '@/shell/session/sessions';
@@ -23,7 +24,7 @@ function createApp(): { context: AppContextValue; parts: AppPart[] } {
     ...chamber.actions,
   };
   // They start in this order: what the first screen shows comes first.
-  return { context: { store, actions }, parts: [appearance, prices, jobs, accounts, chamber] };
+  return { context: { store, actions }, parts: [appearance, prices, jobs, accounts, chamber, counter(store)] };
 }
 
 /** The single owner of the app-wide state. */
