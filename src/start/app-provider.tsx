@@ -24,7 +24,10 @@ function createApp(): { context: AppContextValue; parts: AppPart[] } {
     ...chamber.actions,
   };
   // They start in this order: what the first screen shows comes first.
-  return { context: { store, actions }, parts: [appearance, prices, jobs, accounts, chamber, counter(store)] };
+  return {
+    context: { store, actions },
+    parts: [appearance, prices, jobs, accounts, chamber, counter(store)],
+  };
 }
 
 /** The single owner of the app-wide state. */

@@ -3,7 +3,6 @@ import type { ReactElement } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { choose, lastAlert, press, TOKEN, testPanel, type } from '@/panel/access/test-panel';
 import { adminOzetTazele, ISTATISTIK_KEY, ISTATISTIK_OLAY } from '@/panel/kit/summary-events';
-import { onReturn } from '@/platform/lifecycle/app-state';
 import { storage } from '@/platform/storage';
 import { YoneticiGunluguKarti } from './activity/card';
 import { AdminDikkat } from './home/attention-list';
@@ -18,7 +17,13 @@ let mockFocused = true;
 jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => mockFocused }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/alert');
-jest.mock('@/platform/lifecycle/app-state');
+const mockReturns = new Set<() => void>();
+jest.mock('@/platform/lifecycle/app-state', () => ({
+  onReturn(listener: () => void) {
+    mockReturns.add(listener);
+    return () => mockReturns.delete(listener);
+  },
+}));
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
 
@@ -74,7 +79,7 @@ test('failed calls are named also beside other rows, and a return to the app ask
   expect(screen.getByText('Fiyat: Oda kaynağı')).toBeVisible();
   expect(screen.getByText('Hikâyeler alınamadı\nGelen kutusu alınamadı')).toBeVisible();
 
-  await act(async () => jest.mocked(onReturn).mock.lastCall?.[0]());
+  await act(async () => mockReturns.forEach((listener) => void listener()));
   await answer('/inquiries', { inquiries: [{ id: 1, message: 'HESAP SİLME TALEBİ' }] });
   expect(screen.getByText('1 hesap silme talebi (doğrulanmamış)')).toBeVisible();
   expect(screen.queryByText(/Gelen kutusu/)).toBeNull();

@@ -51,7 +51,10 @@ test('shows the state of the feed, and the time moves on without a new board', (
   act(() => jest.advanceTimersByTime(60_000));
   expect(screen.getByText('Son güncelleme: 3 dk önce')).toBeTruthy();
 
-  act(() => store.patch({ fiyatEski: true }));
+  // Nobody has confirmed the board since yesterday.
+  act(() => store.patch({ fiyatTeyidi: Date.now() - 86_400_000 }));
+  expect(screen.getByText('SON FİYAT')).toBeTruthy();
+  act(() => store.patch({ fiyatTeyidi: Date.now(), fiyatEski: true }));
   expect(screen.getByText('SON FİYAT')).toBeTruthy();
   act(() => store.patch({ priceError: 'x' }));
   expect(screen.getByText('Bağlantı yok — son bilinen fiyatlar')).toBeTruthy();

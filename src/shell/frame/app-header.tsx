@@ -49,8 +49,8 @@ function FeedLine() {
   const now = useNow();
   const time = useAppValue((app) => timeText(app, now));
   const failed = useAppValue(({ priceError }) => priceError !== null);
-  const color = useAppValue((durum) => modRozeti(durum).color);
-  const text = useAppValue((durum) => modRozeti(durum).text);
+  const color = useAppValue((durum) => modRozeti(durum, now).color);
+  const text = useAppValue((durum) => modRozeti(durum, now).text);
   return (
     <View style={styles.durum}>
       <View style={[styles.dot, { backgroundColor: failed ? ERROR_COLOR : color }]} />

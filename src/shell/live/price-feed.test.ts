@@ -140,6 +140,18 @@ describe('the heartbeat', () => {
     expect(mockBulut.nabiz).not.toHaveBeenCalled();
   });
 
+  test('after a night the board is fetched at once, without waiting for the documents', async () => {
+    const istekler = fakeServer(cevap(6000));
+    const { ata } = baslat();
+    await akit();
+    mockBulut.dinleyen?.veri(belge(5000));
+    jest.setSystemTime(Date.now() + 36_000_000);
+    mockBulut.nabiz.mockReturnValueOnce(new Promise(() => undefined));
+    mockBulut.don();
+    await akit();
+    expect([ata(), istekler.length]).toEqual([6000, 1]);
+  });
+
   test('a fresh one after a lost connection clears the error at once', async () => {
     fakeServer(kopuk, cevap(7000));
     mockBulut.nabiz.mockRejectedValueOnce(new Error('offline'));

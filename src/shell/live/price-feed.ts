@@ -79,6 +79,8 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
 
     async function nabizYokla() {
       if (inBackground()) return;
+      // After a night in the pocket the live document may take long to catch up: only a new board tells.
+      if (board.gelenPano() > 0 && !tahtaTeyitli(store.get(), Date.now())) sessizCek();
       const sonuc = await belgeler.get(NABIZ_YOL).then(
         (belge) => ({ kontrolMs: nabizMs(belge?.kontrol) }),
         () => ({ hata: true as const }),
@@ -86,9 +88,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       if (bitti) return;
       const karar = nabizIsle(yedek, sonuc, Date.now());
       if (karar === 'hata' || karar === 'bayat') return;
-      // After a night in the pocket the live document may not have caught up yet: only a new board tells.
       if (tahtaTeyitli(store.get(), Date.now())) board.teyitEt();
-      else if (board.gelenPano() > 0) return sessizCek();
       // A fresh heartbeat ends the polling, which would otherwise have cleared the error.
       if (karar === 'taze') hataVarsaCek();
     }

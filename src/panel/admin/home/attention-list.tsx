@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { Press } from '@/ui/controls/press';
+import { useNow } from '@/ui/use-now';
 import type { AdminOzet, Onem } from '../summary/summary';
 import type { Git } from '../tab-list';
 import { type DikkatMaddesi, dikkatMaddeleri } from './attention';
@@ -15,7 +16,7 @@ const COLORS: Record<Onem, { backgroundColor: string; color: string }> = {
 };
 
 export function AdminDikkat({ veri, git }: { veri: AdminOzet; git: Git }) {
-  const maddeler = dikkatMaddeleri(veri);
+  const maddeler = dikkatMaddeleri(veri, useNow());
   return (
     <Section title="DİKKAT">
       {/* Also over other rows: the call that failed may be the one with a deadline in it. */}

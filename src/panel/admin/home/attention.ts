@@ -45,20 +45,26 @@ function degisiklikYazisi({ ad, at }: NonNullable<AdminOzet['dovizKuyumcu']>, no
   return `Döviz kurlarını ${ad || 'yetkili kuyumcu'} değiştirdi · ${ayniGun(an, now) ? '' : 'dün '}${cihazAni(an).saat}`;
 }
 
-function kaynakMaddesi({ mod, yas }: NonNullable<AdminOzet['kaynak']>) {
+function yasMetni(at: Date, now: number): string {
+  const dk = Math.round((now - at.getTime()) / 60_000);
+  if (dk < 1) return 'az önce';
+  return dk < 60 ? `${dk} dk önce` : `${Math.round(dk / 60)} sa önce`;
+}
+
+function kaynakMaddesi({ mod, at }: NonNullable<AdminOzet['kaynak']>, now: number) {
   const manuel = mod === 'manuel';
   const ad = manuel ? 'Manuel fiyat' : mod === 'kendi' ? 'Kendi kaynak' : 'Oda kaynağı';
   return madde(
     'kaynak',
     manuel ? 's' : 'y',
     '●',
-    dotted(`Fiyat: ${ad}`, yas),
+    dotted(`Fiyat: ${ad}`, at && yasMetni(at, now)),
     manuel ? 'Bak' : null,
     'kaynak',
   );
 }
 
-export function dikkatMaddeleri(veri: AdminOzet, now = Date.now()): DikkatMaddesi[] {
+export function dikkatMaddeleri(veri: AdminOzet, now: number): DikkatMaddesi[] {
   const { silme, talepOkunmamis, biten, askida, doviz, dovizKuyumcu, kaynak, fiyatDikkat } = veri;
   const dolan = biten.filter(({ gun }) => gun < 0).length;
   const yakin = biten.length - dolan;
@@ -70,7 +76,7 @@ export function dikkatMaddeleri(veri: AdminOzet, now = Date.now()): DikkatMaddes
     askida > 0 && madde('askida', 's', '⚑', `${askida} hikâye şikâyetle askıda`, 'Bak', 'hikaye'),
     doviz && madde('doviz', doviz.haftaSonu ? 's' : 'k', '⇄', dovizYazisi(doviz)),
     dovizKuyumcu && madde('doviz-kuyumcu', 's', '💱', degisiklikYazisi(dovizKuyumcu, now), 'Bak', 'doviz'),
-    kaynak && kaynakMaddesi(kaynak),
+    kaynak && kaynakMaddesi(kaynak, now),
     ...fiyatDikkat.map(({ kod, tur, metin }, i) => {
       // Two warnings may share a code; keys may not.
       const repeated = fiyatDikkat.findIndex((other) => other.kod === kod) < i;

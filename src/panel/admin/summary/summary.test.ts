@@ -80,7 +80,7 @@ test.each([
     's Döviz akışı 3 sa durgun · yeniden bağlanma: 4 deneme · hafta sonu, piyasa kapalı olabilir [null→null]',
   ],
   [stalled(9, { durgun: false }), 'y Fiyat: Oda kaynağı [null→kaynak]'],
-])('the price source %j', (answer, first) => expect(rows(kaynakAlanlari(answer, NOW))[0]).toBe(first));
+])('the price source %j', (answer, first) => expect(rows(kaynakAlanlari(answer))[0]).toBe(first));
 
 test('of the price warnings six valid ones are kept, each under a key of its own', () => {
   const warning = { kod: 'sapma', tur: 's', metin: 'x'.repeat(200) };
@@ -88,7 +88,7 @@ test('of the price warnings six valid ones are kept, each under a key of its own
     fiyatDikkat: [{ ...warning, tur: 'x' }, null, ...Array(8).fill(warning)],
   });
   expect(fiyatDikkat).toEqual(Array(6).fill({ ...warning, metin: 'x'.repeat(160) }));
-  expect(new Set(dikkatMaddeleri({ ...BOS_OZET, fiyatDikkat }).map(({ k }) => k)).size).toBe(6);
+  expect(new Set(dikkatMaddeleri({ ...BOS_OZET, fiyatDikkat }, NOW).map(({ k }) => k)).size).toBe(6);
 });
 
 test.each([

@@ -22,7 +22,8 @@ export interface AdminOzet {
   biten: { j: AdminKuyumcuKaydi; gun: number }[];
   hikaye: number | null;
   askida: number;
-  kaynak: { mod: string; yas: string } | null;
+  /** `at`: when the chamber's own feed last came; only while it is the source. */
+  kaynak: { mod: string; at: Date | null } | null;
   /** Only while the currency feed stands still. */
   doviz: { dk: number; haftaSonu: boolean; deneme: number } | null;
   fiyatDikkat: { kod: string; tur: Onem; metin: string }[];
@@ -90,14 +91,6 @@ export const hikayeAlanlari = ({ hikayeler }: { hikayeler: { durum?: string }[] 
   askida: hikayeler.filter(({ durum }) => durum === 'askida').length,
 });
 
-function yasMetni(zaman: unknown, now: number): string {
-  const an = gecerliTarih(zaman);
-  if (!an) return '';
-  const dk = Math.round((now - an.getTime()) / 60_000);
-  if (dk < 1) return 'az önce';
-  return dk < 60 ? `${dk} dk önce` : `${Math.round(dk / 60)} sa önce`;
-}
-
 export function dovizAkisOku(yanit: unknown): AdminOzet['doviz'] {
   const akis = readRecord(readRecord(yanit).dovizAkis);
   const dk = finiteNumber(akis.dk);
@@ -120,10 +113,10 @@ export const fiyatDikkatOku = (yanit: unknown): AdminOzet['fiyatDikkat'] =>
     )
     .slice(0, 6);
 
-export const kaynakAlanlari = (yanit: PlainRecord, now = Date.now()): Fields => ({
+export const kaynakAlanlari = (yanit: PlainRecord): Fields => ({
   kaynak: {
     mod: readText(yanit.mod),
-    yas: yanit.mod === 'oda' ? yasMetni(readRecord(yanit.odaFeed).sonGuncelleme, now) : '',
+    at: yanit.mod === 'oda' ? gecerliTarih(readRecord(yanit.odaFeed).sonGuncelleme) : null,
   },
   doviz: dovizAkisOku(yanit),
   fiyatDikkat: fiyatDikkatOku(yanit),
