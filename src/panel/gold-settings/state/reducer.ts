@@ -118,6 +118,10 @@ function apply(st: DuzenlemeDurumu, action: DuzenlemeEylemi): DuzenlemeDurumu {
       return { ...st, gonderiliyor: action.acik };
     case 'kaydetBasarili':
       return saved(st, action.kural, action.surum, action.bildirim);
+    case 'bildirimDuzelt':
+      return st.bildirim?.metin === action.eski
+        ? { ...st, bildirim: { ...st.bildirim, metin: action.metin } }
+        : st;
     case 'geriAlBasarili':
       return undone(st, action.kural, action.surum);
     case 'kayitHatasi':

@@ -124,6 +124,8 @@ export type DuzenlemeEylemi =
   | DurumGeldi
   | { tur: 'gonderim'; acik: boolean }
   | { tur: 'kaydetBasarili'; kural: FiyatKurali; surum: KuralSurumu | null; bildirim: Bildirim }
+  /** Other words for a notice that still stands. */
+  | { tur: 'bildirimDuzelt'; eski: string; metin: string }
   | { tur: 'geriAlBasarili'; kural: FiyatKurali; surum: KuralSurumu | null }
   | { tur: 'kayitHatasi'; metin: string }
   | { tur: 'onayIptal'; urunler: readonly string[] }

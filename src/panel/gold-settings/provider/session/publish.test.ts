@@ -152,6 +152,23 @@ describe('a save', () => {
 
   test.each([
     [
+      'a new has',
+      {},
+      { kaynak: { ham: { alis: 4400, satis: 4420 } } },
+      /^Yayına alındı · 09:59 · has değişti/,
+    ],
+    ['the end of a stop', { yayinDurdu: {} }, {}, /^Yayına alındı · 09:59$/],
+  ])('tells of %s that only the next status knows of', async (_, before, after, metin) => {
+    const tool = await sending(durum(before));
+    await tool.answer('kaydet', SAVED);
+    await tool.answer('durum', NO_ANSWER);
+    await wait(60_000);
+    await tool.poll(durum({ ...after, kural: MINE, _surum: 's2' }));
+    expect(tool.st().bildirim).toMatchObject({ metin: expect.stringMatching(metin), geriAl: true });
+  });
+
+  test.each([
+    [
       refusal('MOD_DEGISTI', { message: 'Oda yayında.' }),
       { serit: 'Oda yayında. Değişiklikleriniz korundu.' },
       [],
@@ -203,12 +220,12 @@ describe('a save', () => {
     expect([alerts(), disk.size, tool.sent('kaydet').length]).toEqual([[], 0, 1]);
   });
 
-  test("whose answer is lost does not take a colleague's save for its own", async () => {
+  test("whose answer is lost may lie under a colleague's newer list", async () => {
     const tool = await sending();
-    await tool.answer('kaydet', NO_ANSWER);
+    await tool.answer('kaydet', CUT);
     await tool.answer('durum', durum({ kural: withSpreads({ ata: 350 }), _surum: 's2' }));
     expect(tool.st()).toMatchObject({ taslak: withSpreads({ ceyrek: 200, ata: 350 }), bildirim: null });
-    expect(alerts()).toHaveLength(1);
+    expect(alerts()).toEqual([expect.stringMatching(/^Kayıt: .* kaydedilmiş olabilir/)]);
   });
 });
 

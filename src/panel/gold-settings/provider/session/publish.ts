@@ -4,12 +4,15 @@ import { certain } from '@/core/api/certain';
 import { ApiHata } from '@/core/api/client';
 import { quietly } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
+import { esit } from '@/core/base/equal';
 import { filledText } from '@/core/base/readers';
 import { buyukler, cokBuyukler, gecerlilik } from '@/core/gold/checks';
+import { hesapHasi } from '@/core/gold/has';
+import { hesapTablosu } from '@/core/gold/pricing';
 import type { KayitYaniti } from '@/core/gold/replies/saving';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { kuralEsit, kuralTemiz } from '@/core/gold/rule-set';
-import type { FiyatKurali } from '@/core/gold/types';
+import type { FiyatKurali, HasCifti } from '@/core/gold/types';
 import { bildir } from '@/panel/kit/dialogs';
 import { LISTE_DEGISTI } from '../../state/answers';
 import { duzenHasi } from '../../state/derived';
@@ -34,18 +37,39 @@ const SHOWN_IN_REVIEW = [
   'GUNLUK_KAYIT_SINIRI',
 ];
 const FAILED = 'Kaydedilemedi';
+const AT_NEW_HAS = 'has değişti, fiyatlar yeni has ile';
 const UNTRACED =
   'Sunucudan yanıt alınamadı; liste kaydedilmiş olabilir. Ekran sunucuya ulaşınca geçerli listeyi gösterir.';
 
-/** During a stop nothing reaches the customers, whatever the answer says of the market. */
-const reached = (sonuc: string | undefined, { yayinDurdu }: AltinAyarDurumu) =>
-  yayinDurdu && sonuc !== 'yedek' ? 'piyasa-kapali' : sonuc;
+/** What the review showed when it was sent. */
+interface Shown {
+  kural: FiyatKurali;
+  ham: HasCifti;
+}
 
-function noticeOf({ degisiklikYok, kayit, sonuc }: KayitYaniti, durum: AltinAyarDurumu): Bildirim {
+/** Prices go out at the has of that moment, which may give others than were shown. */
+function pricedOtherwise({ kural, ham }: Shown, { kaynak, mod }: AltinAyarDurumu): boolean {
+  const now = hesapHasi(kaynak, mod);
+  return now !== null && !esit(hesapTablosu(kural, ham), hesapTablosu(kural, now));
+}
+
+function savedText(
+  sonuc: string | undefined,
+  zaman: string | null | undefined,
+  shown: Shown,
+  durum: AltinAyarDurumu,
+): string {
+  // During a stop nothing reaches the customers, whatever the answer says of the market.
+  const reached = durum.yayinDurdu && sonuc !== 'yedek' ? 'piyasa-kapali' : sonuc;
+  const text = kayitBildirimi(reached, zaman);
+  return reached === 'yayinda' && pricedOtherwise(shown, durum) ? `${text} · ${AT_NEW_HAS}` : text;
+}
+
+function noticeOf({ degisiklikYok, kayit, sonuc }: KayitYaniti, shown: Shown, durum: AltinAyarDurumu) {
   if (degisiklikYok || !kayit) return { metin: 'Değişiklik yok · liste yayındakiyle aynı', geriAl: false };
   const son = gecerliTarih(kayit.geriAlSon)?.getTime() ?? null;
   return {
-    metin: kayitBildirimi(reached(sonuc, durum), kayit.zaman),
+    metin: savedText(sonuc, kayit.zaman, shown, durum),
     geriAl: son !== null,
     id: kayit.id,
     son,
@@ -53,6 +77,7 @@ function noticeOf({ degisiklikYok, kayit, sonuc }: KayitYaniti, durum: AltinAyar
 }
 
 export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
+  let stopCorrecting = () => {};
   const stopSending = () => core.dispatch({ tur: 'gonderim', acik: false });
 
   function finish(kural: FiyatKurali, surum: string | null, bildirim: Bildirim) {
@@ -60,9 +85,21 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     drafts.remove();
   }
 
-  function accepted(reply: KayitYaniti) {
+  /** The status from before the save may have missed a new has, or the end of a stop. */
+  function correctWithNextStatus(textBy: (durum: AltinAyarDurumu) => string, eski: string) {
+    const { durumZamani: before } = core.get();
+    stopCorrecting = core.store.subscribe(() => {
+      const { durum, durumZamani } = core.get();
+      if (!durum || durumZamani === before) return;
+      stopCorrecting();
+      core.dispatch({ tur: 'bildirimDuzelt', eski, metin: textBy(durum) });
+    });
+  }
+
+  function accepted(reply: KayitYaniti, shown: Shown) {
     const { kural, _surum, mod, piyasaAcik } = reply;
-    finish(kural, _surum, noticeOf(reply, core.get().durum ?? {}));
+    const notice = noticeOf(reply, shown, core.get().durum ?? {});
+    finish(kural, _surum, notice);
     status.amend((durum) => ({
       ...durum,
       kural,
@@ -70,16 +107,15 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
       mod: mod ?? durum.mod,
       piyasaAcik: piyasaAcik ?? durum.piyasaAcik,
     }));
+    correctWithNextStatus((durum) => noticeOf(reply, shown, durum).metin, notice.metin);
     quietly(status.read());
   }
 
   /** The answer was lost, but the rules that were sent turned out to be the published ones. */
-  function foundPublished(kural: FiyatKurali, durum: AltinAyarDurumu) {
+  function foundPublished(shown: Shown, durum: AltinAyarDurumu) {
     const sonuc = durum.mod === 'oda' ? 'yedek' : durum.piyasaAcik === false ? 'piyasa-kapali' : 'yayinda';
-    finish(kural, durum._surum ?? null, {
-      metin: kayitBildirimi(reached(sonuc, durum), null),
-      geriAl: false,
-    });
+    const metin = savedText(sonuc, null, shown, durum);
+    finish(shown.kural, durum._surum ?? null, { metin, geriAl: false });
   }
 
   /** The reload merges the other side's change into the draft. Until then the review must not look finished. */
@@ -116,6 +152,7 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
 
     const kural = kuralTemiz(st.taslak);
     const buyukOnay = buyukler(st.yayin, st.taslak, ham);
+    stopCorrecting();
     status.outdate();
     core.dispatch({ tur: 'gonderim', acik: true });
     const outcome = await certain({
@@ -123,9 +160,11 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
       read: status.reload,
       holds: (now) => kuralEsit(usableRules(now), kural),
     });
-    if (outcome.kind === 'refused') return refused(outcome.error);
-    if (outcome.kind === 'done' && outcome.reply) return accepted(outcome.reply);
-    if (outcome.kind === 'done' && outcome.now) return foundPublished(kural, outcome.now);
+    // Under a newer list than the one he saw, his own may lie, saved and changed since.
+    const buried = outcome.now !== null && outcome.now._surum !== st.surum;
+    if (outcome.kind === 'refused' && !buried) return refused(outcome.error);
+    if (outcome.kind === 'done' && outcome.reply) return accepted(outcome.reply, { kural, ham });
+    if (outcome.kind === 'done' && outcome.now) return foundPublished({ kural, ham }, outcome.now);
     stopSending();
     bildir('Kayıt', UNTRACED);
   };
