@@ -3,6 +3,7 @@ import { Modal } from 'react-native';
 import { ORNEK_HAM } from '@/core/gold/example';
 import { choose, lastAlert, press } from '@/panel/access/test-panel';
 import { ornekDurum, testTool } from '../provider/test-tool';
+import { withSpreads } from '../state/test-state';
 import { KaynakGecisSayfasi } from './sheet';
 
 jest.mock('@/platform/alert');
@@ -61,6 +62,7 @@ test('confirmed differences are resent silently, new ones are asked, and nothing
   expect(screen.getByText('Ata satış +100 ₺')).toBeTruthy();
   await choose('Yine de geç');
   await answer(POST, { mod: 'kendi' });
+  await answerStatus(ODA, NEWEST);
   expect(sent().map((body) => (body as { farkOnayImza?: string }).farkOnayImza)).toEqual([
     undefined,
     'i50',
@@ -135,6 +137,17 @@ test.each([
   await answer(GET, health({ mod }), NEWEST);
   await noticed(notice);
   expect(sent()).toHaveLength(1);
+});
+
+test("a colleague's save under the last question is told after the switch", async () => {
+  await openSheet();
+  await pick(/Manuel fiyat/);
+  await tell();
+  await press('Manuel fiyata geç');
+  await choose('Geç');
+  await answer(POST, { mod: 'manuel' });
+  await answerStatus(ornekDurum({ mod: 'manuel', kural: withSpreads({ ata: 350 }) }), NEWEST);
+  await noticed('"Geçince" listesi bu arada değişti:\n• Ata satış +');
 });
 
 test('what an earlier opening read is not passed off as live', async () => {

@@ -68,7 +68,7 @@ export function KaynakGecisSayfasi() {
     const { soru, aciklama } = KAYNAKLAR[target];
     const circumstances = { listed: Boolean(shown?.sonra), open: !stopped };
     onayIste(soru, gecisOnayMetni(aciklama, gecisOzeti(preview), circumstances), 'Geç', () =>
-      send(body, preview?.farklar ?? null),
+      send(body, { farklar: preview?.farklar ?? null, liste: shown?.sonra ?? null }),
     );
   }
 

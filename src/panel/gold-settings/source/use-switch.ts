@@ -1,17 +1,31 @@
 import { useEffect, useRef, useState } from 'react';
 import { certain } from '@/core/api/certain';
 import { ApiHata } from '@/core/api/client';
+import { TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import type { GecisFarki, GecisOnizlemesi, KaynakGecisIstegi } from '@/core/gold/replies/source';
+import { hemenYayinlanir } from '@/core/gold/replies/status';
+import type { FiyatTablosu } from '@/core/gold/types';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { adminOzetTazele } from '@/panel/kit/summary-events';
 import { afterSheetLeft } from '../kit/sheet';
 import { useAltinAyar } from '../provider/context';
 import { messageOf } from '../provider/session/core';
 import { gecisSonucMetni, gecisSorusu } from './rules/exchange';
-import { KAYNAKLAR } from './rules/sources';
+import { differences } from './rules/preview';
+import { KAYNAKLAR, outgoingList } from './rules/sources';
 
 const UNTRACED =
   'Sunucudan yanıt alınamadı; kaynak değişmiş olabilir. Ekran sunucuya ulaşınca yayındaki kaynağı gösterir.';
+
+const READ_LIMIT_MS = 3000;
+
+/** What the admin had before him when he said yes. */
+interface Shown {
+  /** The differences that his first question named. */
+  farklar: GecisFarki[] | null;
+  /** The list under "GEÇİNCE". */
+  liste: FiyatTablosu | null;
+}
 
 /** Sends a switch, through as many questions as the server has. */
 export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi) => void) {
@@ -32,8 +46,18 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
     setAcikSayfa(null);
   }
 
-  /** `shown`: the differences that the admin's first question named. */
-  async function send(body: KaynakGecisIstegi, shown: GecisFarki[] | null): Promise<void> {
+  /** What customers get now against what was promised, as far as one read can tell. */
+  async function movedSince(promised: FiyatTablosu | null) {
+    const now = await withTimeLimit(
+      api.durum().catch(() => null),
+      READ_LIMIT_MS,
+    );
+    if (!promised || !now || now === TIMED_OUT || !hemenYayinlanir(now)) return [];
+    const list = outgoingList(now);
+    return list ? differences(promised, list) : [];
+  }
+
+  async function send(body: KaynakGecisIstegi, shown: Shown): Promise<void> {
     const { kaynakGec, kaynakSagligi } = api;
     if (phase.current !== 'ready' || !kaynakGec) return;
     phase.current = 'sending';
@@ -52,8 +76,10 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
       void tazele();
       // The admin's home names the source on air, and warns of a manual one.
       adminOzetTazele();
+      // The server's own preview says what has changed.
+      const moved = reply.gecisOnizleme ? [] : await movedSince(shown.liste);
       return afterSheetLeft(() =>
-        bildir(`${KAYNAKLAR[reply.mod].ad} yayında`, gecisSonucMetni(reply, !durum?.yayinDurdu)),
+        bildir(`${KAYNAKLAR[reply.mod].ad} yayında`, gecisSonucMetni(reply, !durum?.yayinDurdu, moved)),
       );
     }
     if (outcome.kind === 'unknown') {
@@ -62,11 +88,12 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
     }
     const { error } = outcome;
     const question =
-      error instanceof ApiHata && gecisSorusu(error.code, error.message, error.veri, body, shown);
+      error instanceof ApiHata && gecisSorusu(error.code, error.message, error.veri, body, shown.farklar);
     if (!question) return bildir('Geçilemedi', messageOf(error, 'Kaynak değiştirilemedi'));
     if (question.onizleme) takePreview(question.onizleme);
-    if (question.sormadan) return send(question.govde, shown);
-    onayIste(question.baslik, question.metin, question.dugme, () => send(question.govde, shown), true);
+    const next = { ...shown, liste: question.onizleme?.liste ?? shown.liste };
+    if (question.sormadan) return send(question.govde, next);
+    onayIste(question.baslik, question.metin, question.dugme, () => send(question.govde, next), true);
   }
 
   return { sending, send, close };

@@ -83,10 +83,18 @@ function farkSorusu(
   };
 }
 
-export function gecisSonucMetni(yanit: KaynakGecisYaniti | null, open = true): string {
+/** `moved`: what differs from the list that the admin agreed to. */
+export function gecisSonucMetni(
+  yanit: KaynakGecisYaniti | null,
+  open = true,
+  moved: GecisFarki[] = [],
+): string {
   const when = open ? 'Değişiklik en geç 1 dakika içinde bütün kullanıcılara yansır.' : AT_THE_OPENING;
   const onizleme = yanit?.gecisOnizleme;
-  if (!onizleme) return paragraphs(yanit?.uyari, when);
+  if (!onizleme) {
+    const news = `"Geçince" listesi bu arada değişti:${bullets(moved.map(gecisFarkSatiri))}`;
+    return paragraphs(yanit?.uyari, moved.length > 0 && news, when);
+  }
   const { esitleme, farklar, neden } = onizleme;
   const pulled = esitleme === 'yapilacak' ? " Listemiz geçerken Oda'nın son fiyatlarına çekildi." : '';
   if (farklar.length === 0)

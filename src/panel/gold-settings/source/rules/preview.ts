@@ -1,6 +1,6 @@
 // What the admin is told of the server's preview of a switch from the chamber's list to the own one.
 
-import { perProduct, urunAdi, urunKodu } from '@/core/gold/products';
+import { AD, perProduct, SIRA, urunAdi, urunKodu } from '@/core/gold/products';
 import type { GecisFarki, GecisOnizlemesi } from '@/core/gold/replies/source';
 import { tl } from '@/core/gold/texts';
 import type { FiyatTablosu } from '@/core/gold/types';
@@ -28,6 +28,14 @@ export function gecisFarkSatiri(fark: GecisFarki): string {
   ];
   return `${urunAdi(fark)} ${parts.filter(Boolean).join(' · ')}`;
 }
+
+export const differences = (before: FiyatTablosu, after: FiyatTablosu): GecisFarki[] =>
+  SIRA.flatMap((id) => {
+    const [from, to] = [before[id], after[id]];
+    const alisFark = from.alis === null || to.alis === null ? null : to.alis - from.alis;
+    const satisFark = (to.satis ?? 0) - (from.satis ?? 0);
+    return alisFark || satisFark ? { id, ad: AD[id], alisFark, satisFark } : [];
+  });
 
 export function ayniFarklar(a: GecisFarki[] | null, b: GecisFarki[] | null): boolean {
   if (!a || !b || a.length !== b.length) return false;

@@ -165,6 +165,13 @@ export function comparison(target: KaynakModu, known: Known, typedHas: HasCifti 
   };
 }
 
+/** What the source on air gives by this status. */
+export function outgoingList({ mod, oda, kural, kaynak }: AltinAyarDurumu): FiyatTablosu | null {
+  if (mod === 'oda') return oda?.liste ?? null;
+  const has = hesapHasi(kaynak, mod);
+  return has && kuralBicimliMi(kural) ? hesapTablosu(kural, has) : null;
+}
+
 /** The words in place of a list that can't be shown. */
 export function missingList(target: KaynakModu, { durum }: Known, waiting: boolean): string {
   if (waiting) return 'Bakılıyor…';
