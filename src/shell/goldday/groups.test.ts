@@ -7,6 +7,7 @@ import { storage } from '@/platform/storage';
 import { getirdiDegistir, gunKaydet, gunleriDegistirIc, gunSil, hatirlatmalariTazele } from './groups';
 import { gunleriEksiksizOku, gunleriOku, sirala } from './list';
 import {
+  atRest,
   breakCall,
   CALLS,
   cevap,
@@ -39,11 +40,27 @@ test('changes that come at once all count, and a saved group keeps its place', a
   expect(await scheduledIds()).toHaveLength(8);
 });
 
-test('a save asks for the permission, and stands without it', async () => {
+test.each([
+  [true, 4],
+  [false, 0],
+])('a save is stored before the phone asks for the permission; the answer %p', async (allowed, reminders) => {
   telefon.clear();
-  cevap.mockResolvedValueOnce(false);
-  expect(await gunKaydet(sample())).toMatchObject([{ bildirimler: [] }]);
-  expect(cevap).toHaveBeenCalledTimes(1);
+  let answer = (_: boolean) => {};
+  const asked = new Promise<void>((isAsked) => {
+    cevap.mockImplementationOnce(() => {
+      isAsked();
+      return new Promise((resolve) => {
+        answer = resolve;
+      });
+    });
+  });
+  await gunKaydet(sample());
+  await asked;
+  expect(await gunleriOku()).toMatchObject([{ id: 'g1', bildirimler: [] }]);
+  answer(allowed);
+  await atRest();
+  expect((await gunleriOku())[0]?.bildirimler).toHaveLength(reminders);
+  expect([await scheduledIds(), cevap.mock.calls.length]).toEqual([(await gunleriOku())[0]?.bildirimler, 1]);
 });
 
 test('a save shares the places among all groups, the start only among those that remind', async () => {
@@ -131,6 +148,7 @@ test.each<[string, () => Promise<unknown>]>([
         const before = await storedText();
         const wasStruck = breakCall(call, nth);
         const failed = await act().then(() => false, Boolean);
+        await atRest();
         struck = wasStruck();
         mend();
         const after = await gunleriOku();

@@ -5,12 +5,13 @@ import { type AltinGunuGrubu, benIsaretle, hatirlatirMi, type Isaret, sahipMi } 
 import { isaretleriSifirla, isaretleriTasi } from '@/core/goldday/marks';
 import { grupBasinaSinir } from '@/core/goldday/reminder-plan';
 import { isaretle } from '@/core/goldday/unsent';
-import { bildirimIzniOku, PUSH_DESTEKLI } from '@/shell/notifications/permission';
+import { bildirimIzniIste, bildirimIzniOku, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { anahtarOku, grupBul, listeyiDegistir, listeyiOku, sirala, tekGuncelle } from './list';
 import {
   bildirimleriGeriAl,
   bildirimleriIptal,
   bildirimleriKur,
+  izinEksikMi,
   izinleKur,
   tumBildirimleriIptal,
 } from './reminders';
@@ -21,7 +22,7 @@ type Liste = Promise<AltinGunuGrubu[]>;
 export async function gunKaydetIc(grup: AltinGunuGrubu): Liste {
   let undo: (() => Promise<void>) | undefined;
   try {
-    return await listeyiDegistir(async (list) => {
+    const list = await listeyiDegistir(async (list) => {
       const before = grupBul(list, grup.id);
       const getirenler = before ? isaretleriTasi(grup, before) : grup.getirenler;
       await bildirimleriIptal(before);
@@ -30,6 +31,8 @@ export async function gunKaydetIc(grup: AltinGunuGrubu): Liste {
       undo = () => bildirimleriGeriAl([saved], before ? [before] : []);
       return before ? list.map((each) => (each === before ? saved : each)) : [...list, saved];
     });
+    quietly(izinSor(grup));
+    return list;
   } catch (error) {
     await undo?.();
     throw error;
@@ -80,6 +83,13 @@ export async function benSecIc(id: string, benId?: string | null): Liste {
 }
 
 export const benSec = (id: string, benId?: string | null): Liste => sirala(() => benSecIc(id, benId));
+
+/** Only once the group is stored: the app may be closed over the question. */
+async function izinSor(grup: AltinGunuGrubu): Promise<void> {
+  if (!(await izinEksikMi(grup)) || (await bildirimIzniIste()) !== 'acik') return;
+  planned = false;
+  await hatirlatmalariTazele();
+}
 
 let planned = false;
 

@@ -9,7 +9,7 @@ import {
 } from '@/core/goldday/reminder-plan';
 import { notifications } from '@/platform/notifications/notifications';
 import { androidKanali } from '@/shell/notifications/channels';
-import { bildirimIzniIste, bildirimIzniOku, PUSH_DESTEKLI } from '@/shell/notifications/permission';
+import { bildirimIzniOku, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 
 /** Each is tried twice: one that stays would remind of a day that no longer is. */
 async function cancel(ids: readonly string[]): Promise<void> {
@@ -38,13 +38,13 @@ async function schedule(grup: AltinGunuGrubu, plan: (now: number) => Hatirlatma[
 export const izinleKur = async (grup: AltinGunuGrubu, cap: number): Promise<string[]> =>
   hatirlatirMi(grup) ? schedule(grup, (now) => hatirlatmaPlani(grup, cap, now)) : [];
 
-/** Asks for the permission when it is missing. Gives the ids of what it scheduled. */
-export async function bildirimleriKur(grup: AltinGunuGrubu, cap = 12): Promise<string[]> {
-  if (!PUSH_DESTEKLI || !hatirlatirMi(grup)) return [];
-  const allowed =
-    (await bildirimIzniOku()) === 'acik' || (await bildirimIzniIste().catch(() => null)) === 'acik';
-  return allowed ? izinleKur(grup, cap) : [];
-}
+/** Whether the phone has yet to allow what this group wants. */
+export const izinEksikMi = async (grup: AltinGunuGrubu): Promise<boolean> =>
+  PUSH_DESTEKLI && hatirlatirMi(grup) && (await bildirimIzniOku()) !== 'acik';
+
+/** Gives the ids of what it scheduled: none without the permission. */
+export const bildirimleriKur = async (grup: AltinGunuGrubu, cap: number): Promise<string[]> =>
+  !PUSH_DESTEKLI || (await izinEksikMi(grup)) ? [] : izinleKur(grup, cap);
 
 export async function bildirimleriIptal(grup?: AltinGunuGrubu): Promise<void> {
   if (PUSH_DESTEKLI && grup?.bildirimler) await cancel(grup.bildirimler);

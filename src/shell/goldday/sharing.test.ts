@@ -6,6 +6,7 @@ import { gunleriOku } from './list';
 import { gunGetir } from './requests';
 import { ortakIsaret, ortakKapat, ortakKatil, ortakTazele, ortakYaz } from './sharing';
 import {
+  atRest,
   breakCall,
   CALLS,
   emptyPhone,
@@ -337,6 +338,7 @@ test.each<[string, (FakeReply | Error)[], () => Promise<unknown>]>([
       fakeServer(...replies);
       const wasStruck = breakCall(call, nth);
       await act().catch(() => {});
+      await atRest();
       struck = wasStruck();
       mend();
       const after = await gunleriOku();

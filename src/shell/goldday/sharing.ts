@@ -237,17 +237,17 @@ export async function ortakKatil(kod: string, benId?: string | null) {
 
 /** A participant's mark that the app was closed over still goes. False while the server can't be reached. */
 async function sendLeftMarks(id: string): Promise<boolean> {
-  const grup = await groupNow(id);
-  for (const mark of grup ? bekleyenIsaretler(grup) : []) {
-    const ortak = grup!.ortak!;
-    const failure = await answerOf(sendMark(grup!, ortak, mark));
-    if (failure instanceof GunHatasi && !isRefusal(failure)) {
-      await takeAnswer(id, ortak.kod, (now) => gidemedi(now));
-      return false;
-    }
-    if (failure instanceof GunHatasi) await takeAnswer(id, ortak.kod, (now) => isaretiGeriAl(now, mark));
+  for (;;) {
+    const grup = await groupNow(id);
+    const [mark] = grup ? bekleyenIsaretler(grup) : [];
+    if (!grup?.ortak || !mark) return true;
+    const { kod } = grup.ortak;
+    const failure = await answerOf(sendMark(grup, grup.ortak, mark));
+    if (!(failure instanceof GunHatasi)) continue;
+    const refused = isRefusal(failure);
+    await takeAnswer(id, kod, (now) => (refused ? isaretiGeriAl(now, mark) : gidemedi(now)));
+    if (!refused) return false;
   }
-  return true;
 }
 
 async function refresh({ id, ortak }: AltinGunuGrubu): Promise<void> {

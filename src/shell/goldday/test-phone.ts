@@ -1,6 +1,7 @@
 // For tests: an empty phone before each, with secure storage and the permission for notifications.
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { type FakeReply, fakeServer } from '@/core/api/fake-server';
+import { sleep } from '@/core/base/async';
 import { STAND_IN_KEYS } from '@/platform/notifications/notification-stand-in';
 import { notifications } from '@/platform/notifications/notifications';
 import { secureStorage } from '@/platform/secure-storage';
@@ -56,6 +57,12 @@ export async function emptyPhone() {
   telefon.clear();
   telefon.setItem(STAND_IN_KEYS.permission, 'acik');
   cevap.mockClear();
+}
+
+/** Until the store has also done what nobody waits for. */
+export async function atRest() {
+  await sleep(0);
+  await sirala(() => undefined);
 }
 
 /** The phone goes on while its requests wait; `answer` ends that. */
