@@ -53,31 +53,22 @@ const without = (marks: Isaret[], { alan, uye }: Isaret) =>
 export const isaretle = (grup: AltinGunuGrubu, isaret: Isaret): AltinGunuGrubu =>
   isaretKoy(withWaiting(grup, [...without(bekleyenIsaretler(grup), isaret), isaret]), isaret);
 
-/**
- * The server's marks, and over them those that wait: what somebody else took away stays away. `server` is null when it
- * didn't say how its marks stand now; when it did, what it has already needs no sending.
- */
+/** The server's marks, and over them those that wait: what somebody else took away stays away. */
 export function isaretleriAl(
   grup: AltinGunuGrubu,
-  server: Isaretler | null,
+  server: Isaretler,
   waiting = bekleyenIsaretler(grup),
 ): AltinGunuGrubu {
   // The server still has the marks of the last cycle.
   if (grup.ortak?.isaretSifirla) return grup;
-  const unsent = waiting.filter(
-    ({ alan, uye, getirdi }) => !server || (kendi(server, alan) ?? []).includes(uye) !== getirdi,
-  );
-  return waiting.reduce(isaretKoy, {
-    ...withWaiting(grup, unsent),
-    getirenler: server ?? grup.getirenler,
-  });
+  return waiting.reduce(isaretKoy, { ...withWaiting(grup, waiting), getirenler: server });
 }
 
-/** The server took this mark. */
+/** The server took this mark. `server` is null when it didn't say how its marks stand now. */
 export const isaretGitti = (grup: AltinGunuGrubu, sent: Isaret, server: Isaretler | null): AltinGunuGrubu =>
   isaretleriAl(
     grup,
-    server,
+    server ?? grup.getirenler,
     bekleyenIsaretler(grup).filter((mark) => !esit(mark, sent)),
   );
 
@@ -113,7 +104,15 @@ export function grupGitti(
       ...(isaretSifirla && !cleared && { isaretSifirla }),
     },
   };
-  return isaretleriAl(next, server, bekleyenIsaretler(grup));
+  const waiting = bekleyenIsaretler(grup);
+  const isMissing = ({ alan, uye, getirdi }: Isaret) =>
+    (kendi(server ?? {}, alan) ?? []).includes(uye) !== getirdi;
+  return isaretleriAl(
+    next,
+    server ?? grup.getirenler,
+    // Only there: a mark made since the request went out may differ from what the answer speaks of.
+    eskidenBekliyor(grup.ortak) && server ? waiting.filter(isMissing) : waiting,
+  );
 }
 
 /** The server has made a copy of the group as it was in `sent`. */
