@@ -48,9 +48,11 @@ interface Shown {
 }
 
 /** Prices go out at the has of that moment, which may give others than were shown. */
-function pricedOtherwise({ kural, ham }: Shown, { kaynak, mod }: AltinAyarDurumu): boolean {
-  const now = hesapHasi(kaynak, mod);
-  return now !== null && !esit(hesapTablosu(kural, ham), hesapTablosu(kural, now));
+function pricedOtherwise({ kural, ham }: Shown, durum: AltinAyarDurumu): boolean {
+  const now = hesapHasi(durum.kaynak, durum.mod);
+  // A status from before another step still has the has that the old one rounded.
+  if (!now || usableRules(durum)?.kaynakAdim !== kural.kaynakAdim) return false;
+  return !esit(hesapTablosu(kural, ham), hesapTablosu(kural, now));
 }
 
 function savedText(
@@ -86,7 +88,7 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
   }
 
   /** The status from before the save may have missed a new has, or the end of a stop. */
-  function correctWithNextStatus(textBy: (durum: AltinAyarDurumu) => string, eski: string) {
+  function correctWithNextStatus(eski: string, textBy: (durum: AltinAyarDurumu) => string) {
     const { durumZamani: before } = core.get();
     stopCorrecting = core.store.subscribe(() => {
       const { durum, durumZamani } = core.get();
@@ -98,7 +100,8 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
 
   function accepted(reply: KayitYaniti, shown: Shown) {
     const { kural, _surum, mod, piyasaAcik } = reply;
-    const notice = noticeOf(reply, shown, core.get().durum ?? {});
+    const known = core.get().durum ?? {};
+    const notice = noticeOf(reply, shown, known);
     finish(kural, _surum, notice);
     status.amend((durum) => ({
       ...durum,
@@ -107,7 +110,11 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
       mod: mod ?? durum.mod,
       piyasaAcik: piyasaAcik ?? durum.piyasaAcik,
     }));
-    correctWithNextStatus((durum) => noticeOf(reply, shown, durum).metin, notice.metin);
+    correctWithNextStatus(notice.metin, (durum) => {
+      // A stop that nobody knew of may have come after the save.
+      const yayinDurdu = known.yayinDurdu && durum.yayinDurdu;
+      return noticeOf(reply, shown, { ...durum, yayinDurdu }).metin;
+    });
     quietly(status.read());
   }
 
