@@ -8,7 +8,7 @@ import { AppContext } from '@/shell/state/use-app';
 import { HikayeYonetimKarti } from './moderation/card';
 import { HikayePaylasScreen } from './publishing/screen';
 
-jest.mock('expo-router', () => ({ router: {} }));
+jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => true }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/alert');
 jest.mock('@/platform/media/upload', () => ({ uploadImage: jest.fn() }));

@@ -25,8 +25,8 @@ export function EmptySavings() {
 
 const YAKLASIK_NOTU =
   'Alışı yayınlanmayan ayarlı altın (14 · 18 · 8 ayar) has karşılığıyla yaklaşık değerlenir: gram × milyem × 24 ayar alışı; bozdururken kuyumcunun teklifi farklı olabilir.';
-const DOVIZ_NOTU =
-  'Döviz ve gümüş güncel alış kuruyla değerlenir; banka ve döviz bürosu fiyatları farklı olabilir.';
+const dovizNotu = (eski: boolean) =>
+  `Döviz ve gümüş ${eski ? 'son' : 'güncel'} alış kuruyla değerlenir; banka ve döviz bürosu fiyatları farklı olabilir.`;
 
 /** Under the holdings: what was left out of the total, and how the rest was valued. */
 export function ValuationNotes({
@@ -43,7 +43,7 @@ export function ValuationNotes({
     ' fiyatına göre hesaplanır.',
     ozet.yaklasikVar && YAKLASIK_NOTU,
     ozet.dovizDegerli && eski && DOVIZ_ESKI_NOTU,
-    dovizVar && DOVIZ_NOTU,
+    dovizVar && dovizNotu(eski),
     'Düzenlemek için dokun, silmek için basılı tut.',
   ];
   return (

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { onReturn } from '@/platform/lifecycle/app-state';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
-import { dovizOnYukle } from '@/shell/live/rates-store';
 import { dunkuKapanislar, useDunkuKapanis } from '@/shell/live/yesterday-closings';
 import { WhileFocused } from '@/shell/state/while-focused';
 import { Button } from '@/ui/controls/button';
@@ -31,10 +30,7 @@ const SECTIONS = [
 
 /** The tab stays mounted for days and never polls: it asks for what is due whenever it comes into sight. */
 function renewWhileFocused() {
-  const renew = () => {
-    quietly(dunkuKapanislar());
-    dovizOnYukle();
-  };
+  const renew = () => quietly(dunkuKapanislar());
   renew();
   return onReturn(renew);
 }

@@ -9,6 +9,7 @@ import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Choices } from '@/ui/controls/chip';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { islemBasligi, tutulanIslemler, type YoneticiIslemi } from './entries';
 
@@ -22,6 +23,7 @@ const FILTERS = [
 export function YoneticiGunluguKarti() {
   const { adminToken } = useApp();
   const { value: log, error, reload } = useLoad(adminToken, getAdminActivity);
+  useInSight(reload, false);
   const [filter, setFilter] = useState<(typeof FILTERS)[number]['key']>('all');
   const [unfolded, setUnfolded] = useState(false);
   const kept = tutulanIslemler(log ?? [], filter === 'no-logins');

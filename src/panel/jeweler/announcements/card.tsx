@@ -12,6 +12,7 @@ import { Badge } from '@/ui/badge';
 import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { duyuruTarihi, kuyumcuDuyurulari } from './rules';
 import { useReadMarks } from './use-read-marks';
@@ -23,14 +24,16 @@ const loadShown = async (token: string) =>
 
 export function KuyumcuDuyurulari() {
   const { colors, jewelerToken } = useApp();
-  const { value: duyurular } = useLoad(jewelerToken, loadShown);
+  const { value: duyurular, reload } = useLoad(jewelerToken, loadShown);
+  useInSight(reload, false);
   const { marks, mark } = useReadMarks();
-  const [expanded, setExpanded] = useState<DuyuruKaydi | null>(null);
+  const [expanded, setExpanded] = useState<DuyuruKaydi['id'] | string>();
   if (!duyurular?.length || !marks) return null;
 
   const unread = duyurular.filter(({ id }) => !marks.includes(id));
+  const keyOf = (duyuru: DuyuruKaydi) => duyuru.id ?? `at-${duyurular?.indexOf(duyuru)}`;
   function press(duyuru: DuyuruKaydi) {
-    setExpanded(expanded === duyuru ? null : duyuru);
+    setExpanded(expanded === keyOf(duyuru) ? undefined : keyOf(duyuru));
     if (unread.includes(duyuru)) mark(duyuru.id);
   }
 
@@ -45,11 +48,11 @@ export function KuyumcuDuyurulari() {
       </View>
       {duyurular.map((duyuru, i) => (
         <Row
-          key={duyuru.id ?? `at-${i}`}
+          key={keyOf(duyuru)}
           duyuru={duyuru}
           ruled={i > 0}
           unread={unread.includes(duyuru)}
-          expanded={expanded === duyuru}
+          expanded={expanded === keyOf(duyuru)}
           onPress={() => press(duyuru)}
         />
       ))}

@@ -4,6 +4,7 @@ import { showAlert } from '@/platform/alert';
 import { jeton } from '@/shell/session/test-phone';
 import { KampanyaTeslimKarti } from './card';
 
+jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('@/platform/alert');
 jest.mock('@/platform/documents/documents', () => ({ documents: null }));

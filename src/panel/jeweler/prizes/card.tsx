@@ -1,6 +1,7 @@
 import { jewelerKampanyalar } from '@/core/api/invites';
 import type { SponsorKampanyasi } from '@/core/invites/campaigns/records';
 import { useApp } from '@/shell/state/use-app';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { useNow } from '@/ui/use-now';
 import { KatkiBilgiKarti } from './contribution';
@@ -19,6 +20,7 @@ async function loadCampaigns(token: string): Promise<SponsorKampanyasi[]> {
 export function KampanyaTeslimKarti() {
   const { jewelerToken } = useApp();
   const { value: campaigns, reload } = useLoad(jewelerToken, loadCampaigns);
+  useInSight(reload, false);
   if (!jewelerToken || !campaigns?.length) return null;
   return <Sponsored key={jewelerToken} token={jewelerToken} campaigns={campaigns} reload={reload} />;
 }

@@ -11,6 +11,7 @@ import { PanelText, TextLink } from '@/panel/kit/text';
 import { useApp, useAppValue } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Step } from '@/ui/controls/step';
+import { useNow } from '@/ui/use-now';
 import type { Adim } from './changes';
 import { gramYaz, type UrunDurumu } from './rules';
 
@@ -133,10 +134,11 @@ export function ProductRow({ urun, durum, index, count, bakilma, siliniyor, isle
 
 /** The only part of the list that a new board redraws. */
 function InfoLine({ urun }: { urun: VitrinUrunu }) {
+  const now = useNow();
   const fiyat = useAppValue((app) => {
     const canli = urunCanliFiyat(urun, app.products);
     if (canli === null) return urun.price ?? '';
-    return `${formatTL(canli)} · ${trKucuk(tahtaEtiketi(app)?.kisa ?? 'canlı')}`;
+    return `${formatTL(canli)} · ${trKucuk(tahtaEtiketi(app, now)?.kisa ?? 'canlı')}`;
   });
   const line = [gramYaz(urun), fiyat].filter(Boolean).join('  ·  ');
   if (!line) return null;

@@ -9,6 +9,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { AylikRaporKarti } from '../report/card';
 import { lineText, summaryLines } from './lines';
@@ -27,6 +28,7 @@ function failure(error: Error): string {
 export function MagazaIstatistikKarti({ anaHesap }: { anaHesap: boolean }) {
   const { jewelerToken } = useApp();
   const { value: stats, error, loading, reload } = useLoad(jewelerToken, getJewelerStats);
+  useInSight(reload, false);
   const vitrin = useLoad(jewelerToken, getMyProducts);
   const [donem, setDonem] = useState<Donem>('month');
   const urunler = vitrin.value?.products ?? [];

@@ -1,7 +1,8 @@
 import { useIsFocused } from 'expo-router';
-import { useEffect, useState } from 'react';
+import { useEffect, useReducer, useState } from 'react';
 import { kuyumcuHikayeleri } from '@/core/api/jeweler';
 import type { KuyumcuHikayeCevabi, ListedStory } from '@/core/stories/lists';
+import { onReturn } from '@/platform/lifecycle/app-state';
 import { useApp } from '@/shell/state/use-app';
 
 export type HikayeHakki = Pick<KuyumcuHikayeCevabi, 'sinir' | 'kalanHak' | 'sonrakiHak'>;
@@ -29,8 +30,10 @@ function hikayelerimOku({ hikayeler, sinir, kalanHak, sonrakiHak }: KuyumcuHikay
 export function useHikayelerim(acik: boolean): HikayelerimVerisi {
   const { jewelerToken } = useApp();
   const focused = useIsFocused();
+  const [returns, countReturn] = useReducer((count: number) => count + 1, 0);
   const [veri, setVeri] = useState<HikayelerimVerisi>({ liste: null, sayac: null, hak: null });
 
+  useEffect(() => onReturn(countReturn), []);
   useEffect(() => {
     if (!acik || !jewelerToken || !focused) return;
     let current = true;
@@ -41,7 +44,7 @@ export function useHikayelerim(acik: boolean): HikayelerimVerisi {
     return () => {
       current = false;
     };
-  }, [acik, jewelerToken, focused]);
+  }, [acik, jewelerToken, focused, returns]);
 
   return veri;
 }

@@ -8,6 +8,7 @@ import type {
 } from '@/core/stories/lists';
 import { adminOzetTazele } from '@/panel/kit/summary-events';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { tellFailure } from '../dialogs';
 import { usePostOnce } from '../use-post-once';
@@ -15,6 +16,7 @@ import { usePostOnce } from '../use-post-once';
 /** The admin's story list, and what changes it. Each change tells of a failure itself, and gives whether it is in force. */
 export function useModeration(token: string | null) {
   const { value: list, error, reload, set } = useLoad(token, adminHikayeler);
+  useInSight(reload, false);
   const summary = useIslemKilidi();
   const post = usePostOnce(() => adminHikayeler(token ?? ''));
 

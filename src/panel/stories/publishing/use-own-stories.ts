@@ -6,6 +6,7 @@ import { ayniHesap } from '@/core/session/token';
 import type { ListedStory } from '@/core/stories/lists';
 import { uploadImage } from '@/platform/media/upload';
 import { useApp } from '@/shell/state/use-app';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { errorText } from '../dialogs';
 import { usePostOnce } from '../use-post-once';
@@ -16,6 +17,7 @@ export function useOwnStories() {
   const { jewelerToken: token, kuyumcuPanelAnahtari, oturumYuklendi } = useApp();
   const account = token ? kuyumcuPanelAnahtari : null;
   const { value: answer, error, reload } = useLoad(account, () => kuyumcuHikayeleri(token ?? ''));
+  useInSight(reload, false);
 
   // A renewed token loads again too, but the answer stays up meanwhile.
   const latest = useRef({ account, token });
