@@ -1,6 +1,7 @@
 import { updateJeweler } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { contains } from '@/core/base/equal';
+import { EKSTRA_ALANI } from '@/core/members/packages';
 import { alone, useRunning } from '@/panel/kit/running';
 import { useApp } from '@/shell/state/use-app';
 import { memberOf, stillStands, type UyeProps } from './changes';
@@ -18,8 +19,8 @@ export function useAdmin() {
 }
 
 /** What another admin may have sold meanwhile is neither sold again nor taken away. */
-const SOLD = ['membership', 'membershipExpiresAt', 'silme'];
-const soldTo = (member?: AdminKuyumcuKaydi) => [member?.membership, member?.membershipExpiresAt];
+const SOLD = ['membership', 'membershipExpiresAt', ...Object.values(EKSTRA_ALANI)] as const;
+const soldTo = (member?: AdminKuyumcuKaydi) => SOLD.map((field) => member?.[field]);
 
 /** The changes of one member: each field takes one at a time, until the list is read again. */
 export function useChanges({ j, islem }: UyeProps) {
@@ -42,7 +43,7 @@ export function useChanges({ j, islem }: UyeProps) {
       islem(
         `${j.name} ${label}`,
         async () => {
-          if (SOLD.some((field) => field in fields))
+          if ([...SOLD, 'silme'].some((field) => field in fields))
             await stillStands(token, soldTo(j), (members) => soldTo(memberOf(members, j.id)));
           await send();
         },
