@@ -135,6 +135,7 @@ test.each([
   await choose('Geç');
   await answer(POST, reply);
   await answer(GET, health({ mod }), NEWEST);
+  if (mod === 'manuel') await answerStatus(ornekDurum({ mod }), NEWEST);
   await noticed(notice);
   expect(sent()).toHaveLength(1);
 });

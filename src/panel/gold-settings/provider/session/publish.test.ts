@@ -155,7 +155,7 @@ describe('a save', () => {
       'a new has',
       {},
       { kaynak: { ham: { alis: 4400, satis: 4420 } } },
-      /^Yayına alındı · 09:59 · has değişti/,
+      /^Yayına alındı · 09:59 · değişen has fiyatıyla$/,
     ],
     ['the end of a stop', { yayinDurdu: {} }, {}, /^Yayına alındı · 09:59$/],
   ])('tells of %s that only the next status knows of', async (_, before, after, metin) => {

@@ -37,7 +37,7 @@ const SHOWN_IN_REVIEW = [
   'GUNLUK_KAYIT_SINIRI',
 ];
 const FAILED = 'Kaydedilemedi';
-const AT_NEW_HAS = 'has değişti, fiyatlar yeni has ile';
+const AT_NEW_HAS = 'değişen has fiyatıyla';
 const UNTRACED =
   'Sunucudan yanıt alınamadı; liste kaydedilmiş olabilir. Ekran sunucuya ulaşınca geçerli listeyi gösterir.';
 

@@ -166,7 +166,7 @@ function openTool(world: World, rol: 'super' | 'kuyumcu', published: Published[]
     const notice = screen().st.bildirim?.metin ?? '';
     if (!save.reach.test(notice)) return [`"${notice}" for ${save.reach}`];
     const isSame = JSON.stringify(shown) === JSON.stringify(save.table);
-    return isSame || !/^Yayına/.test(notice) || /has değişti/.test(notice) ? [] : ['other prices than shown'];
+    return isSame || !/^Yayına/.test(notice) || /değişen has/.test(notice) ? [] : ['other prices than shown'];
   }
 
   return { edit, publish, d: operations.d };
