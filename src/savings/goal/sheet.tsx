@@ -39,6 +39,14 @@ export function HedefSayfasi({ open, draft, saving, onChange, onClose, onSave, o
       label="Birikim hedefi"
       closeText={null}
       tapBeside="keyboard-first"
+      footer={
+        <View style={layout.footer}>
+          <Button label="Kaydet" busy={saving} onPress={onSave} />
+          {onRemove && (
+            <Button label="Hedefi kaldır" look="text" low tone="down" disabled={saving} onPress={onRemove} />
+          )}
+        </View>
+      }
     >
       <Field
         label="NE İÇİN? (İSTEĞE BAĞLI)"
@@ -77,10 +85,6 @@ export function HedefSayfasi({ open, draft, saving, onChange, onClose, onSave, o
           {isaret}
         </Words>
       </View>
-      <Button label="Kaydet" busy={saving} onPress={onSave} />
-      {onRemove && (
-        <Button label="Hedefi kaldır" look="text" low tone="down" disabled={saving} onPress={onRemove} />
-      )}
     </BottomSheet>
   );
 }

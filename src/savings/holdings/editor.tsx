@@ -39,6 +39,36 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
       tapBeside="keyboard"
       veil="rgba(0, 0, 0, 0.55)"
       maxHeight={0.94}
+      footer={
+        <View style={layout.footer}>
+          <View style={layout.row}>
+            <Button
+              label="Vazgeç"
+              look="outlined"
+              tone="ink"
+              disabled={saving}
+              onPress={editor.close}
+              style={layout.fill}
+            />
+            <Button
+              label={kalem ? 'Kaydet' : 'Ekle'}
+              busy={saving}
+              onPress={editor.kalemKaydet}
+              style={layout.fill}
+            />
+          </View>
+          {kalem && (
+            <Button
+              label="Bu varlığı sil"
+              look="text"
+              low
+              tone="down"
+              disabled={saving}
+              onPress={editor.closeToDelete}
+            />
+          )}
+        </View>
+      }
     >
       <SegmentBar
         segments={SEKMELER}
@@ -90,32 +120,6 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
         value={draft.tarih}
         onChangeText={(text) => set({ tarih: tarihBicimle(text) })}
       />
-      <View style={layout.row}>
-        <Button
-          label="Vazgeç"
-          look="outlined"
-          tone="ink"
-          disabled={saving}
-          onPress={editor.close}
-          style={layout.fill}
-        />
-        <Button
-          label={kalem ? 'Kaydet' : 'Ekle'}
-          busy={saving}
-          onPress={editor.kalemKaydet}
-          style={layout.fill}
-        />
-      </View>
-      {kalem && (
-        <Button
-          label="Bu varlığı sil"
-          look="text"
-          low
-          tone="down"
-          disabled={saving}
-          onPress={editor.closeToDelete}
-        />
-      )}
     </BottomSheet>
   );
 }

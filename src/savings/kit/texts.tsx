@@ -43,6 +43,8 @@ export const layout = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   wrap: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   stack: { gap: 8 },
+  /** A sheet's buttons, which stay in sight. */
+  footer: { gap: 8, marginTop: 12, marginHorizontal: 18 },
   fill: { flex: 1, minWidth: 0 },
   /** The figures at a row's right end. */
   end: { alignItems: 'flex-end', maxWidth: '55%' },

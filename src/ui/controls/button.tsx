@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { Icon, type IconName } from '@/ui/icon';
-import { FittingText } from '@/ui/text/fitting-text';
+import { Label } from '@/ui/text/label';
 import { paint, type Tone, useTheme } from '@/ui/theme';
 import { Press, type PressProps } from './press';
 
@@ -58,7 +58,6 @@ export function Button(props: ButtonProps) {
   const { ground, edge, words } = LOOKS[look];
   const color = paint(colors, tone ?? words);
   const spins = busy && busyLabel === undefined;
-  const Label = oneLine ? FittingText : Text;
   return (
     <Press
       {...press}
@@ -74,7 +73,7 @@ export function Button(props: ButtonProps) {
       {before}
       {icon && <Icon name={icon} size={18} color={color} style={spins && styles.hidden} />}
       <Label
-        maxFontSizeMultiplier={1.3}
+        oneLine={oneLine}
         style={[styles.label, { color }, large && styles.large, spins && styles.hidden]}
       >
         {(busy && busyLabel) || label}

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { fixed, type Palette } from '@/core/theme';
-import { FittingText } from '@/ui/text/fitting-text';
+import { Label } from '@/ui/text/label';
 import { paint, type Tone, useTheme } from '@/ui/theme';
 import { Press, type PressProps } from './press';
 
@@ -62,7 +62,6 @@ export function Chip(props: ChipProps) {
   const off = selected === undefined ? plain : { ...plain, edge: colors.hair, words: colors.ink };
   const { ground, edge, words } = selected ? on : off;
   const spins = busy && busyLabel === undefined;
-  const Label = oneLine ? FittingText : Text;
   return (
     <Press
       role={part}
@@ -74,7 +73,7 @@ export function Chip(props: ChipProps) {
     >
       {before}
       <Label
-        maxFontSizeMultiplier={1.3}
+        oneLine={oneLine}
         style={[styles.label, { color: words }, large && styles.large, spins && styles.hidden]}
       >
         {(busy && busyLabel) || label}

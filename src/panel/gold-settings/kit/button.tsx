@@ -1,7 +1,7 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { Press, type PressProps } from '@/ui/controls/press';
-import { FittingText } from '@/ui/text/fitting-text';
+import { Label } from '@/ui/text/label';
 import { type FrRenkleri, useFR } from './colors';
 import { Simge, type SimgeAdi } from './icon';
 import { OLCEK } from './type';
@@ -67,7 +67,6 @@ export function ToolButton(props: ToolButtonProps) {
   const strong = STRONG.includes(name);
   const sign = name === 'step' ? { boyut: 20, kalinlik: 2.6 } : { boyut: 16 };
   const spins = press.busy && !telling;
-  const Label = oneLine || arrow ? FittingText : Text;
   const maxFontSizeMultiplier = free ? undefined : OLCEK;
   return (
     <Press
@@ -79,6 +78,7 @@ export function ToolButton(props: ToolButtonProps) {
       {label !== undefined && (
         <View style={styles.words}>
           <Label
+            oneLine={oneLine || Boolean(arrow)}
             maxFontSizeMultiplier={maxFontSizeMultiplier}
             style={[
               styles.label,

@@ -37,5 +37,6 @@ const styles = StyleSheet.create({
   footer: { flexDirection: 'row', gap: 10, paddingHorizontal: 16, paddingTop: 12, borderTopWidth: 1 },
   button: { minHeight: 56, borderRadius: 14 },
   back: { paddingHorizontal: 16 },
-  main: { flex: 1 },
+  // On a phone `flex: 1` would take a second line's height from it, where it stands in a column.
+  main: { flexGrow: 1, flexShrink: 1 },
 });

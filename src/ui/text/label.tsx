@@ -1,0 +1,13 @@
+import type { TextProps } from 'react-native';
+import { BoundedText } from './bounded-text';
+import { FittingText } from './fitting-text';
+
+/** The words on something to press. A single word can't take a second line, and shrinks where it would be parted. */
+export function Label({ oneLine, children, ...props }: TextProps & { oneLine?: boolean; children: string }) {
+  const Words = oneLine || !/\s/.test(children) ? FittingText : BoundedText;
+  return (
+    <Words maxFontSizeMultiplier={1.3} {...props}>
+      {children}
+    </Words>
+  );
+}
