@@ -94,8 +94,8 @@ function Arrow({ sign, ...press }: Omit<PressProps, 'children'> & { sign: '↑' 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingLeft: 12, paddingRight: 4 },
   wrap: { flexWrap: 'wrap' },
-  // With `flex: 1` a phone would not let a long name shrink below its `flexBasis`.
-  person: { flexGrow: 1, flexShrink: 1, flexBasis: 0, minWidth: 0, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  // Phones don't shrink it below its `flexBasis`.
+  person: { flex: 1, minWidth: 0, maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
   place: { minWidth: 18 },
   keys: { flexDirection: 'row', marginLeft: 'auto' },
   key: { width: 38, height: 48, alignItems: 'center', justifyContent: 'center' },
