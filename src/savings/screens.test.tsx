@@ -225,8 +225,10 @@ describe('zakat', () => {
     keep(ZEKAT_GIRDI_ANAHTAR, { borc: '1.000' });
     faults.read = { [BIRIKIM_ANAHTAR]: 'fails', [ZEKAT_GIRDI_ANAHTAR]: 1000 };
     await open(<ZekatEkrani />);
+    expect(screen.queryByText(/zekat gerekmiyor/)).toBeNull();
     type('Nakit / banka, lira', '5000');
     await wait(1000);
+    expect(screen.getByText(/zekat gerekmiyor/)).toBeTruthy();
     faults.read = {};
     await press(READ_FAILED);
     expect(stored(ZEKAT_GIRDI_ANAHTAR)).toMatchObject({ borc: '1.000', nakit: '5.000' });

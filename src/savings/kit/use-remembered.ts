@@ -13,7 +13,8 @@ interface Remembered<T> {
 
 /**
  * A calculator's inputs, which come back at the next opening. Nothing is written before the read has ended, and after a
- * failed read only what the user has changed: the defaults never replace a record. A failed write stays silent.
+ * failed read only what the user has changed: the defaults never replace a record. A failed write stays silent. The third
+ * value says whether the read has ended.
  */
 export function useRemembered<T>({ store, initial, restore, writeAtOnce = false }: Remembered<T>) {
   const [{ value, read, due }, setState] = useState({ value: initial, read: false, due: false });
@@ -33,5 +34,5 @@ export function useRemembered<T>({ store, initial, restore, writeAtOnce = false 
   }, [store, value, read, due]);
   const change = (apply: (current: T) => T) =>
     setState((state) => ({ ...state, value: apply(state.value), due: true }));
-  return [value, change] as const;
+  return [value, change, read] as const;
 }

@@ -36,7 +36,7 @@ export function ZekatEkrani() {
   const niteleyici = fiyatNiteleyici(usePriceLabel()) ?? 'güncel';
   const records = useZakatRecords();
   const holdings = useSaved(birikimDeposu);
-  const [girdi, change] = useRemembered(INPUTS);
+  const [girdi, change, remembered] = useRemembered(INPUTS);
   const [secim, setSecim] = useState({ dahil: true, hamlarHaric: false });
 
   // With a nisab of 0 everybody would owe zakat.
@@ -75,8 +75,8 @@ export function ZekatEkrani() {
       />
       <MoneySections girdi={girdi} doviz={doviz} change={change} />
       <Summary girdi={figures} sonuc={sonuc} />
-      {/* Without the holdings the zakat would come out too low. A read that failed says so in their place. */}
-      {(holdings.value || holdings.failed) && !waits ? (
+      {/* Without the holdings or the remembered inputs the zakat would come out too low. A read that failed says so in their place. */}
+      {(holdings.value || holdings.failed) && remembered && !waits ? (
         <Result
           sonuc={sonuc}
           fiyatsiz={fiyatsiz}
