@@ -2,7 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { Press } from '@/ui/controls/press';
-import { BoundedText } from '@/ui/text/bounded-text';
+import { Label } from '@/ui/text/label';
 import { useTheme } from '@/ui/theme';
 
 interface Props {
@@ -43,13 +43,13 @@ export function UrunDugmesi({
         dar && styles.narrow,
       ]}
     >
-      <BoundedText
+      <Label
         numberOfLines={2}
         maxFontSizeMultiplier={azamiCarpan}
         style={[styles.label, { fontSize: yaziBoyu, color: colors.ink }, on && styles.labelOn]}
       >
         {yazi}
-      </BoundedText>
+      </Label>
     </Press>
   );
 }

@@ -4,9 +4,10 @@ import { FittingText } from './fitting-text';
 
 /** The words on something to press. A single word can't take a second line, and shrinks where it would be parted. */
 export function Label({ oneLine, children, ...props }: TextProps & { oneLine?: boolean; children: string }) {
-  const Words = oneLine || !/\s/.test(children) ? FittingText : BoundedText;
+  const single = oneLine || !/\s/.test(children);
+  const Words = single ? FittingText : BoundedText;
   return (
-    <Words maxFontSizeMultiplier={1.3} {...props}>
+    <Words maxFontSizeMultiplier={1.3} {...props} numberOfLines={single ? 1 : props.numberOfLines}>
       {children}
     </Words>
   );
