@@ -2,6 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import { tied } from '@/core/text/tied';
 import { type Palette, serif } from '@/core/theme';
+import { FittingText } from '@/ui/text/fitting-text';
 import { useTheme } from '@/ui/theme';
 
 const KINDS = {
@@ -21,17 +22,18 @@ interface Props extends TextProps {
 const keepTogether = (part: ReactNode) =>
   typeof part === 'string' ? tied(part).replace(/ · /g, '\u00a0· ') : part;
 
-/** The few kinds of text that the savings tools are set in. An amount keeps its "₺" on its line. */
+/** The few kinds of text that the savings tools are set in. An amount keeps to one line, whole. */
 export function Words({ kind = 'body', tone = KINDS[kind], style, children, ...props }: Props) {
   const { colors } = useTheme();
+  const Line = kind === 'amount' ? FittingText : Text;
   return (
-    <Text
+    <Line
       role={kind === 'title' ? 'heading' : undefined}
       style={[styles[kind], { color: colors[tone] }, style]}
       {...props}
     >
       {Children.map(children, keepTogether)}
-    </Text>
+    </Line>
   );
 }
 
