@@ -114,6 +114,8 @@ test('of two editors the second is refused, keeps his values, and publishes both
   await stepUp(jeweler, 'a22');
   await Promise.all([openReview(admin), openReview(jeweler)]);
   await expect(publishButton(jeweler)).toBeEnabled();
+  // With its first moment over: nothing ends while the clock stands.
+  await publishButton(jeweler).click({ trial: true });
   // On a slow machine his minute's refresh would bring the news before his press.
   await stopClock(jeweler);
 

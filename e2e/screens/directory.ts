@@ -4,7 +4,7 @@ const directory = { path: '/rehber', shows: 'TÜM KUYUMCULAR' };
 const search = ({ page }: Scene, text: string) => page.getByPlaceholder('Kuyumcu veya semt ara…').fill(text);
 
 export const screens: Screen[] = [
-  { name: 'rehber', ...directory, after: ({ page }) => page.getByText('· 128 takipçi').waitFor() },
+  { name: 'rehber', ...directory, after: ({ page }) => page.getByText(/\b128 takipçi$/).waitFor() },
   {
     name: 'rehber-fotografsiz',
     ...directory,
@@ -20,7 +20,7 @@ export const screens: Screen[] = [
     shows: 'Gümüşdere Sarraf',
     storage: { tavu_takipler: '["2","10","24"]' },
     before: ({ chamber }) => chamber.world.directory.showFeatured(false),
-    after: ({ page }) => page.getByText('· 23 takipçi').waitFor(),
+    after: ({ page }) => page.getByText(/\b23 takipçi$/).waitFor(),
   },
   {
     name: 'rehber-arama',
