@@ -1,4 +1,4 @@
-import { TR_OFFSET_MS, trAni, trGunNo } from '@/core/base/clock';
+import { TR_OFFSET_MS, turkishClock, turkishDayNumber } from '@/core/base/clock';
 import { toAdminTab } from './steps/admin';
 import { button, press } from './steps/counter';
 import { expect, kuyumcuOturumu, priceRow, test, yoneticiOturumu } from './world';
@@ -11,7 +11,7 @@ test('a customer sees the admin’s stop, hours and notice come and go', async (
 }) => {
   test.slow();
   const customer = await newPhone();
-  const monday = trGunNo(Date.now()) + 8 - trAni(Date.now()).haftaGunu;
+  const monday = turkishDayNumber(Date.now()) + 8 - turkishClock(Date.now()).haftaGunu;
   /** Every clock moves to this time, counted from next Monday's midnight in Turkey. */
   async function moveTo(hours: number, minutes: number) {
     const moment = ((monday * 24 + hours) * 60 + minutes) * 60_000 - TR_OFFSET_MS;

@@ -1,5 +1,5 @@
 // The admin reads the log: a change is told in Turkish, not in the names of its fields.
-import { gecerliTarih, trAni } from '@/core/base/clock';
+import { gecerliTarih, turkishClock } from '@/core/base/clock';
 import { isRecord, kendi } from '@/core/base/readers';
 import { sayiYaz } from '@/core/text/numbers';
 import { KISA_AYLAR } from '@/core/text/turkish';
@@ -41,7 +41,7 @@ function valueInWords(value: unknown): string {
   if (value === 'active' || value === 'inactive') return value === 'active' ? 'aktif' : 'pasif';
   const moment = /^\d{4}-/.test(value) && gecerliTarih(value);
   if (!moment) return kendi(WORDS, value) ?? value;
-  const { gun, ay, yil } = trAni(moment);
+  const { gun, ay, yil } = turkishClock(moment);
   return `${gun} ${KISA_AYLAR[ay]} ${yil}`;
 }
 

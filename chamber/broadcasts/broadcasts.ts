@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FiyatSesi, GunTipi } from '@/core/api/admin/operations';
-import { trAni, trTakvimGunu } from '@/core/base/clock';
+import { trTakvimGunu, turkishClock } from '@/core/base/clock';
 import { formatTL } from '@/core/text/numbers';
 import type { Ground } from '../base/ground';
 import { Table } from '../base/table';
@@ -84,7 +84,7 @@ export class Broadcasts {
     if (this.#stopped()) return;
     const metin = this.#priceLine();
     const zaman = this.#ground.now();
-    const title = trAni(zaman).haftaGunu === 0 ? 'Cumartesi kapanışı' : 'Günün altın fiyatları';
+    const title = turkishClock(zaman).haftaGunu === 0 ? 'Cumartesi kapanışı' : 'Günün altın fiyatları';
     this.lastSummary = { zaman, adet: this.send({ title, body: metin, yol: '/' }, 'gunluk').length, metin };
   }
 
@@ -102,7 +102,7 @@ export class Broadcasts {
       this.send(push);
     }
     const today = trTakvimGunu(now);
-    const weekday = trAni(now).haftaGunu;
+    const weekday = turkishClock(now).haftaGunu;
     const { acik, saat } = this.days[weekday === 0 ? 'pazar' : weekday === 6 ? 'cumartesi' : 'hafta'];
     const due = Date.parse(`${today}T${saat}:00+03:00`);
     if (acik && this.#lookedAt < due && due <= now && this.#summaryDay !== today) {

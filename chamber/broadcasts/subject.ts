@@ -1,4 +1,4 @@
-import { trAni } from '@/core/base/clock';
+import { turkishClock } from '@/core/base/clock';
 import { finiteNumber, kendi, type PlainRecord, readText } from '@/core/base/readers';
 import { izinliYolMu } from '@/core/pushes/routes';
 import { subject } from '../base/subject';
@@ -99,7 +99,7 @@ export const broadcasts = subject({
       ],
       lines: state.sent
         .map(({ at, title, body, pushes }) => ({
-          text: `${trAni(at).saat} · ${title} — ${body} (${pushes.length} telefon)`,
+          text: `${turkishClock(at).saat} · ${title} — ${body} (${pushes.length} telefon)`,
         }))
         .reverse(),
     },

@@ -1,4 +1,4 @@
-import { artiSayi, sayiOku } from '@/core/base/readers';
+import { positiveNumber, sayiOku } from '@/core/base/readers';
 import { ondortAlisOnizle } from '@/core/bill/quick-settings';
 import type { Ground } from '../base/ground';
 import type { JewelerRecord } from '../members/record';
@@ -21,7 +21,7 @@ export class CalculatorSettings {
   chamberView() {
     const { ikram, ondortAlisMilyem: milyem, surum, sonDegisiklik } = this.treats;
     const { prices, updatedAt } = this.#ground.use(Prices).board.document();
-    const hasAlis = artiSayi(sayiOku(prices.find(({ id }) => id === '24_AYAR')?.buy));
+    const hasAlis = positiveNumber(sayiOku(prices.find(({ id }) => id === '24_AYAR')?.buy));
     const fiyat = milyem && hasAlis && ondortAlisOnizle(hasAlis, milyem, ONDORT_ADIM);
     const ondortAlis = { milyem, fiyat, hasAlis, adim: ONDORT_ADIM, guncelleme: updatedAt };
     return { ikram, ondortAlis, surum, sonDegisiklik };

@@ -1,4 +1,4 @@
-import { artiSayi, filledText, isRecord, kendi, readRecord, sayiOku } from '@/core/base/readers';
+import { filledText, isRecord, kendi, positiveNumber, readRecord, sayiOku } from '@/core/base/readers';
 import {
   herKod,
   kayitOzeti,
@@ -44,8 +44,8 @@ function view({ use }: Call, jeweler: JewelerRecord) {
   const { prices, updatedAt } = board.document();
   const onizleme = MAKAS_KODLARI.map((code): MakasSatiri => {
     const { sell, buy } = prices.find(({ id }) => id === code) ?? {};
-    const kapanisSatis = artiSayi(sayiOku(sell));
-    const kapanisAlis = artiSayi(sayiOku(buy));
+    const kapanisSatis = positiveNumber(sayiOku(sell));
+    const kapanisAlis = positiveNumber(sayiOku(buy));
     const sinir = { alis: makasSiniri(kapanisAlis ?? 0), satis: makasSiniri(kapanisSatis ?? 0) };
     const { alis, satis } = record.kurallar[code];
     return {

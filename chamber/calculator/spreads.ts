@@ -1,4 +1,4 @@
-import { artiSayi, kendi, sayiOku } from '@/core/base/readers';
+import { kendi, positiveNumber, sayiOku } from '@/core/base/readers';
 import { herKod, type MakasKurali, type MakasKurallari } from '@/core/bill/closed-spreads';
 import { makasSiniri } from '@/core/bill/quick-settings';
 import type { FiyatBelgesi } from '@/core/feed/types';
@@ -30,8 +30,8 @@ export const demoSpreads = (): SpreadsRecord => ({
 export const businessPrices = (board: FiyatBelgesi['prices'], kurallar: MakasKurallari) =>
   board.flatMap(({ id, sell, buy }) => {
     const rule = kendi<MakasKurali>(kurallar, id);
-    const kapanisSatis = artiSayi(sayiOku(sell));
-    const kapanisAlis = artiSayi(sayiOku(buy));
+    const kapanisSatis = positiveNumber(sayiOku(sell));
+    const kapanisAlis = positiveNumber(sayiOku(buy));
     if (!rule || (rule.alis === 0 && rule.satis === 0) || kapanisSatis === null) return [];
     return {
       code: id,

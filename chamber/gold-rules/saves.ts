@@ -1,7 +1,7 @@
 // Preview, save and undo. Nothing waits between reading the body and storing, so of two saves on one version one wins.
 
 import { esit } from '@/core/base/equal';
-import { artiSayi, type PlainRecord, readRecord } from '@/core/base/readers';
+import { type PlainRecord, positiveNumber, readRecord } from '@/core/base/readers';
 import { buyukler, cokBuyukler, gecerlilik, oranlar } from '@/core/gold/checks';
 import { hesapTablosu } from '@/core/gold/pricing';
 import { KAYNAK_ADIMLARI, MILYEMLI } from '@/core/gold/products';
@@ -26,8 +26,8 @@ const HAS_TOLERANCE = 0.05;
 
 function readDraft(body: PlainRecord): { kural: FiyatKurali; ham: HasCifti } {
   const { kural } = body;
-  const alis = artiSayi(readRecord(body.ham).alis);
-  const satis = artiSayi(readRecord(body.ham).satis);
+  const alis = positiveNumber(readRecord(body.ham).alis);
+  const satis = positiveNumber(readRecord(body.ham).satis);
   if (!kuralBicimliMi(kural)) refuseWith('GECERSIZ_GOVDE');
   if (!alis || !satis) refuseWith('GECERSIZ_GOVDE', 'Has fiyatı eksik.');
   return { kural, ham: { alis, satis } };

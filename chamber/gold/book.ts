@@ -1,4 +1,4 @@
-import { trGunNo } from '@/core/base/clock';
+import { turkishDayNumber } from '@/core/base/clock';
 import { kuralTemiz } from '@/core/gold/rule-set';
 import type { FiyatKurali } from '@/core/gold/types';
 import type { Ground } from '../base/ground';
@@ -47,7 +47,7 @@ export class RuleBook {
 
   /** The rules that the Turkish day began with, or those of today's migration. */
   get dayStart() {
-    return this.#dayStart?.day === trGunNo(this.#now()) ? this.#dayStart.kural : this.#kural;
+    return this.#dayStart?.day === turkishDayNumber(this.#now()) ? this.#dayStart.kural : this.#kural;
   }
 
   /** Writes down what has happened beside the rules. */
@@ -60,7 +60,7 @@ export class RuleBook {
   /** A new version; null takes the rules away. */
   store(kural: FiyatKurali | null, deed: Deed, zaman = this.#now()): RuleRecord {
     const record = this.note(kural ? { ...deed, kural: kuralTemiz(kural) } : deed, zaman);
-    const day = trGunNo(zaman);
+    const day = turkishDayNumber(zaman);
     if (this.#dayStart?.day !== day || !this.#kural) this.#dayStart = { day, kural: this.#kural ?? kural };
     this.#previous = this.#kural;
     this.#kural = kural && { ...kuralTemiz(kural), guncelleme: { id: record.id } };

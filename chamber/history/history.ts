@@ -1,4 +1,4 @@
-import { DAY_MS, TR_OFFSET_MS, trAni, trGunNo, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, TR_OFFSET_MS, trTakvimGunu, turkishClock, turkishDayNumber } from '@/core/base/clock';
 import type { Ground } from '../base/ground';
 import type { PriceBoard } from '../prices/board';
 import { Prices } from '../prices/prices';
@@ -38,7 +38,7 @@ export class History {
     this.#now = now;
     this.#prices = use(Prices);
     this.#rates = use(RateBoard);
-    const today = trGunNo(now());
+    const today = turkishDayNumber(now());
     this.#firstDay = today;
     const morning = dayPrices(0, (now() - startOf(today)) / MINUTE_MS - 1, this.#prices.board.pureGram);
     this.#published.set(
@@ -53,10 +53,10 @@ export class History {
     const { board } = this.#prices;
     if (board.publication.durum !== 'acik') return;
     const at = this.#now();
-    const boards = this.#published.get(trGunNo(at)) ?? [];
+    const boards = this.#published.get(turkishDayNumber(at)) ?? [];
     const last = boards.at(-1);
     if (isTick && last && at - last.at < TICK_GAP_MS) return;
-    this.#published.set(trGunNo(at), [...boards, { at, prices: board.rows() }]);
+    this.#published.set(turkishDayNumber(at), [...boards, { at, prices: board.rows() }]);
   }
 
   /** The boards of one Turkish day, in their order. */
@@ -106,7 +106,7 @@ export class History {
     this.missingRate = null;
   }
 
-  #day = (daysAgo: number) => trGunNo(this.#now()) - daysAgo;
+  #day = (daysAgo: number) => turkishDayNumber(this.#now()) - daysAgo;
 
   #date = (daysAgo: number) => trTakvimGunu(startOf(this.#day(daysAgo)));
 
@@ -129,7 +129,7 @@ export class History {
   /** Every other day has bare Turkish times; the rest have whole moments. */
   #entry(daysAgo: number, { at, prices }: Board, breakable: boolean) {
     return {
-      time: daysAgo % 2 === 1 ? trAni(at).saat : new Date(at).toISOString(),
+      time: daysAgo % 2 === 1 ? turkishClock(at).saat : new Date(at).toISOString(),
       prices: this.brokenRow && breakable ? [...prices, { id: 'BOZUK', sell: 1 }] : prices,
     };
   }

@@ -1,5 +1,5 @@
 import { randomInt } from 'node:crypto';
-import { DAY_MS, trGunNo } from '@/core/base/clock';
+import { DAY_MS, turkishDayNumber } from '@/core/base/clock';
 import { DAVET_ALFABE, maskeliKod } from '@/core/invites/codes';
 import type { Invitee, InvitePhone } from './records';
 
@@ -26,7 +26,7 @@ export const newPhone = (cihazId: string, now: number, others: InvitePhone[]): O
 });
 
 export function markSeen(phone: InvitePhone, network: string, now: number) {
-  if (trGunNo(now) > trGunNo(phone.lastSeen)) phone.days++;
+  if (turkishDayNumber(now) > turkishDayNumber(phone.lastSeen)) phone.days++;
   phone.lastSeen = Math.max(phone.lastSeen, now);
   phone.network = network;
 }

@@ -1,4 +1,4 @@
-import { DAY_MS, trGunNo } from '@/core/base/clock';
+import { DAY_MS, turkishDayNumber } from '@/core/base/clock';
 import type { Ground } from '../base/ground';
 import { Table } from '../base/table';
 import type { Fault, Faults } from '../http/faults';
@@ -64,7 +64,7 @@ export class InviteScheme {
     const now = this.#now();
     markSeen(phone, network, now);
     const { invite } = phone;
-    if (!invite || invite.approvedAt !== null || trGunNo(now) <= trGunNo(invite.at)) return;
+    if (!invite || invite.approvedAt !== null || turkishDayNumber(now) <= turkishDayNumber(invite.at)) return;
     invite.approvedAt = now;
     if (this.campaigns.get(invite.campaignId)?.durum === 'bitti') invite.campaignId = null;
   }

@@ -1,5 +1,5 @@
 // Hints for the admin, who alone decides: a suspicious invite counts like any other.
-import { trGunNo } from '@/core/base/clock';
+import { turkishDayNumber } from '@/core/base/clock';
 import { MINUTE_MS } from './days';
 import type { Invite, Invitee } from './records';
 
@@ -17,7 +17,7 @@ export function flagsOf(invite: Invite, invitees: Invitee[]) {
     ayni_ag: invite.sameNetwork,
     hizli: all.some((first) => follows(first)(invite) && count(follows(first)) >= BURST.invites),
     kume: count(({ network }) => network === invite.network) >= CLUSTER_PHONES,
-    gunluk_sinir: count(({ at }) => trGunNo(at) === trGunNo(invite.at)) > DAILY_LIMIT,
+    gunluk_sinir: count(({ at }) => turkishDayNumber(at) === turkishDayNumber(invite.at)) > DAILY_LIMIT,
     yeniden_kurulum: invite.reinstalled,
   };
 }

@@ -1,4 +1,4 @@
-import { DAY_MS, trAni, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu, turkishClock } from '@/core/base/clock';
 import type { PlainRecord } from '@/core/base/readers';
 import { GUNLER } from '@/core/text/turkish';
 
@@ -35,7 +35,7 @@ export function publicationRecord(state: Publication, now: number): PlainRecord 
 
 /** "ne" says how far the opening is from today, so it changes at every Turkish midnight. */
 function openingRecord(opening: number, now: number): PlainRecord {
-  const { haftaGunu, saat } = trAni(opening);
+  const { haftaGunu, saat } = turkishClock(opening);
   const day = trTakvimGunu(opening);
   const ne = day === trTakvimGunu(now) ? 'bugun' : day === trTakvimGunu(now + DAY_MS) ? 'yarin' : 'gun';
   return { gun: GUNLER[haftaGunu], saat, ne };

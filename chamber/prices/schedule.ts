@@ -1,4 +1,4 @@
-import { DAY_MS, TR_OFFSET_MS, trAni, trGunNo } from '@/core/base/clock';
+import { DAY_MS, TR_OFFSET_MS, turkishClock, turkishDayNumber } from '@/core/base/clock';
 import type { FiyatSaatleri } from '@/core/feed/hours';
 import type { Publication } from './publication';
 
@@ -14,14 +14,15 @@ const sinceMidnight = (time = '') => (Number(time.slice(0, 2)) * 60 + Number(tim
 
 /** The open spans from a week before a moment to a week after it, in order, on Turkish time. */
 function spansAround(hours: FiyatSaatleri, now: number) {
-  return Array.from({ length: 15 }, (_, i) => (trGunNo(now) + i - 7) * DAY_MS - TR_OFFSET_MS).flatMap(
-    (midnight) => {
-      const { haftaGunu } = trAni(midnight);
-      const day = hours[haftaGunu === 0 ? 'sunday' : haftaGunu === 6 ? 'saturday' : 'weekday'];
-      if (!day.open) return [];
-      return { from: midnight + sinceMidnight(day.openTime), to: midnight + sinceMidnight(day.closeTime) };
-    },
-  );
+  return Array.from(
+    { length: 15 },
+    (_, i) => (turkishDayNumber(now) + i - 7) * DAY_MS - TR_OFFSET_MS,
+  ).flatMap((midnight) => {
+    const { haftaGunu } = turkishClock(midnight);
+    const day = hours[haftaGunu === 0 ? 'sunday' : haftaGunu === 6 ? 'saturday' : 'weekday'];
+    if (!day.open) return [];
+    return { from: midnight + sinceMidnight(day.openTime), to: midnight + sinceMidnight(day.closeTime) };
+  });
 }
 
 /** Null when no day is open. */

@@ -1,4 +1,4 @@
-import { DAY_MS, trAni, trGunNo, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu, turkishClock, turkishDayNumber } from '@/core/base/clock';
 import type { PlainRecord } from '@/core/base/readers';
 import { type DovizKurlari, ELLE_BAYAT_MS, ELLE_YAYIN_MS, type Kim } from '@/core/rates/currencies';
 import { DOVIZ_KUR_KODLARI } from '@/core/rates/format';
@@ -67,7 +67,7 @@ export class RateBoard {
 
   constructor({ now, use }: Ground) {
     this.#now = now;
-    this.#firstDay = trGunNo(now());
+    this.#firstDay = turkishDayNumber(now());
     this.#prices = use(Prices);
     this.duzelt();
   }
@@ -133,7 +133,7 @@ export class RateBoard {
   feed() {
     const now = this.#now();
     const dk = Math.floor((now - (this.#staleSince ?? now)) / 60_000);
-    const haftaSonu = [0, 6].includes(trAni(now).haftaGunu);
+    const haftaSonu = [0, 6].includes(turkishClock(now).haftaGunu);
     return { durgun: this.isStale, dk, haftaSonu, yenidenBaglanma: Math.floor(dk / 10) };
   }
 
@@ -215,7 +215,7 @@ export class RateBoard {
   closing(code: string, daysAgo: number): KurCifti {
     const today = daysAgo === 0 && this.published(code);
     // Counted from the day of the start, like the gold prices' past.
-    const age = Math.max(0, this.#firstDay - trGunNo(this.#now()) + daysAgo);
+    const age = Math.max(0, this.#firstDay - turkishDayNumber(this.#now()) + daysAgo);
     return today || this.#live(code, quote(closingRate(code, age)));
   }
 

@@ -1,4 +1,4 @@
-import { artiSayi } from '@/core/base/readers';
+import { positiveNumber } from '@/core/base/readers';
 import { gecerlilik } from '@/core/gold/checks';
 import { HAS_ESIK_ORANLARI, SIRA } from '@/core/gold/products';
 import { type FiyatKaynakSagligi, ODA_ANAHTARI } from '@/core/gold/replies/source';
@@ -62,7 +62,8 @@ async function changeThreshold(call: Call) {
 async function previewBoard(call: Call) {
   adminCaller(call);
   const { bazFiyat, kurallar = null } = await call.json();
-  const satis = artiSayi(bazFiyat) ?? refuseWith('GECERSIZ_ALAN', 'Geçerli bir has satış fiyatı gerekli');
+  const satis =
+    positiveNumber(bazFiyat) ?? refuseWith('GECERSIZ_ALAN', 'Geçerli bir has satış fiyatı gerekli');
   if (kurallar !== null && !kuralBicimliMi(kurallar)) refuseWith('GECERSIZ_GOVDE');
   const kural = kurallar ?? call.use(RuleBook).usable;
   const ham = { ...hasAt(satis), satis };

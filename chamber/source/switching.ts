@@ -1,6 +1,6 @@
 // The switch of the publishing source, and the questions that the admin must have answered for it.
 
-import { artiSayi, type PlainRecord, readText } from '@/core/base/readers';
+import { type PlainRecord, positiveNumber, readText } from '@/core/base/readers';
 import { gecerlilik } from '@/core/gold/checks';
 import { modOku } from '@/core/gold/replies/parts';
 import type { KaynakGecisYaniti } from '@/core/gold/replies/source';
@@ -26,8 +26,8 @@ const MANUAL_TOLERANCE = 0.03;
 const REASON_MAX = 200;
 
 function typedHas({ use }: Call, body: PlainRecord): HasCifti {
-  const satis = toKurus(artiSayi(body.bazFiyat) ?? 0);
-  const alis = toKurus(artiSayi(body.hasAlis) ?? 0);
+  const satis = toKurus(positiveNumber(body.bazFiyat) ?? 0);
+  const alis = toKurus(positiveNumber(body.hasAlis) ?? 0);
   const ham = { alis, satis };
   const error = manualError(ham);
   if (error) refuseWith('GECERSIZ_ALAN', error);
@@ -81,7 +81,7 @@ export async function switchSource(call: Call): Promise<KaynakGecisYaniti> {
   const ham = mod === 'manuel' ? typedHas(call, body) : mod === 'kendi' ? freshOwnHas(source) : null;
   const preview = mod === 'kendi' ? switchPreview(call) : null;
   const after = preview?.liste ?? (ham ? tableOf(ownRows(book.usable, ham)) : source.chamberList.table);
-  if (Object.values(after).some(({ satis }) => !artiSayi(satis)))
+  if (Object.values(after).some(({ satis }) => !positiveNumber(satis)))
     refuseWith('GECERSIZ_FIYAT', 'Bu kaynakla geçersiz bir fiyat çıkıyor.');
   if (preview) {
     const isAccepted = body.farkOnayKendi === true && body.farkOnayImza === preview.farkImza;

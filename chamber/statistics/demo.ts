@@ -1,5 +1,5 @@
 import type { MagazaOlayi } from '@/core/api/public';
-import { DAY_MS, trAni, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu, turkishClock } from '@/core/base/clock';
 import type { JewelerRecord } from '../members/record';
 import type { VisitCount } from '../visits/visits';
 
@@ -28,7 +28,7 @@ export function demoVisits(jeweler: JewelerRecord, now: number): VisitCount[] {
     const about = (mean: number) => Math.floor(mean + noise(++seed));
     const views =
       VIEWS[jeweler.membership] *
-      (WEEKDAYS[trAni(moment).haftaGunu] ?? 1) *
+      (WEEKDAYS[turkishClock(moment).haftaGunu] ?? 1) *
       (1.1 - ago / 90) *
       (0.85 + 0.3 * noise(seed));
     return [

@@ -1,5 +1,5 @@
 // What the chamber accepts as a new story. It trusts none of the app's own checks.
-import { artiSayi, type PlainRecord, readRecord, wholeNumber } from '@/core/base/readers';
+import { type PlainRecord, positiveNumber, readRecord, wholeNumber } from '@/core/base/readers';
 import type { HikayeDugmesi, HikayeEtiketi } from '@/core/stories/feed';
 import type { Call } from '../http/call';
 import { refuse } from '../http/reply';
@@ -28,7 +28,7 @@ function tag({ use }: Call, value: unknown): HikayeEtiketi {
   const row = use(Prices)
     .board.rows()
     .find(({ id }) => id === given.kod);
-  const [miktar, fark] = [artiSayi(given.miktar), wholeNumber(given.fark ?? 0)];
+  const [miktar, fark] = [positiveNumber(given.miktar), wholeNumber(given.fark ?? 0)];
   if (!row || miktar === null || fark === null) refuse(400, 'Fiyat etiketi geçersiz');
   if (fark < -row.sell / 2) refuse(400, 'Birim fiyattan en fazla yarısı kadar indirim yazılabilir');
   return { kod: row.id, miktar, ...(fark !== 0 && { fark }) };

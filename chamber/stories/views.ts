@@ -1,5 +1,5 @@
 // Who gets what of the stories: the public feed, and the counters and statistics of their authors.
-import { DAY_MS, trGunNo, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu, turkishDayNumber } from '@/core/base/clock';
 import type { Hikaye, HikayeAkisi, HikayeGrubu, HikayeSayaci } from '@/core/stories/feed';
 import type { HikayeIstatistigi } from '@/core/stories/lists';
 import type { Call } from '../http/call';
@@ -78,7 +78,7 @@ export const newestFirst = (stories: StoryRecord[]) =>
 
 /** By Turkish calendar days, today included. */
 export function statistics(stories: StoryRecord[], now: number): HikayeIstatistigi {
-  const daysAgo = (time: number) => trGunNo(now) - trGunNo(time);
+  const daysAgo = (time: number) => turkishDayNumber(now) - turkishDayNumber(time);
   const events = stories.flatMap((story) => story.events);
   const views = events.filter(({ olay }) => olay === 'gor');
   const period = (days: number) => ({

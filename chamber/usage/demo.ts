@@ -1,6 +1,6 @@
 // A few thousand made-up phones. Each is worked out from its number, so that all chambers know the same ones, and each
 // day brings some more.
-import { DAY_MS, TR_OFFSET_MS, trGunNo } from '@/core/base/clock';
+import { DAY_MS, TR_OFFSET_MS, turkishDayNumber } from '@/core/base/clock';
 import type { PlainRecord } from '@/core/base/readers';
 
 // Looked up once: in a test's sandbox each look at a global is slow, and this runs a million times.
@@ -48,7 +48,7 @@ function demoDevice(id: number, launch: number, born: number): Device {
     surum: VERSIONS.find(([upTo]) => trait(7) < upTo)![1],
     firstSeen: dayStart(launch + born) + hour,
     lastSeen(at) {
-      let day = Math.min(lastDay, trGunNo(at - hour) - launch);
+      let day = Math.min(lastDay, turkishDayNumber(at - hour) - launch);
       while (day > born && chance(id, day) >= habit) day--;
       return dayStart(launch + day) + hour;
     },
@@ -70,7 +70,7 @@ function demoDevice(id: number, launch: number, born: number): Device {
 export function demoDevices(startDay: number, now: number): Device[] {
   const launch = startDay - DAYS_IN_STORES;
   const devices: Device[] = [];
-  for (let day = 0; day <= trGunNo(now) - launch; day++) {
+  for (let day = 0; day <= turkishDayNumber(now) - launch; day++) {
     const arrivals = Math.floor(6 + day / 20 + 22 * chance(day, 7919) ** 3);
     for (let i = 0; i < arrivals; i++) devices.push(demoDevice(day * 1000 + i, launch, day));
   }

@@ -1,4 +1,4 @@
-import { DAY_MS, trGunNo, trTakvimGunu } from '@/core/base/clock';
+import { DAY_MS, trTakvimGunu, turkishDayNumber } from '@/core/base/clock';
 import { finiteNumber, isRecord, readText } from '@/core/base/readers';
 import type { Ground } from '../base/ground';
 import { type Device, dayStart, demoDevices } from './demo';
@@ -25,7 +25,7 @@ export class Usage {
   readonly #firstSeen = new Map<string, number>();
 
   constructor(private readonly ground: Ground) {
-    this.#startDay = trGunNo(ground.now());
+    this.#startDay = turkishDayNumber(ground.now());
     ground.documents.watch((path) => {
       if (/^(cihazlar|pushTokens)\//.test(path) && !this.#firstSeen.has(path))
         this.#firstSeen.set(path, ground.now());
@@ -76,7 +76,7 @@ export class Usage {
       toplamCihaz: registered.length,
       cihazIos: platforms(devices).ios,
       cihazAndroid: platforms(devices).android,
-      cihazBugun: count(read, ({ lastSeen }) => trGunNo(lastSeen(now)) === trGunNo(now)),
+      cihazBugun: count(read, ({ lastSeen }) => turkishDayNumber(lastSeen(now)) === turkishDayNumber(now)),
       cihazHafta: week.length,
       ...pushes,
       surumler: versions(active),
@@ -85,7 +85,7 @@ export class Usage {
     if (this.olderForm) return basic;
     if (this.unreadable) return { ...basic, v2: { hesaplama: { hata: 'Cihaz kayıtları okunamadı' } } };
 
-    const age = ({ firstSeen }: Device) => trGunNo(now) - trGunNo(firstSeen);
+    const age = ({ firstSeen }: Device) => turkishDayNumber(now) - turkishDayNumber(firstSeen);
     const inCohort = (device: Device) => age(device) >= 8 && age(device) <= 30;
     return {
       ...basic,
@@ -124,7 +124,7 @@ export class Usage {
 
   /** The moments of the last thirty daily records, oldest first: each is written at 23:55. */
   #nights(now: number): number[] {
-    return Array.from({ length: 34 }, (_, i) => trGunNo(now) - 33 + i)
+    return Array.from({ length: 34 }, (_, i) => turkishDayNumber(now) - 33 + i)
       .filter((day) => !MISSED_NIGHTS.includes(this.#startDay - day))
       .map((day) => dayStart(day + 1) - 5 * 60_000)
       .filter((at) => at <= now)
@@ -141,7 +141,7 @@ export class Usage {
 function dailyRecord(devices: Device[], registered: Device[], at: number) {
   const known = devices.filter(({ firstSeen }) => firstSeen <= at);
   const daysAway = known.map(({ lastSeen }) => (at - lastSeen(at)) / DAY_MS);
-  const midnight = dayStart(trGunNo(at));
+  const midnight = dayStart(turkishDayNumber(at));
   return {
     gun: trTakvimGunu(at),
     aktif24s: count(daysAway, (days) => days < 1),

@@ -5,7 +5,7 @@ import { readText } from '@/core/base/readers';
 import { grupKimligiMi } from '@/core/goldday/group';
 import { altinGunuPencereMi } from '@/shell/navigation/gold-day-route';
 import { useApp } from '@/shell/state/use-app';
-import { useAyril } from '@/ui/screen/use-leave';
+import { useLeave } from '@/ui/screen/use-leave';
 import { AltinGunuEkrani } from './gold-day-screen';
 
 /**
@@ -15,7 +15,7 @@ import { AltinGunuEkrani } from './gold-day-screen';
 export function AltinGunuYonlendirme() {
   const navigation = useNavigation();
   const [pencere] = useState(() => altinGunuPencereMi(navigation.getState()?.routes ?? []));
-  const kapat = useAyril('/');
+  const kapat = useLeave('/');
   return pencere ? <AltinGunuEkrani kapat={kapat} /> : <IntoTheTab />;
 }
 

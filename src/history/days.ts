@@ -1,6 +1,6 @@
 // Days of the phone's calendar, written YYYY-MM-DD, and their names.
 import { addDays, dayAtNoon, yerelIso } from '@/core/base/calendar';
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { gunAy } from '@/core/text/days';
 import { GUNLER } from '@/core/text/turkish';
 
@@ -11,7 +11,7 @@ export const tariheGore = (a: { date: string }, b: { date: string }): number =>
   a.date < b.date ? -1 : a.date > b.date ? 1 : 0;
 
 /** Of a key that `gunMu` has let through. */
-export const gunOku = (tarih: string) => cihazAni(dayAtNoon(tarih) ?? Number.NaN);
+export const gunOku = (tarih: string) => phoneClock(dayAtNoon(tarih) ?? Number.NaN);
 
 export const haftaGunuAdi = (tarih: string): string => GUNLER[gunOku(tarih).haftaGunu] ?? '';
 
@@ -30,5 +30,5 @@ export const tamTarih = (tarih: string): string => `${kisaTarih(tarih)} ${haftaG
 /** "5 Mart", with its year when that is not this one. */
 export function tarihAdi(tarih: string, now: number = Date.now()): string {
   const { yil } = gunOku(tarih);
-  return yil === cihazAni(now).yil ? kisaTarih(tarih) : `${kisaTarih(tarih)} ${yil}`;
+  return yil === phoneClock(now).yil ? kisaTarih(tarih) : `${kisaTarih(tarih)} ${yil}`;
 }

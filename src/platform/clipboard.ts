@@ -15,7 +15,7 @@ export const panoOkunabilir = clipboard !== null;
 export const canCopy = clipboard !== null;
 
 /** The clipboard's text; fails when it can't be read. */
-export const panoMetni = async (): Promise<string> => (await clipboard?.getStringAsync()) ?? '';
+export const clipboardText = async (): Promise<string> => (await clipboard?.getStringAsync()) ?? '';
 
 /** Whether the text is on the clipboard now. Never fails. */
 export const copyText = async (text: string): Promise<boolean> =>

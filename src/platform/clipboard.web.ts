@@ -4,7 +4,7 @@ const clipboard = typeof navigator === 'undefined' ? undefined : navigator.clipb
 export const panoOkunabilir = typeof clipboard?.readText === 'function';
 export const canCopy = typeof clipboard?.writeText === 'function';
 
-export const panoMetni = async (): Promise<string> => (await clipboard?.readText?.()) ?? '';
+export const clipboardText = async (): Promise<string> => (await clipboard?.readText?.()) ?? '';
 
 export const copyText = async (text: string): Promise<boolean> =>
   (await clipboard?.writeText?.(text).then(

@@ -8,7 +8,7 @@ import * as api from '@/core/api/invites';
 import { sleep } from '@/core/base/async';
 import { DAY_MS } from '@/core/base/clock';
 import { durumCoz } from '@/core/invites/state';
-import { copyText, panoMetni } from '@/platform/clipboard';
+import { clipboardText, copyText } from '@/platform/clipboard';
 import { inBackground } from '@/platform/lifecycle/app-state';
 import { shareText } from '@/platform/share';
 import { bekleyenKodYaz, davetKaydiSil } from '@/shell/invites/record';
@@ -37,7 +37,7 @@ jest.mock('@/platform/clipboard', () => ({
   canCopy: true,
   panoOkunabilir: true,
   copyText: jest.fn(),
-  panoMetni: jest.fn(),
+  clipboardText: jest.fn(),
 }));
 jest.mock('@/shell/device/device', () => ({ cihazIdAl: async () => 'cihaz' }));
 
@@ -294,7 +294,10 @@ describe("a friend's code", () => {
 
   test('pasting fills the field and sends nothing; the card goes when no code is allowed', async () => {
     await open();
-    jest.mocked(panoMetni).mockResolvedValueOnce('ARK234 ya da DST567').mockResolvedValue('x.app/?d=dst567');
+    jest
+      .mocked(clipboardText)
+      .mockResolvedValueOnce('ARK234 ya da DST567')
+      .mockResolvedValue('x.app/?d=dst567');
     await press('Davet kodunu panodan yapıştır');
     expect(shows(/^Panoda davet kodu bulunamadı/)).toBe(true);
     await press('Davet kodunu panodan yapıştır');

@@ -1,5 +1,5 @@
 // What a holding is worth: always the buy side, and the same on every screen.
-import { artiSayi, filledText, finiteNumber, kendi } from '@/core/base/readers';
+import { filledText, finiteNumber, kendi, positiveNumber } from '@/core/base/readers';
 import type { FiyatUrunu } from '@/core/feed/types';
 import type { DovizKurlari } from '@/core/rates/currencies';
 import type { IdentifiedRecord } from './ids';
@@ -104,7 +104,7 @@ export function hasOran(ayar: number): number {
 }
 
 export const urunAlisi = (code: string, products: AlisFiyatlari): number | null =>
-  artiSayi(products.find((urun) => urun.code === code)?.alis);
+  positiveNumber(products.find((urun) => urun.code === code)?.alis);
 
 function hasKaynagi(products: AlisFiyatlari) {
   for (const kaynak of ['24_AYAR', 'GRAM_24'] as const) {
@@ -131,11 +131,23 @@ export function varlikFiyati(code: string, products: Urunler, kurlar: Kurlar): V
   const doviz = dovizVarlik(code);
   if (doviz) {
     const { ad, birim, tur } = doviz;
-    const alis = artiSayi(kurlar?.[code]?.alis);
-    return { ad, birim, alis, satis: artiSayi(kurlar?.[code]?.satis), deger: alis, yaklasik: false, tur };
+    const alis = positiveNumber(kurlar?.[code]?.alis);
+    return {
+      ad,
+      birim,
+      alis,
+      satis: positiveNumber(kurlar?.[code]?.satis),
+      deger: alis,
+      yaklasik: false,
+      tur,
+    };
   }
   const urun = products.find((urun) => urun.code === code);
-  const fiyatlar = { alis: artiSayi(urun?.alis), satis: artiSayi(urun?.satis), tur: 'altin' } as const;
+  const fiyatlar = {
+    alis: positiveNumber(urun?.alis),
+    satis: positiveNumber(urun?.satis),
+    tur: 'altin',
+  } as const;
   const ayar = kendi(YAKLASIK_AYAR, code);
   if (ayar === undefined || fiyatlar.alis !== null) {
     if (!urun) return null;
@@ -164,7 +176,7 @@ export function birikimDegeri(
 ): BirikimDegeri {
   const toplam = { deger: 0, kalem: 0, degerlenemeyen: 0, dovizVar: false, yaklasikVar: false };
   for (const { code, miktar } of kalemler) {
-    if (artiSayi(miktar) === null) continue;
+    if (positiveNumber(miktar) === null) continue;
     const fiyat = varlikFiyati(code, products, kurlar);
     if (!fiyat || fiyat.deger === null) {
       if (eksikSayilir(code, products)) toplam.degerlenemeyen += 1;

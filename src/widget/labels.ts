@@ -1,5 +1,5 @@
 // How a widget says that its prices are not the current ones. All of it is read on the Turkish clock.
-import { gecerliTarih, trAni, trGunNo } from '@/core/base/clock';
+import { gecerliTarih, turkishClock, turkishDayNumber } from '@/core/base/clock';
 import { elleDurumu, trTarihKisa } from '@/core/rates/currencies';
 import { dotted } from '@/core/text/joined';
 import { fiyatAniIso, istanbulTarihi } from '@/core/text/times';
@@ -15,15 +15,17 @@ export interface WidgetEtiketi {
 /** From this age a weekday's name could be taken for the coming one. */
 const WEEKDAY_LIMIT_MS = 518_400_000;
 
-const isToday = (moment: Date, now: number) => trGunNo(moment) === trGunNo(now);
+const isToday = (moment: Date, now: number) => turkishDayNumber(moment) === turkishDayNumber(now);
 
 const day = (moment: Date, now: number) =>
-  now - moment.getTime() >= WEEKDAY_LIMIT_MS ? istanbulTarihi(moment) : GUNLER[trAni(moment).haftaGunu];
+  now - moment.getTime() >= WEEKDAY_LIMIT_MS
+    ? istanbulTarihi(moment)
+    : GUNLER[turkishClock(moment).haftaGunu];
 
 /** The time, with the day in front on any other day. */
 function when(moment: Date | null, now: number): string | null {
   if (!moment) return null;
-  const { saat } = trAni(moment);
+  const { saat } = turkishClock(moment);
   return isToday(moment, now) ? saat : `${day(moment, now)} ${saat}`;
 }
 

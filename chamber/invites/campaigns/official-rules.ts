@@ -1,11 +1,11 @@
-import { trAni } from '@/core/base/clock';
+import { turkishClock } from '@/core/base/clock';
 import { VARSAYILAN_DUZENLEYEN } from '@/core/settings';
 import { AYLAR } from '@/core/text/turkish';
 import { ENTRY_DAYS } from '../phones';
 import type { Campaign } from '../records';
 
 function written(moment: number): string {
-  const { gun, ay, yil, saat } = trAni(moment);
+  const { gun, ay, yil, saat } = turkishClock(moment);
   return `${gun} ${AYLAR[ay]} ${yil} ${saat}`;
 }
 

@@ -1,7 +1,7 @@
 // The text that a jeweler sends in the evening.
 import { dayAtNoon } from '@/core/base/calendar';
-import { cihazAni } from '@/core/base/clock';
-import { artiSayi, readRecords } from '@/core/base/readers';
+import { phoneClock } from '@/core/base/clock';
+import { positiveNumber, readRecords } from '@/core/base/readers';
 import { binde, hesapTL } from '@/core/bill/amounts';
 import { makbuzNoYaz } from '@/core/bill/receipt';
 import type { Yon } from '@/core/bill/types';
@@ -75,9 +75,9 @@ function ayrintisizNotu(ayrintisiz: number, count: number): string {
 
 function adisyonSatiri({ kayit, an }: { kayit: SakliAdisyon; an: Date }): string {
   const { satisToplam, alisToplam } = kayitToplamlari(kayit);
-  const no = artiSayi(kayit.makbuzNo);
+  const no = positiveNumber(kayit.makbuzNo);
   return [
-    cihazAni(an).saat,
+    phoneClock(an).saat,
     no !== null && `No ${makbuzNoYaz(no)}`,
     singleLine(kayit.ozet, OZET_AZAMI),
     satisToplam > 0 && `satış ${hesapTL(satisToplam)}`,

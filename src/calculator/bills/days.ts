@@ -1,6 +1,6 @@
 // Bills by the day that the phone showed when they were saved.
 import { dayAtNoon, daysBetween, yerelIso } from '@/core/base/calendar';
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { gunAy } from '@/core/text/days';
 import { ADISYON_LIMIT } from './list';
 import { kayitAni, kayitToplamlari, type SakliAdisyon } from './record';
@@ -19,7 +19,7 @@ export function gunEtiketi(gun: string, now = Date.now()): string {
   const age = daysBetween(noon, now);
   if (age === 0) return 'Bugün';
   if (age === 1) return 'Dün';
-  return gunAy(cihazAni(noon));
+  return gunAy(phoneClock(noon));
 }
 
 export interface GunGrubu {

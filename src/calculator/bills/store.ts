@@ -1,6 +1,6 @@
 // The bills and their numbering in the phone's storage. Every change reads all three keys again, in the queue, and writes
 // what it changed in one go. When storage fails it rejects, and nothing has changed.
-import { artiSayi, parseJson, readRecords, sayiOku } from '@/core/base/readers';
+import { parseJson, positiveNumber, readRecords, sayiOku } from '@/core/base/readers';
 import { createStored } from '@/platform/stored';
 import { ADISYON_ANAHTAR, MAKBUZ_NO_ANAHTAR, SAHIPLIK_ANAHTAR } from './keys';
 import {
@@ -30,7 +30,7 @@ const stored = createStored<string, Partial<AdisyonKayitlari>>({
   parse: (texts): AdisyonKayitlari => ({
     liste: readRecords(parseJson(texts[ADISYON_ANAHTAR])) ?? [],
     sahiplik: sahiplikCoz(parseJson(texts[SAHIPLIK_ANAHTAR])),
-    eskiMakbuz: artiSayi(sayiOku(texts[MAKBUZ_NO_ANAHTAR])),
+    eskiMakbuz: positiveNumber(sayiOku(texts[MAKBUZ_NO_ANAHTAR])),
   }),
   print: ({ liste, sahiplik, eskiMakbuz }) => ({
     [ADISYON_ANAHTAR]: liste && JSON.stringify(liste),

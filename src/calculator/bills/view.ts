@@ -1,5 +1,5 @@
 // A stored bill as far as the phone still holds it, however damaged.
-import { artiSayi, readRecord } from '@/core/base/readers';
+import { positiveNumber, readRecord } from '@/core/base/readers';
 import { ozetHesapla } from '@/core/bill/bill';
 import { DOVIZ_GUMUS, NAKIT_KOD } from '@/core/bill/products';
 import { makbuzBasligi, makbuzMetni } from '@/core/bill/receipt';
@@ -43,7 +43,7 @@ export function kayitGorunumu(value: unknown): KayitGorunumu {
   const zaman = kayitAni(kayit);
   const head = {
     zaman,
-    makbuzNo: Math.floor(artiSayi(kayit.makbuzNo) ?? 0) || null,
+    makbuzNo: Math.floor(positiveNumber(kayit.makbuzNo) ?? 0) || null,
     ozetMetni: singleLine(kayit.ozet, 200),
   };
   const detay = kayitDetayiOku(kayit.detay);
@@ -67,7 +67,7 @@ export function kayitGorunumu(value: unknown): KayitGorunumu {
     tur: kalemler.length > 0 ? 'toplanmis' : 'ozet',
     kalemler,
     ozet: { ...kayitToplamlari(kayit), hasVer: 0, hasAl: 0, kazanc: null, ikramliKalem: 0 },
-    kalemSayisi: Math.floor(artiSayi(kayit.kalemSayisi) ?? kalemler.length),
+    kalemSayisi: Math.floor(positiveNumber(kayit.kalemSayisi) ?? kalemler.length),
     ikramAcik: false,
     makbuzZamani: zaman,
     dukkan: null,

@@ -2,7 +2,7 @@
 import { quietly } from '@/core/base/async';
 import { createStore, type Store } from '@/core/base/store';
 import { showAlert } from '@/platform/alert';
-import { basariTitresimi } from '@/platform/haptics';
+import { hapticSuccess } from '@/platform/haptics';
 import { shareText } from '@/platform/one-share';
 import { degerliEylem } from '@/shell/device/review-prompt';
 import { type AcikHesap, hesabiBosalt, kaydedildi, makbuzAni } from '../account/account';
@@ -63,7 +63,7 @@ export function createBook(
     if (!written) return showAlert('Olmadı', SORUN);
     hesap.set((latest) => kaydedildi(latest, kalemler));
     take(written);
-    basariTitresimi();
+    hapticSuccess();
     uyariGoster('Adisyon kaydedildi ✓');
     if (makbuzAcik) setTimeout(() => quietly(degerliEylem()), SHEET_CLOSING_MS);
     else quietly(degerliEylem());

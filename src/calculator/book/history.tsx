@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { hesapTL } from '@/core/bill/amounts';
-import { hafifTitresim } from '@/platform/haptics';
+import { hapticSelect } from '@/platform/haptics';
 import { ekEylemler } from '@/ui/accessibility/long-press';
 import { Chip } from '@/ui/controls/chip';
 import { Press } from '@/ui/controls/press';
@@ -75,7 +75,7 @@ function Row({ adisyon, show, remove }: RowActions & { adisyon: SakliAdisyon }) 
       {...ekEylemler([{ ad: 'Sil', yap: () => remove(adisyon) }])}
       onPress={() => {
         show(adisyon);
-        hafifTitresim();
+        hapticSelect();
       }}
       onLongPress={() => remove(adisyon)}
       pressedStyle={{ backgroundColor: colors.appBg2 }}

@@ -1,5 +1,5 @@
-import { cihazAni } from '@/core/base/clock';
-import { artiSayi } from '@/core/base/readers';
+import { phoneClock } from '@/core/base/clock';
+import { positiveNumber } from '@/core/base/readers';
 import { hesapTL } from '@/core/bill/amounts';
 import { singleLine } from '../bills/lines';
 import { kayitAni, kayitToplamlari, type SakliAdisyon } from '../bills/record';
@@ -11,8 +11,8 @@ const join = (separator: string, ...parts: (string | number | null)[]) =>
 /** A bill in the history. What can't be read is left out. */
 export function adisyonYazilari(adisyon: SakliAdisyon) {
   const an = kayitAni(adisyon);
-  const saat = an && cihazAni(an).saat;
-  const no = artiSayi(adisyon.makbuzNo);
+  const saat = an && phoneClock(an).saat;
+  const no = positiveNumber(adisyon.makbuzNo);
   const ozet = singleLine(adisyon.ozet, 200);
   const { net } = kayitToplamlari(adisyon);
   const eksi = net < 0;

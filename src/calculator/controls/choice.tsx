@@ -1,4 +1,4 @@
-import { hafifTitresim } from '@/platform/haptics';
+import { hapticSelect } from '@/platform/haptics';
 import { Choices } from '@/ui/controls/chip';
 
 interface Props<K> {
@@ -20,7 +20,7 @@ export function Secim<K extends string>({ label, items, deger, sec, soluk }: Pro
       value={deger}
       onChange={(key) => {
         sec(key);
-        hafifTitresim();
+        hapticSelect();
       }}
     />
   );

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { fixed } from '@/core/theme';
-import { hafifTitresim } from '@/platform/haptics';
+import { hapticSelect } from '@/platform/haptics';
 import { ekEylemler } from '@/ui/accessibility/long-press';
 import { Press } from '@/ui/controls/press';
 import { apart } from '@/ui/screen/apart';
@@ -45,7 +45,7 @@ function Tus({ tus, onTus }: { tus: string; onTus: Props['onTus'] }) {
   const { colors } = useTheme();
   const press = (key: string) => {
     onTus(key);
-    hafifTitresim();
+    hapticSelect();
   };
   return (
     <View style={styles.cell}>

@@ -4,7 +4,7 @@ import { hesapTL } from '@/core/bill/amounts';
 import { elleHesapNotu } from '@/core/rates/currencies';
 import { tied } from '@/core/text/tied';
 import { trBuyuk } from '@/core/text/turkish';
-import { darbeTitresimi } from '@/platform/haptics';
+import { hapticAdd } from '@/platform/haptics';
 import { useTheme } from '@/ui/theme';
 import { useStore } from '@/ui/use-store';
 import { alanSec, girisCoz, kalemEkle, oneriyeDon, tusaBas } from '../account/account';
@@ -30,7 +30,7 @@ export function Entry({ hesap, prices, keypad, ekleyiGoster, uyariGoster }: Prop
     const result = kalemEkle(hesap.get(), prices, yeniId());
     if (typeof result === 'string') return uyariGoster(result);
     hesap.set(result);
-    darbeTitresimi();
+    hapticAdd();
   };
   const toMiktar = () => {
     hesap.set((latest) => alanSec(latest, 'miktar'));

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { satilanTurleri } from '@/core/bill/bill';
 import { isletmeFiyatDurumu } from '@/core/bill/quick-settings';
 import type { HesapKalemi, HesapOzeti } from '@/core/bill/types';
-import { hafifTitresim } from '@/platform/haptics';
+import { hapticSelect } from '@/platform/haptics';
 import { Button } from '@/ui/controls/button';
 import { Caption } from '@/ui/text/caption';
 import { duzenle, makbuzuAc } from '../account/account';
@@ -25,7 +25,7 @@ interface Props {
 export function Lines({ hesap, kalemler, ozet, ikramAcik, saving, kaydet, tumunuSil }: Props) {
   const edit = (id: string) => {
     hesap.set((latest) => duzenle(latest, id));
-    hafifTitresim();
+    hapticSelect();
   };
   return (
     <View style={styles.lines}>

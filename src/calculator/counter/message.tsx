@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { createStore } from '@/core/base/store';
-import { uyariTitresimi } from '@/platform/haptics';
+import { hapticWarning } from '@/platform/haptics';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { Announced } from '@/ui/accessibility/announced';
 import { useTheme } from '@/ui/theme';
@@ -21,7 +21,7 @@ export function createMessages() {
   const shown = createStore<Message | null>(null);
   const uyariGoster = (text: string) => {
     shown.set({ text });
-    uyariTitresimi();
+    hapticWarning();
   };
   return { shown, uyariGoster };
 }

@@ -3,7 +3,7 @@ import { hesapTL } from '@/core/bill/amounts';
 import { makbuzBasligi, makbuzMetni } from '@/core/bill/receipt';
 import type { HesapKalemi, HesapOzeti } from '@/core/bill/types';
 import { PAYLASIM_IMZA } from '@/core/settings';
-import { darbeTitresimi, uyariTitresimi } from '@/platform/haptics';
+import { hapticAdd, hapticWarning } from '@/platform/haptics';
 import { useStore } from '@/ui/use-store';
 import { duzenle, type Fiyatlar, kalemiDegistir, kalemiSil, makbuzuKapat } from '../account/account';
 import type { Book } from '../book/book';
@@ -31,11 +31,11 @@ export function Editor({
       kapat={() => hesap.set((latest) => duzenle(latest, null))}
       kaydet={(yeni) => {
         hesap.set((latest) => kalemiDegistir(latest, yeni));
-        darbeTitresimi();
+        hapticAdd();
       }}
       sil={(id) => {
         hesap.set((latest) => kalemiSil(latest, id));
-        uyariTitresimi();
+        hapticWarning();
       }}
       urunBul={(code) => prices.urunler.find((urun) => urun.code === code) ?? null}
       ikramAcik={ikramAcik}

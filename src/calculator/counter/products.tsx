@@ -3,7 +3,7 @@ import { kendi } from '@/core/base/readers';
 import { DOVIZ_GUMUS, NAKIT_KOD, urunleriGrupla } from '@/core/bill/products';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
-import { hafifTitresim } from '@/platform/haptics';
+import { hapticSelect } from '@/platform/haptics';
 import { Caption } from '@/ui/text/caption';
 import { useTheme } from '@/ui/theme';
 import { type AcikHesap, odemeSec, urunSec, yonSec } from '../account/account';
@@ -36,7 +36,7 @@ export function Products({ hesap, urunler, kurlarEski, ekleyiGoster }: Props) {
   const choose = (step: (latest: AcikHesap) => AcikHesap) => {
     hesap.set(step);
     ekleyiGoster();
-    hafifTitresim();
+    hapticSelect();
   };
   return (
     <View style={styles.groups}>

@@ -4,7 +4,7 @@ import { quietly } from '@/core/base/async';
 import { ikramAnahtariGorunur } from '@/core/bill/amounts';
 import { ozetHesapla } from '@/core/bill/bill';
 import { fixed } from '@/core/theme';
-import { basariTitresimi } from '@/platform/haptics';
+import { hapticSuccess } from '@/platform/haptics';
 import { storage } from '@/platform/storage';
 import { useApp } from '@/shell/state/use-app';
 import { apart } from '@/ui/screen/apart';
@@ -56,7 +56,7 @@ export function HizliHesap({ owner }: { owner: string }) {
   const turnTreats = () => {
     hesap.set((latest) => ikramDegistir(latest, ikramListe));
     ekleyiGoster();
-    basariTitresimi();
+    hapticSuccess();
   };
   // There the keypad needs the room, and the notes scroll away.
   const low = height / Math.min(fontScale, 1.3) < LOW_SCREEN;

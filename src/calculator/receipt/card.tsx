@@ -2,7 +2,7 @@
 import type { ReactNode, Ref } from 'react';
 import { Image, StyleSheet, type TextStyle, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { hesapTL } from '@/core/bill/amounts';
 import { ISLETME_ISARETI, isletmeFiyatDurumu } from '@/core/bill/quick-settings';
 import { ikramNotu, kalemMetni, makbuzEtiketi, makbuzNoYaz } from '@/core/bill/receipt';
@@ -110,7 +110,7 @@ export function MakbuzKarti({ ref, an, ...makbuz }: Makbuz & { ref: Ref<View>; a
         <FittingYazi style={[styles.amount, styles.net]}>{hesapTL(Math.abs(ozet.net))}</FittingYazi>
       </View>
       <Yazi style={[styles.small, styles.foot]}>
-        {`${DIPNOT[isletme](cihazAni(an).saat)}${jeweler?.phone ? `\n${telBicimle(jeweler.phone)}` : ''}`}
+        {`${DIPNOT[isletme](phoneClock(an).saat)}${jeweler?.phone ? `\n${telBicimle(jeweler.phone)}` : ''}`}
       </Yazi>
     </View>
   );

@@ -6,7 +6,7 @@ import { resmiFiyat } from '@/core/bill/products';
 import type { HesapKalemi, IkramTablosu, Yon } from '@/core/bill/types';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { tied } from '@/core/text/tied';
-import { uyariTitresimi } from '@/platform/haptics';
+import { hapticWarning } from '@/platform/haptics';
 import { Button } from '@/ui/controls/button';
 import { useTheme } from '@/ui/theme';
 import { useStore } from '@/ui/use-store';
@@ -53,7 +53,7 @@ export function KalemDuzenleSayfasi({ kalem, kapat, kaydet, sil, urunBul, ikramA
   const save = () => {
     const latest = taslakCoz(draft.get(), baglam);
     if (latest.gecerli) kaydet(latest.yeni);
-    else uyariTitresimi();
+    else hapticWarning();
   };
   const taslak = useStore(draft);
   const { yeni, birimMetni, gecerli } = taslakCoz(taslak, baglam);

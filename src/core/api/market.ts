@@ -2,13 +2,13 @@
 
 import { gecerliTarih } from '@/core/base/clock';
 import {
-  artiSayi,
   filledText,
   finiteNumber,
   isRecord,
   kendi,
   type PlainRecord,
   parseJson,
+  positiveNumber,
   readRecords,
   readText,
   wholeNumber,
@@ -106,14 +106,14 @@ const zamanBilgisi = (k: PlainRecord) => {
 export function kalemCoz(deger: unknown, eskiSema = false): PiyasaKalemi | null {
   if (!isRecord(deger)) return null;
   const id = kirpik(deger.id, 64);
-  const alis = artiSayi(deger.alis);
-  const satis = artiSayi(deger.satis);
+  const alis = positiveNumber(deger.alis);
+  const satis = positiveNumber(deger.satis);
   if (!id || (alis === null && satis === null)) return null;
 
   const bilinen = eskiSema ? kendi(BILINENLER, id) : undefined;
   const birim = BIRIMLER.find((b) => b === deger.birim) ?? bilinen?.birim ?? '';
-  const yuksek = artiSayi(deger.yuksek);
-  const dusuk = artiSayi(deger.dusuk);
+  const yuksek = positiveNumber(deger.yuksek);
+  const dusuk = positiveNumber(deger.dusuk);
   const ters = yuksek !== null && dusuk !== null && yuksek < dusuk;
   return {
     id,
@@ -123,7 +123,7 @@ export function kalemCoz(deger: unknown, eskiSema = false): PiyasaKalemi | null 
     ondalik: wholeNumber(deger.ondalik, 0, 6) ?? bilinen?.ondalik ?? varsayilanOndalik(birim, satis ?? alis),
     alis,
     satis,
-    acilis: artiSayi(deger.acilis),
+    acilis: positiveNumber(deger.acilis),
     degisim: finiteNumber(deger.degisim),
     degisimYuzde: finiteNumber(deger.degisimYuzde),
     yuksek: ters ? null : yuksek,

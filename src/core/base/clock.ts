@@ -31,7 +31,7 @@ export function gecerliTarih(time: unknown): Date | null {
 export const toMs = (moment: Date | number): number =>
   typeof moment === 'number' ? moment : moment.getTime();
 
-export function cihazAni(moment: Date | number): ClockReading {
+export function phoneClock(moment: Date | number): ClockReading {
   const t = new Date(moment);
   return {
     yil: t.getFullYear(),
@@ -42,7 +42,7 @@ export function cihazAni(moment: Date | number): ClockReading {
   };
 }
 
-export function trAni(moment: Date | number): ClockReading {
+export function turkishClock(moment: Date | number): ClockReading {
   const t = new Date(toMs(moment) + TR_OFFSET_MS);
   return {
     yil: t.getUTCFullYear(),
@@ -54,17 +54,18 @@ export function trAni(moment: Date | number): ClockReading {
 }
 
 /** The number of a moment's Turkish calendar day: the next day has the next number. */
-export const trGunNo = (moment: Date | number): number => Math.floor((toMs(moment) + TR_OFFSET_MS) / DAY_MS);
+export const turkishDayNumber = (moment: Date | number): number =>
+  Math.floor((toMs(moment) + TR_OFFSET_MS) / DAY_MS);
 
 /** True when both moments fall on the same day of the phone's calendar. */
 export function ayniGun(a: Date | number, b: Date | number): boolean {
-  const x = cihazAni(a);
-  const y = cihazAni(b);
+  const x = phoneClock(a);
+  const y = phoneClock(b);
   return x.yil === y.yil && x.ay === y.ay && x.gun === y.gun;
 }
 
 /** The Turkish calendar day of a moment, YYYY-MM-DD. */
 export function trTakvimGunu(moment: Date | number): string {
-  const { yil, ay, gun } = trAni(moment);
+  const { yil, ay, gun } = turkishClock(moment);
   return `${String(yil).padStart(4, '0')}-${twoDigits(ay + 1)}-${twoDigits(gun)}`;
 }

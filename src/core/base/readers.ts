@@ -17,7 +17,7 @@ export const finiteNumber = (value: unknown): number | null =>
   typeof value === 'number' && Number.isFinite(value) ? value : null;
 
 /** A price or the like: a finite number above 0. */
-export function artiSayi(value: unknown): number | null {
+export function positiveNumber(value: unknown): number | null {
   const number = finiteNumber(value);
   return number !== null && number > 0 ? number : null;
 }

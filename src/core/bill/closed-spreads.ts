@@ -1,11 +1,11 @@
 // How far a jeweler widens the spread while the chamber's prices are closed: the record, and what the screens say.
 
 import {
-  artiSayi,
   filledText,
   finiteNumber,
   isRecord,
   kendi,
+  positiveNumber,
   readRecord,
   readRecords,
   wholeNumber,
@@ -72,8 +72,8 @@ export function kuralCoz(deger: unknown): MakasKurali {
 function satirCoz(code: MakasKodu, deger: unknown): MakasSatiri {
   const kayit = readRecord(deger);
   const sinir = readRecord(kayit.sinir);
-  const kapanisSatis = artiSayi(kayit.kapanisSatis);
-  const alis = artiSayi(kayit.kapanisAlis);
+  const kapanisSatis = positiveNumber(kayit.kapanisSatis);
+  const alis = positiveNumber(kayit.kapanisAlis);
   const kapanisAlis = alis !== null && kapanisSatis !== null && alis < kapanisSatis ? alis : null;
   return {
     code,

@@ -1,11 +1,11 @@
 // The quick calculator's settings as the chamber's server keeps them, and a jeweler's own prices for closed hours.
 
 import {
-  artiSayi,
   filledText,
   finiteNumber,
   kendi,
   type PlainRecord,
+  positiveNumber,
   readRecord,
   readText,
   textOrNull,
@@ -58,15 +58,15 @@ export const makasSiniri = (fiyat: number) => Math.floor((fiyat * 5) / 100);
 
 /** A business price only widens the spread, within the limit; any other row is dropped. */
 function satirCoz(satir: PlainRecord): KapaliFiyatSatiri | null {
-  const kapanisSatis = artiSayi(satir.kapanisSatis);
+  const kapanisSatis = positiveNumber(satir.kapanisSatis);
   const satis = finiteNumber(satir.satis);
   if (kapanisSatis === null || satis === null) return null;
   if (satis < kapanisSatis || satis > kapanisSatis + makasSiniri(kapanisSatis)) return null;
   if (satir.kapanisAlis === null && satir.alis === null) {
     return { alis: null, satis, kapanisAlis: null, kapanisSatis };
   }
-  const kapanisAlis = artiSayi(satir.kapanisAlis);
-  const alis = artiSayi(satir.alis);
+  const kapanisAlis = positiveNumber(satir.kapanisAlis);
+  const alis = positiveNumber(satir.alis);
   if (kapanisAlis === null || alis === null || kapanisAlis >= kapanisSatis) return null;
   if (alis > kapanisAlis || kapanisAlis - alis > makasSiniri(kapanisAlis) || alis >= satis) return null;
   return { alis, satis, kapanisAlis, kapanisSatis };
@@ -97,7 +97,7 @@ function ikramCoz(deger: unknown): IkramTablosu {
 export function hesapAyarCoz(cevap: unknown): HesapAyarlari {
   const kayit = readRecord(cevap);
   const ondort = readRecord(kayit.ondortAlis);
-  const okunan = artiSayi(ondort.milyem ?? kayit.ondortAlisMilyem);
+  const okunan = positiveNumber(ondort.milyem ?? kayit.ondortAlisMilyem);
   const milyem = okunan !== null && okunan < 1 ? okunan : null;
   const degisiklik = readRecord(kayit.sonDegisiklik ?? kayit.guncelleme);
   const at = filledText(degisiklik.at) ?? filledText(degisiklik.zaman);
@@ -106,10 +106,10 @@ export function hesapAyarCoz(cevap: unknown): HesapAyarlari {
     ikram: ikramCoz(kayit.ikram),
     ondortAlis: {
       milyem,
-      fiyat: milyem === null ? null : artiSayi(ondort.fiyat),
+      fiyat: milyem === null ? null : positiveNumber(ondort.fiyat),
       guncelleme: textOrNull(ondort.guncelleme),
-      hasAlis: artiSayi(ondort.hasAlis),
-      adim: artiSayi(ondort.adim),
+      hasAlis: positiveNumber(ondort.hasAlis),
+      adim: positiveNumber(ondort.adim),
     },
     surum: finiteNumber(kayit._surum) ?? finiteNumber(kayit.surum) ?? 0,
     sonDegisiklik: at

@@ -1,6 +1,6 @@
 // Which has price counts.
 
-import { artiSayi } from '@/core/base/readers';
+import { positiveNumber } from '@/core/base/readers';
 import type { FiyatCifti, HasCifti } from './types';
 
 export type Maybe<T> = T | null | undefined;
@@ -12,7 +12,7 @@ const isPair = (pair: LoosePair): pair is HasCifti =>
   typeof pair?.alis === 'number' && typeof pair.satis === 'number';
 
 export const isSound = (pair: LoosePair): pair is HasCifti =>
-  artiSayi(pair?.alis) !== null && artiSayi(pair?.satis) !== null;
+  positiveNumber(pair?.alis) !== null && positiveNumber(pair?.satis) !== null;
 
 /** Whether prices rest on the has that the change threshold holds steady. A typed has needs no steadying. */
 export const esikliHasMi = (kaynak: Kaynak, mod: Maybe<string>): boolean =>

@@ -1,6 +1,6 @@
 // How the gold tool writes amounts and times. Unlike `sayiYaz`, it rounds the value as it is held and writes a true minus.
 
-import { gecerliTarih, trAni, trGunNo } from '@/core/base/clock';
+import { gecerliTarih, turkishClock, turkishDayNumber } from '@/core/base/clock';
 import { istanbulTarihi } from '@/core/text/times';
 
 type Maybe = number | null | undefined;
@@ -30,13 +30,15 @@ export const farkYazi = (x: number): string => `${tl(Math.abs(x))} ${x < 0 ? 'a�
 export const tabanAd = (taban: string): string => (taban === 'alis' ? 'has alış' : 'has satış');
 
 /** HH:MM in Turkish time. */
-export const saatDk = (ms: number): string => trAni(ms).saat;
+export const saatDk = (ms: number): string => turkishClock(ms).saat;
 
 /** "14:05" on today's Turkish day, else "7 Eyl 14:05"; "" for no time. */
 export function saatYaz(time: number | string | null | undefined, simdi = Date.now()): string {
   const ms = gecerliTarih(time)?.getTime();
   if (ms === undefined) return '';
-  return trGunNo(ms) === trGunNo(simdi) ? saatDk(ms) : `${istanbulTarihi(ms)} ${saatDk(ms)}`;
+  return turkishDayNumber(ms) === turkishDayNumber(simdi)
+    ? saatDk(ms)
+    : `${istanbulTarihi(ms)} ${saatDk(ms)}`;
 }
 
 /** "5 dk önce" */

@@ -1,5 +1,5 @@
 // Whether a shop is open at a moment, by the Turkish clock wherever the phone is.
-import { trAni } from '@/core/base/clock';
+import { turkishClock } from '@/core/base/clock';
 import { GUN_UZUN, gunFarki, saatEkli, tarihYaz, trGun } from '@/core/text/days';
 import { type GeciciKapaliKaydi, geciciHam, kapanistaMi } from './closure';
 import { type CalismaHaftasi, type Hafta, type HaftaGunu, hepsiKapali, type SaatAraligi } from './week';
@@ -12,7 +12,7 @@ const weekday = (n: number) => (n % 7) as HaftaGunu;
 const pastMidnight = ({ ac, kp }: SaatAraligi) => minuteOf(kp) <= minuteOf(ac);
 
 function trAn(now: Moment) {
-  const { haftaGunu, saat } = trAni(now);
+  const { haftaGunu, saat } = turkishClock(now);
   return { gun: weekday(haftaGunu), dakika: minuteOf(saat) };
 }
 

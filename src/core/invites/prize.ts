@@ -1,5 +1,5 @@
 // A prize won in a campaign: how long it waits, and what the phone says about it.
-import { DAY_MS, gecerliTarih, TR_OFFSET_MS, toMs, trAni, trGunNo } from '@/core/base/clock';
+import { DAY_MS, gecerliTarih, TR_OFFSET_MS, toMs, turkishClock, turkishDayNumber } from '@/core/base/clock';
 import { AYLAR } from '@/core/text/turkish';
 import type { DavetDurumu, KazanilanOdul } from './state';
 
@@ -10,14 +10,14 @@ type Zaman = string | null | undefined;
 export function trTarih(zaman: Zaman, simdi: Simdi = Date.now()): string | null {
   const an = gecerliTarih(zaman);
   if (!an) return null;
-  const { gun, ay, yil } = trAni(an);
-  return `${gun} ${AYLAR[ay]}${yil === trAni(simdi).yil ? '' : ` ${yil}`}`;
+  const { gun, ay, yil } = turkishClock(an);
+  return `${gun} ${AYLAR[ay]}${yil === turkishClock(simdi).yil ? '' : ` ${yil}`}`;
 }
 
 /** Whole Turkish calendar days until then; 0 for today and for the past. */
 export function kalanGun(zaman: Zaman, simdi: Simdi = Date.now()): number | null {
   const an = gecerliTarih(zaman);
-  return an && Math.max(0, trGunNo(an) - trGunNo(simdi));
+  return an && Math.max(0, turkishDayNumber(an) - turkishDayNumber(simdi));
 }
 
 export interface SonTeslim {
@@ -71,7 +71,7 @@ const HATIRLATMA_ONCEDEN_MS = 60_000;
 export function odulHatirlatmalari({ odul, sonTeslim }: BekleyenOdul, simdi: Simdi = Date.now()) {
   const an = gecerliTarih(odul.sonTeslim);
   if (!an || !sonTeslim) return [];
-  const sonGunSaatOn = trGunNo(an) * DAY_MS + 10 * 3_600_000 - TR_OFFSET_MS;
+  const sonGunSaatOn = turkishDayNumber(an) * DAY_MS + 10 * 3_600_000 - TR_OFFSET_MS;
   const nereye = odul.sponsor.name ? `${odul.sponsor.name} mağazasına` : 'ödülü veren kuyumcuya';
   const metinler = [
     {

@@ -1,6 +1,6 @@
 // The order of the public directory: premium members, members, the rest. Every phone works it out for itself and all
 // must agree, so chance comes from a hash of the Turkish day.
-import { toMs, trGunNo, trTakvimGunu } from '@/core/base/clock';
+import { toMs, trTakvimGunu, turkishDayNumber } from '@/core/base/clock';
 import {
   finiteNumber,
   isRecord,
@@ -123,7 +123,7 @@ export function gunlukKaristir<T extends RehberOgesi>(ogeler: readonly T[], gun:
 /** Everybody comes first once, in turn. */
 function dondur<T extends RehberOgesi>(ogeler: readonly T[], simdi: number): T[] {
   const sirali = [...ogeler].sort(kimlikSira);
-  const kayma = trGunNo(simdi) % (sirali.length || 1);
+  const kayma = turkishDayNumber(simdi) % (sirali.length || 1);
   return [...sirali.slice(kayma), ...sirali.slice(0, kayma)];
 }
 

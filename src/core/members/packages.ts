@@ -1,5 +1,5 @@
 // Membership packages: what each tier may do, the limits the chamber sets, and how they are put into words.
-import { gecerliTarih, trAni, trGunNo } from '@/core/base/clock';
+import { gecerliTarih, turkishClock, turkishDayNumber } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, readRecord, wholeNumber } from '@/core/base/readers';
 import { sayiYaz } from '@/core/text/numbers';
 import { AYLAR } from '@/core/text/turkish';
@@ -245,8 +245,8 @@ export function davetMaddeleri(ham: unknown): { uye: PaketMaddesi[]; premium: Pa
 export function hakZamaniYazi(zaman: unknown, simdi: Date | number = Date.now()): string | null {
   const an = gecerliTarih(zaman);
   if (!an) return null;
-  const { gun, ay, saat } = trAni(an);
-  const fark = trGunNo(an) - trGunNo(simdi);
+  const { gun, ay, saat } = turkishClock(an);
+  const fark = turkishDayNumber(an) - turkishDayNumber(simdi);
   if (fark <= 0) return `bugün ${saat}`;
   return fark === 1 ? `yarın ${saat}` : `${gun} ${AYLAR[ay]} ${saat}`;
 }

@@ -1,6 +1,6 @@
 // The currencies as the app names them, and how a rate that the chamber entered by hand grows old:
 // fresh, then shown as a last price, then dropped. All days and times are on the Turkish clock.
-import { gecerliTarih, trAni, trTakvimGunu } from '@/core/base/clock';
+import { gecerliTarih, trTakvimGunu, turkishClock } from '@/core/base/clock';
 import { finiteNumber, isRecord, kendi, readRecord, readText } from '@/core/base/readers';
 import { gunAy } from '@/core/text/days';
 import { DOVIZ_KUR_KODLARI } from './format';
@@ -145,14 +145,14 @@ export function elleDurumu(kayit: ElleKaydi, simdi: number): ElleDurumu {
   return kayit.bayat === true || simdi - at >= ELLE_BAYAT_MS ? 'bayat' : 'taze';
 }
 
-export const trSaat = (ms: number): string => trAni(ms).saat;
+export const trSaat = (ms: number): string => turkishClock(ms).saat;
 
 export const trAyniGun = (a: number, b: number): boolean => trTakvimGunu(a) === trTakvimGunu(b);
 
 /** "5 Nis", with the year when it is not this one. */
 export function trTarihKisa(ms: number, simdi: number): string {
-  const reading = trAni(ms);
-  return `${gunAy(reading, true)}${reading.yil === trAni(simdi).yil ? '' : ` ${reading.yil}`}`;
+  const reading = turkishClock(ms);
+  return `${gunAy(reading, true)}${reading.yil === turkishClock(simdi).yil ? '' : ` ${reading.yil}`}`;
 }
 
 /** The note beside a manual rate; null when the rate has left the lists. */
@@ -186,9 +186,9 @@ export function elleOkunanMetni(kayit: ElleKaydi, simdi: number): string {
   const durum = elleDurumu(kayit, simdi);
   if (at === null || durum === 'dustu') return '';
   if (durum === 'taze' && trAyniGun(at, simdi)) return `bugün güncellendi, saat ${trSaat(at)}`;
-  const { yil, ay, gun } = trAni(at);
+  const { yil, ay, gun } = turkishClock(at);
   const tarih = gunAy({ gun, ay });
-  const tarihte = yil === trAni(simdi).yil ? `${tarih}${AY_EKLERI[ay]}` : `${tarih} ${yil} tarihinde`;
+  const tarihte = yil === turkishClock(simdi).yil ? `${tarih}${AY_EKLERI[ay]}` : `${tarih} ${yil} tarihinde`;
   return `${durum === 'bayat' ? 'son fiyat, ' : ''}${tarihte} güncellendi`;
 }
 

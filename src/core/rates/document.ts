@@ -1,5 +1,5 @@
 // The chamber's currency document and yesterday's rates: how they are read, when they are stale, what changed today.
-import { cihazAni, gecerliTarih, trTakvimGunu } from '@/core/base/clock';
+import { gecerliTarih, phoneClock, trTakvimGunu } from '@/core/base/clock';
 import { filledText, finiteNumber, isRecord, kendi, type PlainRecord } from '@/core/base/readers';
 import {
   DOVIZ_LISTESI,
@@ -76,7 +76,7 @@ export function dovizDurumu(belge: DovizAkisi | null, simdi: number): DovizDurum
   const an = gecerliTarih(updatedAt);
   return {
     kurlar: belge?.kurlar ?? null,
-    saat: an ? cihazAni(an).saat : '',
+    saat: an ? phoneClock(an).saat : '',
     updatedAt,
     eski: dovizEskiMi(belge, simdi),
     duzenlendi: belge?.duzenlendi === true,

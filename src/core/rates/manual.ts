@@ -1,5 +1,5 @@
 // A rate typed by hand: what is refused, what is asked about, and how its text is read.
-import { artiSayi, finiteNumber } from '@/core/base/readers';
+import { finiteNumber, positiveNumber } from '@/core/base/readers';
 import { sayiYaz } from '@/core/text/numbers';
 import { trKucuk } from '@/core/text/turkish';
 import { kurGirdiMetni, kurYaz } from './format';
@@ -60,7 +60,7 @@ export function elleDenetle(
   const onay: ElleUyarisi[] = [];
   if (kur.satis > ELLE_MAKAS_ONAY * kur.alis + TOLERANCE)
     onay.push({ neden: 'makas', oran: kur.satis / kur.alis });
-  const piyasa = artiSayi(ham?.satis);
+  const piyasa = positiveNumber(ham?.satis);
   if (piyasa !== null) {
     const kat = (kur.alis + kur.satis) / 2 / piyasa;
     // An inconsistent provider is no measure, and just then the currency needs a rate by hand.

@@ -1,6 +1,6 @@
 // How a live currency is published: the provider's rate, plus a spread for each side, rounded to a step.
 // A side that is no finite number is unknown, and passes every rule unchanged.
-import { artiSayi, finiteNumber } from '@/core/base/readers';
+import { finiteNumber, positiveNumber } from '@/core/base/readers';
 import { binde as round3 } from '@/core/bill/amounts';
 import { sayiYaz } from '@/core/text/numbers';
 import { trKucuk } from '@/core/text/turkish';
@@ -53,7 +53,7 @@ const ters = (kur: KurCifti) => ikiTarafli(kur) && kur.alis >= kur.satis;
 export const kurGecerli = (kur: KurCifti): boolean => !alisSifirAlti(kur) && !ters(kur);
 
 function bantDisi(ham: number | undefined, deger: number): boolean {
-  const piyasa = artiSayi(ham);
+  const piyasa = positiveNumber(ham);
   return (
     piyasa !== null &&
     Number.isFinite(deger) &&
@@ -103,7 +103,7 @@ export function farkSiniri(
   for (const taraf of TARAFLAR) {
     if (!fark[taraf]) continue;
     const ad = TARAF_ADLARI[taraf];
-    const piyasa = artiSayi(ham?.[taraf]);
+    const piyasa = positiveNumber(ham?.[taraf]);
     if (piyasa === null && strict) {
       const mesaj = `Piyasa fiyatı şu an alınamıyor: %5 sınırı denetlenemediği için ${trKucuk(ad)} farkı piyasa verisi gelince değiştirilebilir.`;
       return { mesaj, taraflar: [taraf] };

@@ -1,10 +1,10 @@
 // The public story feed as the server sends it and the phone caches it. Read tolerantly: it stands above the prices.
 import {
-  artiSayi,
   filledText,
   finiteNumber,
   isRecord,
   type PlainRecord,
+  positiveNumber,
   readRecord,
   readRecords,
   readText,
@@ -88,7 +88,7 @@ const readKind = (value: unknown, fallback: HikayeTuru): HikayeTuru =>
 
 function readTag(value: unknown): HikayeEtiketi | null {
   const tag = readRecord(value);
-  const [kod, miktar, fark] = [filledText(tag.kod), artiSayi(sayiOku(tag.miktar)), sayiOku(tag.fark)];
+  const [kod, miktar, fark] = [filledText(tag.kod), positiveNumber(sayiOku(tag.miktar)), sayiOku(tag.fark)];
   // A difference that can't be read would give a wrong price: better no tag.
   if (!kod || !miktar || (fark === null && (tag.fark ?? '') !== '')) return null;
   return fark === null ? { kod, miktar } : { kod, miktar, fark };

@@ -1,4 +1,4 @@
-import { ayniGun, cihazAni, gecerliTarih, type TimeInput, toMs, trAni } from '@/core/base/clock';
+import { ayniGun, gecerliTarih, phoneClock, type TimeInput, toMs, turkishClock } from '@/core/base/clock';
 import type { YayinDurumu } from '@/core/feed/types';
 import { AYLAR, GUNLER, KISA_AYLAR } from './turkish';
 
@@ -23,19 +23,19 @@ export interface YayinEtiketi {
 /** HH:MM on the phone's clock. */
 export function saat(zaman: TimeInput): string {
   const an = gecerliTarih(zaman);
-  return an ? cihazAni(an).saat : '—';
+  return an ? phoneClock(an).saat : '—';
 }
 
 /** "5 Mart 2025" on the phone's calendar. */
 export function uzunTarih(an: Date | number): string {
-  const { gun, ay, yil } = cihazAni(an);
+  const { gun, ay, yil } = phoneClock(an);
   return `${gun} ${AYLAR[ay]} ${yil}`;
 }
 
 /** The stamp of a shared image: "5 Mart 2025 · 14:07". */
 export const paylasimZamani = (an: Date | number = Date.now()): string => `${uzunTarih(an)} · ${saat(an)}`;
 
-const oku = (an: Simdi, trSaati: boolean) => (trSaati ? trAni(an) : cihazAni(an));
+const oku = (an: Simdi, trSaati: boolean) => (trSaati ? turkishClock(an) : phoneClock(an));
 
 const ayniTakvimGunu = (a: Simdi, b: Simdi, trSaati: boolean) => {
   const x = oku(a, trSaati);
@@ -45,14 +45,14 @@ const ayniTakvimGunu = (a: Simdi, b: Simdi, trSaati: boolean) => {
 
 export function istanbulSaati(zaman: TimeInput): string {
   const an = gecerliTarih(zaman);
-  return an ? trAni(an).saat : '';
+  return an ? turkishClock(an).saat : '';
 }
 
 /** "5 Mar" */
 export function istanbulTarihi(zaman: TimeInput): string {
   const an = gecerliTarih(zaman);
   if (!an) return '';
-  const { gun, ay } = trAni(an);
+  const { gun, ay } = turkishClock(an);
   return `${gun} ${KISA_AYLAR[ay]}`;
 }
 
@@ -102,7 +102,7 @@ export function vitrinPaylasimZamani(
 /** The time text, with the weekday in front when the time is not today's. */
 export function gunluSaat(zaman: TimeInput, saatMetni: string, simdi: Simdi = Date.now()): string {
   const an = gecerliTarih(zaman);
-  return an && !ayniGun(an, simdi) ? `${GUNLER[cihazAni(an).haftaGunu]} ${saatMetni}` : saatMetni;
+  return an && !ayniGun(an, simdi) ? `${GUNLER[phoneClock(an).haftaGunu]} ${saatMetni}` : saatMetni;
 }
 
 export function goreliZaman(zaman: TimeInput, saatMetni: string, simdi: Simdi = Date.now()): string {
@@ -112,7 +112,7 @@ export function goreliZaman(zaman: TimeInput, saatMetni: string, simdi: Simdi = 
   if (dakika < 1) return 'az önce';
   if (dakika < 60) return `${dakika} dk önce`;
   if (dakika < 1440 && ayniGun(an, simdi)) return `${Math.floor(dakika / 60)} sa önce (${saatMetni})`;
-  const { haftaGunu, gun, ay } = cihazAni(an);
+  const { haftaGunu, gun, ay } = phoneClock(an);
   return dakika < 8640 ? `${GUNLER[haftaGunu]} ${saatMetni}` : `${gun} ${KISA_AYLAR[ay]} ${saatMetni}`;
 }
 

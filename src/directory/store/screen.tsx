@@ -6,7 +6,7 @@ import { serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Icon } from '@/ui/icon';
-import { useAyril } from '@/ui/screen/use-leave';
+import { useLeave } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { useProfilPaylas } from '../business-card/use-share';
@@ -58,7 +58,7 @@ export function StoreScreen() {
 
 function BackButton() {
   const { colors } = useApp();
-  const ayril = useAyril('/');
+  const ayril = useLeave('/');
   return (
     <Chip
       label="‹ Geri"

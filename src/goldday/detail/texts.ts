@@ -1,5 +1,5 @@
 // The sentences of a group's detail.
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { gecerliTarih, phoneClock } from '@/core/base/clock';
 import { filledText } from '@/core/base/readers';
 import { type AltinGunuGrubu, gonderimBekliyor, type OrtakDurum } from '@/core/goldday/group';
 import type { Sira } from '@/core/goldday/shared-copy';
@@ -49,7 +49,7 @@ export function kuraMetni(sira: Sira | undefined): string | null {
   const drawn = '🎲 Sıra kura ile belirlendi';
   const moment = gecerliTarih(sira.zaman);
   if (!moment) return drawn;
-  const reading = cihazAni(moment);
+  const reading = phoneClock(moment);
   return tied(`${drawn} · ${gunAy(reading)} ${reading.saat}`);
 }
 

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { tarihMetni, turTarihi } from '@/core/goldday/dates';
 import type { AltinGunuUyesi } from '@/core/goldday/group';
 import type { Siklik } from '@/core/goldday/shared-copy';
@@ -60,7 +60,7 @@ export function KuraSonucu({ sonuc, zaman, baslangic, siklik, vazgec, onayla }: 
   const { count, rotate } = useReveal(sonuc);
   if (!sonuc) return null;
   const done = count >= sonuc.length;
-  const moment = cihazAni(zaman);
+  const moment = phoneClock(zaman);
   const die = (
     <Metin aria-hidden size={48} center allowFontScaling={false}>
       🎲

@@ -1,6 +1,6 @@
 // One past price board: how it is read, and what it is called.
 import type { GecmisTahta } from '@/core/api/public';
-import { gecerliTarih, trAni } from '@/core/base/clock';
+import { gecerliTarih, turkishClock } from '@/core/base/clock';
 import { parseFeed } from '@/core/feed/feed';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { sayiYaz } from '@/core/text/numbers';
@@ -47,7 +47,7 @@ export function saatYaz(zaman: string): string {
   if (!hour) return SAAT_YOK;
   const offset = zone?.replace(/(\d{2})(\d{2})$/, '$1:$2') ?? '+03:00';
   const moment = gecerliTarih(`${day ?? '2000-01-01'}T${hour.padStart(2, '0')}:${minute}:00${offset}`);
-  return moment ? trAni(moment).saat : SAAT_YOK;
+  return moment ? turkishClock(moment).saat : SAAT_YOK;
 }
 
 /** The size of a difference, in whole lira. */

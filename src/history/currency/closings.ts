@@ -1,5 +1,5 @@
 // A currency's daily closings, as the chamber's server holds them.
-import { artiSayi, finiteNumber, isRecord, type PlainRecord, readRecords } from '@/core/base/readers';
+import { finiteNumber, isRecord, type PlainRecord, positiveNumber, readRecords } from '@/core/base/readers';
 import { sureliGetir } from '@/core/feed/feed';
 import { API_BASE } from '@/core/settings';
 import { gunMu, tariheGore } from '@/history/days';
@@ -38,7 +38,7 @@ function isFresh(at: number): boolean {
 function gecmisCoz({ bugun, baslangic, data }: PlainRecord): DovizGecmisVerisi {
   const gunler = (readRecords(data) ?? []).flatMap((gun) => {
     const alis = finiteNumber(gun.alis);
-    const satis = artiSayi(gun.satis);
+    const satis = positiveNumber(gun.satis);
     return gunMu(gun.date) && alis !== null && satis !== null ? [{ date: gun.date, alis, satis }] : [];
   });
   return {

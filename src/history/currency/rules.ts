@@ -1,7 +1,7 @@
 // What the currency sheet says. Its days are Turkish days.
 
 import { DAY_MS } from '@/core/base/clock';
-import { artiSayi, kendi } from '@/core/base/readers';
+import { kendi, positiveNumber } from '@/core/base/readers';
 import { type DovizKuru, elleListeMetni } from '@/core/rates/currencies';
 import {
   DOVIZ_ESKI_NOTU,
@@ -43,7 +43,7 @@ export function guncelKur(
   const not = elle ? elleListeMetni(elle, now) : null;
   const listed = kendi(doviz.kurlar ?? {}, kod);
   // A manual rate that has dropped out is nobody's price, and a sell of 0 would be drawn as a crash.
-  const kur = listed && artiSayi(listed.satis) !== null && (!elle || not) ? listed : null;
+  const kur = listed && positiveNumber(listed.satis) !== null && (!elle || not) ? listed : null;
   const yuzde = doviz.eski || elle ? null : gunlukDegisim(kod, kur, doviz.updatedAt, dunku, now);
   const oncekiKapanis = kendi(dunku?.kurlar ?? {}, kod)?.satis ?? null;
   return {

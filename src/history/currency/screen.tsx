@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, Text } from 'react-native';
 import { dovizAlarmKodu } from '@/core/alarms/record';
 import { quietly } from '@/core/base/async';
-import { artiSayi, readText } from '@/core/base/readers';
+import { positiveNumber, readText } from '@/core/base/readers';
 import { type DovizTanimi, dovizTanimi } from '@/core/rates/currencies';
 import { dovizDipnot } from '@/core/rates/document';
 import { Grafik } from '@/history/chart/charts';
@@ -67,7 +67,7 @@ function CurrencySheet({ tanim, onDeger }: { tanim: DovizTanimi; onDeger: AlarmC
           kod={tanim.k}
           ad={tanim.ad}
           satis={kur.satis}
-          alis={artiSayi(kur.alis)}
+          alis={positiveNumber(kur.alis)}
           onDeger={onDeger}
         />
       )}

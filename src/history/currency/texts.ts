@@ -1,4 +1,4 @@
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { AY_EKLERI } from '@/core/rates/currencies';
 import { kurOkunan, kurTL } from '@/core/rates/format';
 import { sayiYaz } from '@/core/text/numbers';
@@ -18,5 +18,5 @@ export const yuzdeYaz = (yuzde: number): string => sayiYaz(Math.abs(yuzde), { en
 /** "Kayıtlar 9 Eylül'de başladı" */
 export function baslamaMetni(tarih: string, now: number): string {
   const { yil, ay } = gunOku(tarih);
-  return `Kayıtlar ${tarihAdi(tarih, now)}${yil === cihazAni(now).yil ? AY_EKLERI[ay] : ' tarihinde'} başladı`;
+  return `Kayıtlar ${tarihAdi(tarih, now)}${yil === phoneClock(now).yil ? AY_EKLERI[ay] : ' tarihinde'} başladı`;
 }

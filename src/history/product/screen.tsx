@@ -1,7 +1,7 @@
 import { useLocalSearchParams } from 'expo-router';
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { artiSayi, readText } from '@/core/base/readers';
+import { positiveNumber, readText } from '@/core/base/readers';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
@@ -83,7 +83,7 @@ interface Props {
 function ProductSheet({ urun, gunler, failed, days, onRange, onRetry, onDeger }: Props) {
   const { code, name, alis } = urun;
   // A sell of 0 is no price: it would be drawn, shared and awaited as a crash.
-  const satis = artiSayi(urun.satis);
+  const satis = positiveNumber(urun.satis);
   const { yayin, updatedAtIso, degisimAtIso, lastUpdate, jeweler, kuyumcuMu, buyukYazi } = useApp();
   const { card, offered, busy, share } = useCardSharing();
   const width = useChartWidth();
@@ -152,7 +152,7 @@ function ProductSheet({ urun, gunler, failed, days, onRange, onRetry, onDeger }:
         <NoChart text={line} onRetry={failed ? onRetry : undefined} />
       )}
       {satis !== null && (
-        <AlarmKarti kod={code} ad={name} satis={satis} alis={artiSayi(alis)} onDeger={onDeger} />
+        <AlarmKarti kod={code} ad={name} satis={satis} alis={positiveNumber(alis)} onDeger={onDeger} />
       )}
     </PriceSheet>
   );

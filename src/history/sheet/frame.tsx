@@ -6,7 +6,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
-import { useAyril } from '@/ui/screen/use-leave';
+import { useLeave } from '@/ui/screen/use-leave';
 import { Theme } from '@/ui/theme';
 import { SheetText } from './pieces';
 
@@ -40,7 +40,7 @@ function Ground({ children, offScreen }: { children: ReactNode; offScreen?: Reac
 }
 
 export function PriceSheet({ children, offScreen }: { children: ReactNode; offScreen?: ReactNode }) {
-  const close = useAyril('/');
+  const close = useLeave('/');
   return (
     <Ground offScreen={offScreen}>
       {children}
@@ -55,7 +55,7 @@ export function PriceSheet({ children, offScreen }: { children: ReactNode; offSc
 
 /** The sheet of something that has no price to show. */
 export function EmptySheet({ title, text }: { title: string; text: string }) {
-  const close = useAyril('/');
+  const close = useLeave('/');
   return (
     <Ground>
       <View style={styles.empty}>

@@ -7,7 +7,7 @@ import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
-import { useAyril } from '@/ui/screen/use-leave';
+import { useLeave } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
 import { LoginForm } from './form';
 
@@ -31,7 +31,7 @@ function Face() {
   const { role, jewelerToken, adminToken, kuyumcuPanelAnahtari } = useApp();
   const [ekliyor, setEkliyor] = useState(false);
   const panels = useLoad('panels', loadPanels);
-  const kapat = useAyril('/');
+  const kapat = useLeave('/');
   const panel = role === 'kuyumcu' && jewelerToken ? role : role === 'admin' && adminToken ? role : null;
   const title = panel ? `${ROL_ETIKETLERI[panel]} Paneli` : 'Giriş';
   const hesapEkle = () => setEkliyor(true);

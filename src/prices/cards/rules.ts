@@ -1,6 +1,6 @@
 // What share cards say, apart from how they look.
 
-import { cihazAni, gecerliTarih, twoDigits } from '@/core/base/clock';
+import { gecerliTarih, phoneClock, twoDigits } from '@/core/base/clock';
 import { kendi, readText } from '@/core/base/readers';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { COINS, perCode } from '@/core/products';
@@ -42,7 +42,7 @@ export const fiyatZamani = (iso: string | null | undefined, saat: string): strin
 
 /** The serial of a certificate, made of the moment of its prices: 03032025-0905. */
 export function belgeNo(iso: string | null | undefined, simdi: Date | number = Date.now()): string {
-  const { yil, ay, gun, saat } = cihazAni(gecerliTarih(iso) ?? simdi);
+  const { yil, ay, gun, saat } = phoneClock(gecerliTarih(iso) ?? simdi);
   return `${twoDigits(gun)}${twoDigits(ay + 1)}${yil}-${saat.replace(':', '')}`;
 }
 

@@ -1,4 +1,4 @@
-import { ayniGun, cihazAni, gecerliTarih, toMs } from '@/core/base/clock';
+import { ayniGun, gecerliTarih, phoneClock, toMs } from '@/core/base/clock';
 import { nedenMetni } from '@/core/feed/stop-reasons';
 import type { YayinDurduruldu, YayinKapali } from '@/core/feed/types';
 import { sonFiyatZamani } from '@/core/text/times';
@@ -28,13 +28,13 @@ export function acilisSatiri({ acilis }: YayinKapali): { on: string; saat: strin
 export function tabelaUstYazi({ acilis, kapanis }: YayinKapali, simdi: Date | number = Date.now()): string {
   const kapandi = gecerliTarih(kapanis);
   if (!kapandi || acilis?.ne === 'bugun' || ayniGun(kapandi, simdi)) return 'FİYAT YAYINI';
-  return `BUGÜN ${trBuyuk(GUNLER[cihazAni(toMs(simdi)).haftaGunu]!)}`;
+  return `BUGÜN ${trBuyuk(GUNLER[phoneClock(toMs(simdi)).haftaGunu]!)}`;
 }
 
 /** Names the closing prices that are listed under it; null when nobody knows when the day closed. */
 export function kapanisEtiketi({ kapanis }: YayinKapali, simdi: Date | number = Date.now()): string | null {
   const kapandi = gecerliTarih(kapanis);
   if (!kapandi) return null;
-  const { haftaGunu, saat } = cihazAni(kapandi);
+  const { haftaGunu, saat } = phoneClock(kapandi);
   return trBuyuk(`${ayniGun(kapandi, simdi) ? 'Bugün' : GUNLER[haftaGunu]} ${saat} kapanış fiyatları`);
 }

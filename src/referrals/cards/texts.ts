@@ -1,5 +1,5 @@
 // What the cards outside the referral screen say of a campaign and of a prize.
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { gecerliTarih, phoneClock } from '@/core/base/clock';
 import type { BekleyenOdul, SonTeslim } from '@/core/invites/prize';
 import type { KampanyaOzeti } from '@/core/invites/state';
 import { gunAy } from '@/core/text/days';
@@ -8,7 +8,7 @@ import { dotted } from '@/core/text/joined';
 /** "5 Mart", on the phone's calendar. */
 export function tarihYaz(zaman: string): string {
   const moment = gecerliTarih(zaman);
-  return moment ? gunAy(cihazAni(moment)) : '';
+  return moment ? gunAy(phoneClock(moment)) : '';
 }
 
 export function baslamadiMetni(baslangic: string, now = Date.now()): string | null {

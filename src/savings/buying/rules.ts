@@ -1,5 +1,5 @@
 // What a sum or a holding buys: it is turned into lira at buy prices, and spent at sell prices.
-import { artiSayi } from '@/core/base/readers';
+import { positiveNumber } from '@/core/base/readers';
 import { tutarOku } from '../numbers';
 import { adliKurNotlari, type Fiyatlar, kurNotu } from '../prices';
 import { roundDown } from '../rounding';
@@ -64,7 +64,8 @@ export interface AlimSatiri {
   artan: number;
 }
 
-export const altinCipleri = (products: Urunler) => products.filter(({ alis }) => artiSayi(alis) !== null);
+export const altinCipleri = (products: Urunler) =>
+  products.filter(({ alis }) => positiveNumber(alis) !== null);
 
 /** Gold that has lost its buy price gives way to the first that has one. */
 function varlikSec(chosen: string, birikimVar: boolean, { products, kurlar }: Fiyatlar): SeciliVarlik | null {
@@ -86,7 +87,7 @@ function satir(
   satis: unknown,
   gram: boolean,
 ): AlimSatiri[] {
-  const birim = artiSayi(satis);
+  const birim = positiveNumber(satis);
   if (birim === null) return [];
   const miktar = roundDown(butce / birim, gram ? 2 : 0);
   const tutar = miktar * birim;

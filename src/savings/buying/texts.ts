@@ -1,5 +1,5 @@
 import { gecerliTarih } from '@/core/base/clock';
-import { artiSayi } from '@/core/base/readers';
+import { positiveNumber } from '@/core/base/readers';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { kurTL } from '@/core/rates/format';
 import { formatTL } from '@/core/text/numbers';
@@ -26,7 +26,7 @@ export function degerSatiri({ tur, alis }: SeciliVarlik): string {
 /** Why a budget buys no gold. Without prices no sum is too small. */
 export function altinYokNotu({ butce, altinlar, dovizler }: AlimCevabi, products: Urunler): string | null {
   if (butce <= 0 || altinlar.length > 0) return null;
-  if (!products.some(({ satis }) => artiSayi(satis) !== null)) return 'Altın fiyatı şu an alınamadı.';
+  if (!products.some(({ satis }) => positiveNumber(satis) !== null)) return 'Altın fiyatı şu an alınamadı.';
   return dovizler.length > 0
     ? 'Bu tutarla tam bir altın alınamıyor.'
     : 'Bu tutar en ucuz ürünün fiyatının altında — hiçbirinden tam alınamıyor.';

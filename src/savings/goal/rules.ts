@@ -1,4 +1,4 @@
-import { artiSayi, readRecord, readText } from '@/core/base/readers';
+import { positiveNumber, readRecord, readText } from '@/core/base/readers';
 import { SMALL_COINS_FIRST } from '@/core/products';
 import { formatTL, miktarBicimle } from '@/core/text/numbers';
 import { trBuyuk, trKucuk } from '@/core/text/turkish';
@@ -27,7 +27,7 @@ const DOVIZ_BIRIMLERI = ['USDTRY', 'EURTRY', 'GUMUSTRY'];
 
 export function hedefOku(json: unknown): BirikimHedefKaydi | null {
   const { ad, kod, adet: stored } = readRecord(json);
-  const adet = artiSayi(stored);
+  const adet = positiveNumber(stored);
   return typeof kod === 'string' && adet !== null ? { ad: readText(ad, HEDEF_AD_SINIRI), kod, adet } : null;
 }
 
@@ -127,6 +127,6 @@ export const hedefMiktariBicimle = (kod: string, text: string): string =>
 
 /** Null while the amount, as a whole, is no number above 0. */
 export function taslaktanHedef({ ad, kod, miktar }: HedefTaslagi): BirikimHedefKaydi | null {
-  const adet = artiSayi(Number(kod === 'TL' ? miktar.replace(/\./g, '') : miktar.replace(',', '.')));
+  const adet = positiveNumber(Number(kod === 'TL' ? miktar.replace(/\./g, '') : miktar.replace(',', '.')));
   return adet === null ? null : { ad: ad.trim().slice(0, HEDEF_AD_SINIRI), kod, adet };
 }

@@ -1,4 +1,4 @@
-import { artiSayi, kendi } from '@/core/base/readers';
+import { kendi, positiveNumber } from '@/core/base/readers';
 import type { Fiyatlar } from '../prices';
 import { eksikSayilir, type PortfoyKalemi, varlikFiyati } from '../valuation';
 
@@ -39,7 +39,7 @@ export function portfoyOzeti(
     ozet.yaklasikVar ||= fiyat.yaklasik;
 
     const { degisimKodu } = fiyat;
-    const dunkuSatis = degisimKodu ? artiSayi(kendi(dunku ?? {}, degisimKodu)) : null;
+    const dunkuSatis = degisimKodu ? positiveNumber(kendi(dunku ?? {}, degisimKodu)) : null;
     const satis = degisimKodu ? varlikFiyati(degisimKodu, products, kurlar)?.satis : null;
     if (dunkuSatis && satis) {
       sums.dun += (deger * dunkuSatis) / satis;

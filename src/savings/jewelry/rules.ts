@@ -1,6 +1,6 @@
 // The gold given at a promise ceremony, an engagement or a wedding, at the board's sell prices.
 
-import { artiSayi, isRecord } from '@/core/base/readers';
+import { isRecord, positiveNumber } from '@/core/base/readers';
 import { PRODUCTS, SMALL_COINS_FIRST } from '@/core/products';
 import { miktarMetni, miktarYaz, sayi } from '../numbers';
 import type { Urunler } from '../valuation';
@@ -47,7 +47,7 @@ export function takiyiGeriYukle(current: TakiHesabi, json: unknown): TakiHesabi 
   const { adet, paket } = json;
   return {
     adet: isRecord(adet)
-      ? Object.fromEntries(Object.entries(adet).map(([kod, count]) => [kod, artiSayi(count) ?? 0]))
+      ? Object.fromEntries(Object.entries(adet).map(([kod, count]) => [kod, positiveNumber(count) ?? 0]))
       : current.adet,
     paket: typeof paket === 'string' ? paket : null,
   };
@@ -86,7 +86,7 @@ export type TakiDokumu = ReturnType<typeof takiDokumu>;
 export function takiDokumu(hesap: TakiHesabi, products: Urunler) {
   const satirlar = TAKI_KALEMLERI.map((kalem): TakiSatiri => {
     const adet = hesap.adet[kalem.kod] ?? 0;
-    const fiyat = artiSayi(products.find(({ code }) => code === kalem.kod)?.satis) ?? 0;
+    const fiyat = positiveNumber(products.find(({ code }) => code === kalem.kod)?.satis) ?? 0;
     return { ...kalem, adet, fiyat, tutar: adet * fiyat };
   });
   return {

@@ -1,4 +1,4 @@
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { gecerliTarih, phoneClock } from '@/core/base/clock';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { gunAy } from '@/core/text/days';
 import { formatTL } from '@/core/text/numbers';
@@ -16,7 +16,7 @@ export function girisMetni(etiket: YayinEtiketi | null): string {
 
 /** "Düğün takısı · 5 Mart", dated by the prices. */
 export function tarihliBaslik({ baslik }: TakiDokumu, iso: PaylasimAni['iso'], now: number): string {
-  return `${baslik} · ${gunAy(cihazAni(gecerliTarih(iso) ?? now))}`;
+  return `${baslik} · ${gunAy(phoneClock(gecerliTarih(iso) ?? now))}`;
 }
 
 /** Real gold never reads as "0,00 ₺". */

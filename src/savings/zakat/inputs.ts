@@ -1,6 +1,6 @@
 // What the user types on the zakat screen. Money is whole lira: a typed comma is dropped.
 
-import { artiSayi, finiteNumber, isRecord, readRecord, readRecords } from '@/core/base/readers';
+import { finiteNumber, isRecord, positiveNumber, readRecord, readRecords } from '@/core/base/readers';
 import { PRODUCTS, SMALL_COINS_FIRST } from '@/core/products';
 import { withOwnIds } from '../ids';
 import { binlikYaz, digitsOf, miktarMetni, ondalikYaz } from '../numbers';
@@ -60,8 +60,8 @@ export function girdiyiGeriYukle(current: ZekatGirdisi, json: unknown): ZekatGir
   if (altinlar) {
     girdi.altinlar = withOwnIds(altinlar).map(({ id, gram, ayar, ziynet }) => ({
       id,
-      gram: artiSayi(gram) ?? YENI_ALTIN.gram,
-      ayar: artiSayi(ayar) ?? YENI_ALTIN.ayar,
+      gram: positiveNumber(gram) ?? YENI_ALTIN.gram,
+      ayar: positiveNumber(ayar) ?? YENI_ALTIN.ayar,
       ...(typeof ziynet === 'boolean' && { ziynet }),
     }));
   }

@@ -1,6 +1,6 @@
 // Saved results and what has been given of each. A restore may bring records with any fields, so none is trusted.
 import { dayAtNoon } from '@/core/base/calendar';
-import { artiSayi, filledText, finiteNumber } from '@/core/base/readers';
+import { filledText, finiteNumber, positiveNumber } from '@/core/base/readers';
 import { uzunTarih } from '@/core/text/times';
 import type { ZekatSonucu } from './rules';
 
@@ -22,7 +22,7 @@ const KAYIT_SINIRI = 20;
 
 /** Less than a lira left is paid in full. */
 export function odemeDurumu(kayit: ZekatKaydi) {
-  const odenen = artiSayi(kayit.odenen) ?? 0;
+  const odenen = positiveNumber(kayit.odenen) ?? 0;
   const kalan = Math.max(0, (finiteNumber(kayit.zekat) ?? 0) - odenen);
   return { odenen, kalan, tamam: odenen > 0 && kalan < 1 };
 }

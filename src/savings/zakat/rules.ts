@@ -1,6 +1,6 @@
 import { addDays, dayAtNoon } from '@/core/base/calendar';
 import { DAY_MS } from '@/core/base/clock';
-import { artiSayi } from '@/core/base/readers';
+import { positiveNumber } from '@/core/base/readers';
 import { reaches } from '../rounding';
 import { type AlisFiyatlari, hasGramAlis, hasOran, urunAlisi } from '../valuation';
 
@@ -48,13 +48,13 @@ export function hesapla(
   let altinHasGram = 0;
   let haricHasGram = 0;
   for (const { gram, ayar, ziynet } of girdi.altinlar) {
-    const has = (artiSayi(gram) ?? 0) * hasOran(ayar);
+    const has = (positiveNumber(gram) ?? 0) * hasOran(ayar);
     if (ziynet && !girdi.ziynetDahil) haricHasGram += has;
     else altinHasGram += has;
   }
   const altinDeger = altinHasGram * (fiyat ?? 0);
   const sarrafiyeDeger = girdi.sarrafiye.reduce(
-    (sum, { code, adet }) => sum + (urunAlisi(code, products) ?? 0) * (artiSayi(adet) ?? 0),
+    (sum, { code, adet }) => sum + (urunAlisi(code, products) ?? 0) * (positiveNumber(adet) ?? 0),
     0,
   );
   const { portfoyDeger, nakit, doviz, alacak, ticaret, borc } = girdi;

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { artiSayi } from '@/core/base/readers';
+import { positiveNumber } from '@/core/base/readers';
 import { fiyatNiteleyici } from '@/core/text/times';
 import { cek } from '@/shell/live/rates-store';
 import { usePriceLabel } from '@/shell/live/use-price-label';
@@ -40,7 +40,7 @@ export function ZekatEkrani() {
   const [secim, setSecim] = useState({ dahil: true, hamlarHaric: false });
 
   // With a nisab of 0 everybody would owe zakat.
-  const nisapGram = artiSayi(odaInfo?.mobil?.nisapGram) ?? NISAP_VARSAYILAN;
+  const nisapGram = positiveNumber(odaInfo?.mobil?.nisapGram) ?? NISAP_VARSAYILAN;
   const kalemler = kalemleriOku(holdings.value ?? []);
   const birikim = birikimHesabi(kalemler, fiyatlar, today);
   const doviz = dovizHesabi(girdi.dovizMiktar, fiyatlar);

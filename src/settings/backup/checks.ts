@@ -1,5 +1,5 @@
 // What an item of a pasted backup must be like to get onto the phone. Members that are not named here pass unseen.
-import { artiSayi, finiteNumber, isRecord } from '@/core/base/readers';
+import { finiteNumber, isRecord, positiveNumber } from '@/core/base/readers';
 import { TEL_SINIRI } from '@/core/goldday/group';
 import { birimMi } from '@/core/goldday/units';
 
@@ -18,7 +18,7 @@ const oneOf =
   (value) =>
     values.includes(value);
 const number: Check = (value) => finiteNumber(value) !== null;
-const positive: Check = (value) => artiSayi(value) !== null;
+const positive: Check = (value) => positiveNumber(value) !== null;
 const optional =
   (check: Check): Check =>
   (value) =>

@@ -1,6 +1,6 @@
 // "Verilerimi yedekle" and "Yedekten geri yükle". Each settles when its dialog or notice shows, and never fails.
 import { showAlert } from '@/platform/alert';
-import { panoMetni, panoOkunabilir } from '@/platform/clipboard';
+import { clipboardText, panoOkunabilir } from '@/platform/clipboard';
 import { failureAs, unlessBusy } from '@/settings/under-way';
 import { yedekUygula } from './apply';
 import { yedekOlustur } from './build';
@@ -50,7 +50,7 @@ async function offerRestore(): Promise<void> {
       'Pano okunamıyor',
       'Bu sürümde yedek panodan okunamıyor. Uygulamayı mağazadan güncelleyip tekrar dene.',
     );
-  const result = yedekCoz(await panoMetni().catch(() => ''));
+  const result = yedekCoz(await clipboardText().catch(() => ''));
   if (!result.ok) return showAlert(result.baslik, result.neden);
   const telefon = await yedekOlustur();
   showAlert('Yedek geri yüklensin mi?', geriYuklemeMetni(result.yedek, telefon.veri), [

@@ -17,7 +17,7 @@ import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { Announced } from '@/ui/accessibility/announced';
 import { Button } from '@/ui/controls/button';
 import { useKeyboard } from '@/ui/screen/use-keyboard';
-import { useAyril } from '@/ui/screen/use-leave';
+import { useLeave } from '@/ui/screen/use-leave';
 import { useSwipeEnd } from '@/ui/screen/use-swipe-end';
 import { Theme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
@@ -48,7 +48,7 @@ export function TanitimScreen() {
     return () => close(left.current);
   }, [firstStart]);
 
-  const leave = useAyril('/(tabs)');
+  const leave = useLeave('/(tabs)');
   const step = useDavetAdimi(leave);
   const insets = useSafeAreaInsets();
   const typing = useKeyboard();

@@ -7,12 +7,12 @@ import { useVideo } from '@/platform/media/video';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
-import { useAyril } from '@/ui/screen/use-leave';
+import { useLeave } from '@/ui/screen/use-leave';
 import { Theme } from '@/ui/theme';
 
 /** Plays the film about the app. */
 export function TanitimVideoEkrani() {
-  const leave = useAyril('/');
+  const leave = useLeave('/');
   const { top } = useSafeAreaInsets();
   const [muted, setMuted] = useState(false);
   const [ended, setEnded] = useState(false);

@@ -1,6 +1,6 @@
 import { alarmTarafi, type FiyatAlarmi } from '@/core/alarms/record';
 import { daysBetween } from '@/core/base/calendar';
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { gunAy } from '@/core/text/days';
 import { alarmFiyatYaz, TARAF_ADI } from '@/shell/alarms/texts';
 
@@ -27,7 +27,7 @@ export const kosulMetni = (alarm: FiyatAlarmi): string =>
 
 /** Only roughly: the phone notes when it saw the price, not when the server rang. */
 export function yaklasikZaman(ms: number, now = Date.now()): string {
-  const reading = cihazAni(ms);
+  const reading = phoneClock(ms);
   const day = ['Bugün', 'Dün'][daysBetween(ms, now)] ?? gunAy(reading, true);
   return `${day}, yaklaşık ${reading.saat}`;
 }

@@ -13,7 +13,7 @@ import { Button } from '@/ui/controls/button';
 import { Close } from '@/ui/controls/close';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
-import { useAyril } from '@/ui/screen/use-leave';
+import { useLeave } from '@/ui/screen/use-leave';
 import { BoundedText } from '@/ui/text/bounded-text';
 import { useTheme } from '@/ui/theme';
 import { YENILIKLER, type YenilikKalemi } from './items';
@@ -30,7 +30,7 @@ const open = (yol: Href) => {
 export function YeniliklerScreen() {
   const { colors } = useTheme();
   const insets = useSafeAreaInsets();
-  const leave = useAyril('/(tabs)');
+  const leave = useLeave('/(tabs)');
   const byLink = useRef(false);
 
   useEffect(() => {

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { baslikZamanMetni } from '@/core/text/times';
 import { fixed, serif } from '@/core/theme';
-import { ortaTitresim } from '@/platform/haptics';
+import { hapticOpen } from '@/platform/haptics';
 import type { AppDegerleri } from '@/shell/state/app-state';
 import { useApp, useAppValue } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
@@ -73,7 +73,7 @@ function Seal() {
   const taps = useRef<number[]>([]);
   const open = () => {
     taps.current = [];
-    ortaTitresim();
+    hapticOpen();
     router.navigate('/giris');
   };
   const tap = () => {

@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
-import { hafifTitresim } from '@/platform/haptics';
+import { hapticSelect } from '@/platform/haptics';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
@@ -77,7 +77,7 @@ export function KremBar({ state, descriptors, navigation }: BottomTabBarProps) {
         const press = () => {
           const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
           if (focused || event.defaultPrevented) return;
-          hafifTitresim();
+          hapticSelect();
           navigation.navigate(route.name, route.params);
         };
         return (

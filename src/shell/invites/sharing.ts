@@ -12,7 +12,7 @@ import {
   takmaAdHatasi,
 } from '@/core/invites/codes';
 import type { DavetDurumu } from '@/core/invites/state';
-import { panoMetni } from '@/platform/clipboard';
+import { clipboardText } from '@/platform/clipboard';
 import { useStore } from '@/ui/use-store';
 import { davetDeposu } from './store';
 
@@ -37,7 +37,7 @@ export function useIndirmeAlani(kodlu: boolean): string | null {
 
 export async function panodanDavetKodu(): Promise<string | null> {
   try {
-    return metindenDavetKodu(await panoMetni());
+    return metindenDavetKodu(await clipboardText());
   } catch {
     return null;
   }

@@ -1,7 +1,7 @@
 // What a jeweler's phone reminds of by itself: that a report of the shop is ready, and that the membership ends.
 import { serialQueue } from '@/core/base/async';
 import { addDays } from '@/core/base/calendar';
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { gecerliTarih, phoneClock } from '@/core/base/clock';
 import { isRecord, type PlainRecord } from '@/core/base/readers';
 import { paketBilgisiCoz } from '@/core/members/packages';
 import { gunAy } from '@/core/text/days';
@@ -97,7 +97,7 @@ function membershipName({ premium, membership }: PlainRecord): string | null {
 }
 
 function membershipText({ premium, paket }: PlainRecord, bitis: Date): string {
-  const renew = `Bitiş: ${gunAy(cihazAni(bitis))}. Yenilemek için bize yaz`;
+  const renew = `Bitiş: ${gunAy(phoneClock(bitis))}. Yenilemek için bize yaz`;
   if (premium !== true) return `${renew}.`;
   return isRecord(paket)
     ? `${renew}; süre dolunca Premium ayrıcalıkların (sınırsız vitrin ve hikâye, rehberde üst sıra, istatistik) kapanır.`

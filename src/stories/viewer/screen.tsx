@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gorsel } from '@/core/api/images';
 import { quietly } from '@/core/base/async';
 import { Button } from '@/ui/controls/button';
-import { useAyril } from '@/ui/screen/use-leave';
+import { useLeave } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
 import { useStore } from '@/ui/use-store';
 import { DuyuruSayfa } from '../pages/announcement';
@@ -40,7 +40,7 @@ async function open(bas: string): Promise<Player | null> {
 export function HikayeScreen() {
   const bas = useLocalSearchParams<{ bas?: string | string[] }>().bas?.toString() ?? '';
   const { value: player, loading } = useLoad(bas, open);
-  const izleyiciKapat = useAyril('/');
+  const izleyiciKapat = useLeave('/');
   return player ? (
     <Viewer key={bas} player={player} close={izleyiciKapat} />
   ) : (

@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed, serif } from '@/core/theme';
 import { Close } from '@/ui/controls/close';
-import { useAyril } from './use-leave';
+import { useLeave } from './use-leave';
 
 interface Props {
   title: string;
@@ -14,7 +14,7 @@ interface Props {
 /** The brand's band at the top of a screen that lies over the tabs: its title, and the cross that leaves it. */
 export function TitleBand({ title, home = '/' }: Props) {
   const { top } = useSafeAreaInsets();
-  const leave = useAyril(home);
+  const leave = useLeave(home);
   return (
     <View style={[styles.band, { paddingTop: top + 12 }]}>
       <Text role="heading" maxFontSizeMultiplier={1.4} style={styles.title}>

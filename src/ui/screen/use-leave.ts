@@ -5,7 +5,7 @@ import { useEffect, useRef } from 'react';
  * Leaves the screen by going back, or to `fallback` when nothing lies below it. Only once: an answer that comes late, or a
  * second tap, must not close the next screen as well.
  */
-export function useAyril(fallback: Href): () => void {
+export function useLeave(fallback: Href): () => void {
   const left = useRef(false);
   useEffect(() => {
     left.current = false;

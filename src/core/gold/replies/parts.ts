@@ -2,11 +2,11 @@
 
 import { gecerliTarih } from '@/core/base/clock';
 import {
-  artiSayi,
   filledText,
   finiteNumber,
   isRecord,
   type PlainRecord,
+  positiveNumber,
   readId,
   readRecord,
 } from '@/core/base/readers';
@@ -38,8 +38,8 @@ export const optionalPart = <T>(value: unknown, read: (record: PlainRecord) => T
 
 /** A has pair: both sides above 0. */
 export function hamOku(value: unknown): HasCifti | undefined {
-  const alis = artiSayi(readRecord(value).alis);
-  const satis = artiSayi(readRecord(value).satis);
+  const alis = positiveNumber(readRecord(value).alis);
+  const satis = positiveNumber(readRecord(value).satis);
   return alis !== null && satis !== null ? { alis, satis } : undefined;
 }
 

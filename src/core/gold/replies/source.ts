@@ -1,11 +1,11 @@
 // The health of the three price sources, and the switch between them.
 
 import {
-  artiSayi,
   filledText,
   finiteNumber,
   isRecord,
   type PlainRecord,
+  positiveNumber,
   readRecords,
   readText,
 } from '@/core/base/readers';
@@ -156,7 +156,7 @@ export const kaynakSagligiOku = (reply: PlainRecord): FiyatKaynakSagligi => ({
     ),
     sonGuncelleme: optionalText(feed.sonGuncelleme),
   })),
-  bazFiyat: artiSayi(reply.bazFiyat),
+  bazFiyat: positiveNumber(reply.bazFiyat),
   gecisOnizleme: gecisOnizlemeOku(reply.gecisOnizleme),
 });
 

@@ -1,5 +1,5 @@
 // How the campaign tools write and compare things.
-import { cihazAni, gecerliTarih, type TimeInput } from '@/core/base/clock';
+import { gecerliTarih, phoneClock, type TimeInput } from '@/core/base/clock';
 import { sayiYaz } from '@/core/text/numbers';
 import { KISA_AYLAR } from '@/core/text/turkish';
 import { fixed, type Palette } from '@/core/theme';
@@ -17,7 +17,7 @@ export const sayi = (n: number): string => sayiYaz(n, { enCok: 3 });
 export function kisaTarih(iso: TimeInput): string {
   const moment = gecerliTarih(iso);
   if (!moment) return '—';
-  const { gun, ay } = cihazAni(moment);
+  const { gun, ay } = phoneClock(moment);
   return `${gun} ${KISA_AYLAR[ay]}`;
 }
 

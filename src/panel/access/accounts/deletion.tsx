@@ -9,7 +9,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { useAyril } from '@/ui/screen/use-leave';
+import { useLeave } from '@/ui/screen/use-leave';
 
 /** The privacy page, and the owner's request to have the account deleted. */
 export function HesapCard({ sahip = true, vekil = false }: { sahip?: boolean; vekil?: boolean }) {
@@ -33,7 +33,7 @@ function DeletionRequest() {
   const { jeweler, jewelerToken, jetonunOturumunuKapat } = useApp();
   const [sent, setSent] = useState(false);
   const { mesgul, calistir } = useIslemKilidi();
-  const leave = useAyril('/');
+  const leave = useLeave('/');
 
   async function send() {
     await sendContact({

@@ -1,5 +1,5 @@
 // What needs the admin now, in the order in which it is listed.
-import { ayniGun, cihazAni } from '@/core/base/clock';
+import { ayniGun, phoneClock } from '@/core/base/clock';
 import { dotted } from '@/core/text/joined';
 import { trKucuk } from '@/core/text/turkish';
 import { silmeSuresiMetni } from '@/panel/messages/inbox/deletion';
@@ -42,7 +42,7 @@ function dovizYazisi({ dk, deneme, haftaSonu }: NonNullable<AdminOzet['doviz']>)
 
 function degisiklikYazisi({ ad, at }: NonNullable<AdminOzet['dovizKuyumcu']>, now: number) {
   const an = new Date(at);
-  return `Döviz kurlarını ${ad || 'yetkili kuyumcu'} değiştirdi · ${ayniGun(an, now) ? '' : 'dün '}${cihazAni(an).saat}`;
+  return `Döviz kurlarını ${ad || 'yetkili kuyumcu'} değiştirdi · ${ayniGun(an, now) ? '' : 'dün '}${phoneClock(an).saat}`;
 }
 
 function yasMetni(at: Date, now: number): string {

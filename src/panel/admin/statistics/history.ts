@@ -1,5 +1,5 @@
 // The measurements of the app's use that the admin's phone keeps: one for each of the last few days of its own calendar.
-import { ayniGun, cihazAni, DAY_MS, trTakvimGunu } from '@/core/base/clock';
+import { ayniGun, DAY_MS, phoneClock, trTakvimGunu } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, readRecord } from '@/core/base/readers';
 import { gunAy } from '@/core/text/days';
 import { trGunEtiketi } from '@/core/text/turkish';
@@ -33,7 +33,7 @@ export const gecmisleriBirlestir = (
 ): IstatistikOlcumu[] => first.reduceRight(gecmiseEkle, second);
 
 export function olcumZamani(ms: number, now = Date.now()): string {
-  const reading = cihazAni(ms);
+  const reading = phoneClock(ms);
   const day = ayniGun(ms, now) ? 'bugün' : ayniGun(ms, now - DAY_MS) ? 'dün' : gunAy(reading);
   return `${day} ${reading.saat}`;
 }

@@ -1,9 +1,9 @@
 // A campaign's days as they are typed: Turkish calendar days, wherever the phone is.
-import { DAY_MS, TR_OFFSET_MS, trAni, twoDigits } from '@/core/base/clock';
+import { DAY_MS, TR_OFFSET_MS, turkishClock, twoDigits } from '@/core/base/clock';
 
 /** GG.AA.YYYY */
 export function gunMetni(ms: number): string {
-  const { gun, ay, yil } = trAni(ms);
+  const { gun, ay, yil } = turkishClock(ms);
   return `${twoDigits(gun)}.${twoDigits(ay + 1)}.${yil}`;
 }
 

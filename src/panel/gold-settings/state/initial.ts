@@ -1,6 +1,6 @@
 // The editing state at its start, with the draft that the phone has kept.
 
-import { trGunNo } from '@/core/base/clock';
+import { turkishDayNumber } from '@/core/base/clock';
 import { kopya } from '@/core/gold/pricing';
 import type { KuralSurumu } from '@/core/gold/replies/parts';
 import { fiyatsizFark, kuralEsit } from '@/core/gold/rule-set';
@@ -14,7 +14,9 @@ import type { DuzenlemeDurumu } from './types';
 const STALE_AFTER_MS = 43_200_000;
 
 const isStale = (zaman: number, now: number | undefined) =>
-  zaman > 0 && now !== undefined && (now - zaman > STALE_AFTER_MS || trGunNo(now) !== trGunNo(zaman));
+  zaman > 0 &&
+  now !== undefined &&
+  (now - zaman > STALE_AFTER_MS || turkishDayNumber(now) !== turkishDayNumber(zaman));
 
 function restored(yayin: FiyatKurali, stored: AltinAyarTaslagi | null, now: number | undefined) {
   if (!stored || (stored.ham && fiyatsizFark(stored.taban, stored.taslak, stored.ham))) return null;

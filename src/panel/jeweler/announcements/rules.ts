@@ -1,6 +1,6 @@
 import { type DuyuruKaydi, duyuruAni, yenidenEskiye } from '@/core/announcements/record';
 import { yerelIso } from '@/core/base/calendar';
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { gunAy } from '@/core/text/days';
 
 const forJewelers = ({ kanal, active, audience, displayType }: DuyuruKaydi) =>
@@ -24,6 +24,6 @@ export function kuyumcuDuyurulari(list: readonly (DuyuruKaydi | null)[], now = D
 export function duyuruTarihi(duyuru: DuyuruKaydi, now = Date.now()): string {
   const moment = duyuruAni(duyuru);
   if (!moment) return '';
-  const day = cihazAni(moment);
-  return `${gunAy(day, true)}${day.yil === cihazAni(now).yil ? '' : ` ${day.yil}`}`;
+  const day = phoneClock(moment);
+  return `${gunAy(day, true)}${day.yil === phoneClock(now).yil ? '' : ` ${day.yil}`}`;
 }

@@ -1,4 +1,4 @@
-import { cihazAni, DAY_MS, gecerliTarih, type TimeInput } from '@/core/base/clock';
+import { DAY_MS, gecerliTarih, phoneClock, type TimeInput } from '@/core/base/clock';
 import type { OdulTeslimi, SponsorKampanyasi } from '@/core/invites/campaigns/records';
 import { kalanGun, sonTeslimDurumu, trTarih } from '@/core/invites/prize';
 import { gunAy } from '@/core/text/days';
@@ -15,7 +15,7 @@ export const pinOf = (text: string): string => text.replace(/\D/g, '').slice(0, 
 export function tarihSaat(time: TimeInput): string {
   const moment = gecerliTarih(time);
   if (!moment) return '';
-  const reading = cihazAni(moment);
+  const reading = phoneClock(moment);
   return `${gunAy(reading)} ${reading.saat}`;
 }
 

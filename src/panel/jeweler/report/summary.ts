@@ -1,6 +1,6 @@
 // The last 30 days of a shop, as the monthly report's card, picture and text tell them.
 import { addDays } from '@/core/base/calendar';
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { donemYaz, gunCoz, raporSayi } from '@/core/members/monthly-report';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import {
@@ -34,7 +34,7 @@ export interface AylikRapor {
 function donemYazisi({ gunluk30 }: MagazaIstatistigi, now: Date | number): string {
   const ilk = gunCoz(gunluk30[0]?.date);
   const son = gunCoz(gunluk30.at(-1)?.date);
-  return ilk && son ? donemYaz(ilk, son) : donemYaz(cihazAni(addDays(now, -29)), cihazAni(now));
+  return ilk && son ? donemYaz(ilk, son) : donemYaz(phoneClock(addDays(now, -29)), phoneClock(now));
 }
 
 export function aylikRaporOzeti(

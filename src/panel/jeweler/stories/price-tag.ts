@@ -1,4 +1,4 @@
-import { artiSayi, finiteNumber, sayiOku } from '@/core/base/readers';
+import { finiteNumber, positiveNumber, sayiOku } from '@/core/base/readers';
 import type { FiyatUrunu } from '@/core/feed/types';
 import type { HikayeEtiketi } from '@/core/stories/feed';
 import { formatTL } from '@/core/text/numbers';
@@ -20,10 +20,10 @@ export function gorselFiyatEtiketi(
   zaman: string | null,
 ): GorselEtiketi | null {
   if (!etiket || !zaman) return null;
-  const miktar = artiSayi(sayiOku(etiket.miktar));
+  const miktar = positiveNumber(sayiOku(etiket.miktar));
   const urun = products.find(({ code }) => code === etiket.kod);
   const fark = finiteNumber(etiket.fark) ?? 0;
-  if (miktar === null || !urun || artiSayi(urun.satis) === null || urun.satis + fark <= 0) return null;
+  if (miktar === null || !urun || positiveNumber(urun.satis) === null || urun.satis + fark <= 0) return null;
   const { name, note } = tagTexts({ kod: etiket.kod, miktar, fark }, urun, null);
   return {
     ad: name,

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import type { ListeFiyat } from '@/core/api/records';
 import { yilSonra } from '@/core/base/calendar';
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { PAKETLER } from '@/core/members/packages';
 import { gunAy } from '@/core/text/days';
 import { fixed } from '@/core/theme';
@@ -33,7 +33,7 @@ const YIL_SECENEKLERI = UYELIK_YIL_SECENEKLERI.map((key) => ({
 /** What is sold, for how long, and what a year of it costs. */
 export function PackageBox({ disabled, form, fiyatlar, change }: Props) {
   const premium = form.paket === 'premium';
-  const bitis = cihazAni(yilSonra(new Date(), form.yil));
+  const bitis = phoneClock(yilSonra(new Date(), form.yil));
   const sonra = premium
     ? 'Süre dolunca premium hakları kapanır, kuyumcu ÜYE haklarıyla sürer.'
     : 'Süre dolunca üyelik kapanmaz; yalnız Dikkat listesinde uyarı çıkar.';

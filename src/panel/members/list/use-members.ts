@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { getAdminJewelers } from '@/core/api/admin/accounts';
 import { quietly } from '@/core/base/async';
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { takipciSayilariniDinle } from '@/directory/follows/counts';
 import { liveList } from '@/panel/kit/live-list';
 import { adminOzetTazele } from '@/panel/kit/summary-events';
@@ -23,7 +23,7 @@ export function useMembers() {
     const done = await members.change(adminToken ?? '', eylem, holds);
     adminOzetTazele();
     if (done) {
-      const text = `${cihazAni(Date.now()).saat} · ${etiket}`;
+      const text = `${phoneClock(Date.now()).saat} · ${etiket}`;
       setLog((lines) => [{ key: (lines[0]?.key ?? 0) + 1, text }, ...lines].slice(0, LOG_LINES));
       quietly(rehberYenile());
     }

@@ -1,6 +1,6 @@
 // What the admin is told of followers, where they decide the directory's order.
 import type { Kimlik } from '@/core/api/records';
-import { gecerliTarih, trAni, trGunNo } from '@/core/base/clock';
+import { gecerliTarih, turkishClock, turkishDayNumber } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, wholeNumber } from '@/core/base/readers';
 import { type DigerSira, type PremiumSira, takipciSayisi } from '@/core/members/directory-order';
 import { gunAy } from '@/core/text/days';
@@ -57,7 +57,7 @@ export function takipciOkumaYazi(zaman: unknown, now = Date.now()): string | nul
   if (zaman === undefined) return null;
   const an = typeof zaman === 'string' ? gecerliTarih(zaman) : null;
   if (!an) return 'Takipçi sayıları henüz okunamadı — sıra şimdilik alfabetik.';
-  const read = trAni(an);
-  const tarih = trGunNo(an) === trGunNo(now) ? '' : `${gunAy(read, true)} `;
+  const read = turkishClock(an);
+  const tarih = turkishDayNumber(an) === turkishDayNumber(now) ? '' : `${gunAy(read, true)} `;
   return `Takipçi sayıları · son okuma ${tarih}${read.saat} (en çok 10 dakikada bir tazelenir).`;
 }

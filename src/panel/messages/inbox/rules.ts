@@ -1,5 +1,5 @@
 import type { IletisimMesaji } from '@/core/api/records';
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { gecerliTarih, phoneClock } from '@/core/base/clock';
 import { encodeText } from '@/core/text/addresses';
 import { gunAy } from '@/core/text/days';
 import { duzMetin } from '@/core/text/server-text';
@@ -55,8 +55,8 @@ export const sonGuneGore = (talepler: readonly IletisimMesaji[]): IletisimMesaji
 export function zaman(time: unknown, now = Date.now()): string {
   const moment = gecerliTarih(time);
   if (!moment) return '—';
-  const day = cihazAni(moment);
-  return `${gunAy(day, true)}${day.yil === cihazAni(now).yil ? '' : ` ${day.yil}`} ${day.saat}`;
+  const day = phoneClock(moment);
+  return `${gunAy(day, true)}${day.yil === phoneClock(now).yil ? '' : ` ${day.yil}`} ${day.saat}`;
 }
 
 /** The address comes from a public form: nothing in it may add a recipient or a text to the admin's mail. */

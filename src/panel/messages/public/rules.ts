@@ -1,5 +1,5 @@
 import { type DuyuruKaydi, yenidenEskiye } from '@/core/announcements/record';
-import { TR_OFFSET_MS, trAni } from '@/core/base/clock';
+import { TR_OFFSET_MS, turkishClock } from '@/core/base/clock';
 import { tarihYaz } from '@/core/text/days';
 import { trGunEtiketi } from '@/core/text/turkish';
 import type { Palette } from '@/core/theme';
@@ -34,7 +34,7 @@ export const sonBantGunu = (taslak: Taslak, now: number): string => gunTR(now, g
 
 /** A single day, of which little is left. */
 export const gecKaldi = (taslak: Taslak, now: number): boolean =>
-  gunSayisi(taslak) === 1 && trAni(now).saat >= `${GEC_SAAT}:00`;
+  gunSayisi(taslak) === 1 && turkishClock(now).saat >= `${GEC_SAAT}:00`;
 
 export function bitisOzeti(taslak: Taslak, now: number): string {
   const gun = gunSayisi(taslak);

@@ -1,4 +1,4 @@
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { gecerliTarih, phoneClock } from '@/core/base/clock';
 import { gunAy } from '@/core/text/days';
 import { sayiYaz } from '@/core/text/numbers';
 import { GUNLER } from '@/core/text/turkish';
@@ -9,7 +9,7 @@ export const BASLIK = 'Kapalı Saat Fiyatım';
 export function zamanYaz(time: string): string {
   const moment = gecerliTarih(time);
   if (!moment) return '';
-  const reading = cihazAni(moment);
+  const reading = phoneClock(moment);
   return `${gunAy(reading)} ${GUNLER[reading.haftaGunu]} ${reading.saat}`;
 }
 

@@ -1,5 +1,5 @@
 // What the record and the draft say together: the rows, what blocks a save, and what is on air.
-import { cihazAni, gecerliTarih } from '@/core/base/clock';
+import { gecerliTarih, phoneClock } from '@/core/base/clock';
 import { dovizTanimi, elleYonetimDurumu } from '@/core/rates/currencies';
 import { DOVIZ_KUR_KODLARI } from '@/core/rates/format';
 import { elleDenetle, elleUyariMetni } from '@/core/rates/manual';
@@ -136,7 +136,7 @@ export function yayinOzeti(editing: Editing, now: number): { duzenlendi: boolean
 
 function piyasaNotu({ kayit, kapsam }: Editing): string {
   const an = gecerliTarih(kayit.updatedAt);
-  if (kayit.ham) return `Piyasa verisi ${an ? `${cihazAni(an).saat} ` : ''}· dakikada bir tazelenir.`;
+  if (kayit.ham) return `Piyasa verisi ${an ? `${phoneClock(an).saat} ` : ''}· dakikada bir tazelenir.`;
   return kapsam === 'admin'
     ? 'Piyasa verisi şu an alınamıyor; önizleme gösterilemez, farklar yine kaydedilebilir (yayında %5 sınırı geçerli).'
     : 'Piyasa verisi şu an alınamıyor; önizleme gösterilemez, farklar piyasa verisi gelince değiştirilebilir.';

@@ -1,5 +1,5 @@
 // The editor's copy of the currency record. Each row keeps the values it started from, so that a clash can be seen.
-import { ayniGun, cihazAni, gecerliTarih } from '@/core/base/clock';
+import { ayniGun, gecerliTarih, phoneClock } from '@/core/base/clock';
 import { finiteNumber } from '@/core/base/readers';
 import type { Kim } from '@/core/rates/currencies';
 import { DOVIZ_KUR_KODLARI, type DovizKurKodu } from '@/core/rates/format';
@@ -160,6 +160,6 @@ export function kimAdi(kim: Kim | null | undefined, kapsam: Kapsam): string | nu
 export function sonDegisiklikYazi(son: Degisiklik | null | undefined, kapsam: Kapsam, now = Date.now()) {
   const an = gecerliTarih(son?.at);
   if (!an) return null;
-  const reading = cihazAni(an);
+  const reading = phoneClock(an);
   return `${kimAdi(son, kapsam)} · ${ayniGun(an, now) ? '' : `${gunAy(reading, true)} `}${reading.saat}`;
 }

@@ -1,6 +1,6 @@
 // The stop card's form: what it sends, and how it follows the server's state.
 import type { DurdurmaKaydi, FiyatYayiniDurumu, FiyatYayiniGovdesi } from '@/core/api/admin/publication';
-import { cihazAni, gecerliTarih, type TimeInput } from '@/core/base/clock';
+import { gecerliTarih, phoneClock, type TimeInput } from '@/core/base/clock';
 import { type DurdurmaNedeni, nedenBul, nedenMetni } from '@/core/feed/stop-reasons';
 
 export const OTOMATIK_ACMA_SURELERI = [
@@ -88,7 +88,7 @@ export const acilisBeklemesi = (otomatikAc: string, now: number): number =>
 
 export function yayinSaati(time: TimeInput): string {
   const moment = gecerliTarih(time);
-  return moment ? cihazAni(moment).saat : '';
+  return moment ? phoneClock(moment).saat : '';
 }
 
 const BIRLER = ['dan', 'den', 'den', 'ten', 'ten', 'ten', 'dan', 'den', 'den', 'dan'];

@@ -1,6 +1,6 @@
 // The treats and the 14-karat fineness as they are typed, and what they would do to today's prices.
 import { milyemYaz, sayi } from '@/calculator/numbers';
-import { artiSayi, kendi } from '@/core/base/readers';
+import { kendi, positiveNumber } from '@/core/base/readers';
 import { birimYuvarla, ikramDegeri, ikramHanesi, ikramliBirim, ikramliGecerli } from '@/core/bill/amounts';
 import { DOVIZ_GUMUS, dovizMi, URUN_ADI } from '@/core/bill/products';
 import { type HesapAyarlari, MILYEM_ALT, MILYEM_UST, ondortAlisOnizle } from '@/core/bill/quick-settings';
@@ -37,7 +37,7 @@ export const metinYap = (tutar: number): string => (tutar ? String(Math.abs(tuta
 type Kurlar = Readonly<Record<string, { alis: number; satis: number } | undefined>> | null;
 
 export function satirlariKur(products: readonly FiyatUrunu[], kurlar: Kurlar): IkramSatiri[] {
-  const rate = (kod: string, yon: Yon) => artiSayi(birimYuvarla(kod, kurlar?.[kod]?.[yon] ?? 0));
+  const rate = (kod: string, yon: Yon) => positiveNumber(birimYuvarla(kod, kurlar?.[kod]?.[yon] ?? 0));
   return [
     ...products.map(({ code, name, unit, satis, alis }) => ({
       code,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { artiSayi } from '@/core/base/readers';
+import { positiveNumber } from '@/core/base/readers';
 import { formatTL } from '@/core/text/numbers';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
@@ -37,7 +37,7 @@ interface Props {
 function SavedResult({ kayit, records }: Props) {
   const tarih = kayitTarihi(kayit);
   const { odenen, kalan, tamam } = odemeDurumu(kayit);
-  const payable = artiSayi(kayit.zekat) !== null;
+  const payable = positiveNumber(kayit.zekat) !== null;
   const open = records.editing === kayit.id;
   return (
     <Card style={styles.card}>

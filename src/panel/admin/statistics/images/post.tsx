@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { cihazAni } from '@/core/base/clock';
+import { phoneClock } from '@/core/base/clock';
 import { formatTL } from '@/core/text/numbers';
 import { fiyatAni, tarihliZaman } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
@@ -25,7 +25,7 @@ export function PostImage({ devices, now }: { devices: number; now: number }) {
   const an = fiyatAni(yayin, updatedAtIso, lastUpdate, degisimAtIso);
   const stamp = etiket
     ? `${etiket.ad} · ${tarihliZaman(an.iso, an.saat, now)}`
-    : `${tarihYaz(now)}  ·  ${cihazAni(now).saat}`;
+    : `${tarihYaz(now)}  ·  ${phoneClock(now).saat}`;
   return (
     <View style={styles.image}>
       <View style={styles.row}>

@@ -1,4 +1,4 @@
-import { artiSayi } from '@/core/base/readers';
+import { positiveNumber } from '@/core/base/readers';
 import type { FiyatUrunu } from '@/core/feed/types';
 import type { YayinEtiketi } from '@/core/text/times';
 import { guzelYuvarla, type StoryRakamlari } from '@/ui/picture/canvas';
@@ -12,7 +12,7 @@ export interface StoryProps extends StoryRakamlari {
 export function storyPropsKur(input: Omit<StoryProps, 'anaSayi' | 'yuvarlandi'>): StoryProps {
   const count = input.kip === 'aktif' ? input.aktif30g : input.toplam;
   const { sayi, yuvarlandi } = input.yuvarla ? guzelYuvarla(count) : { sayi: count, yuvarlandi: false };
-  return { ...input, anaSayi: sayi, yuvarlandi, gramSatis: artiSayi(input.gramSatis) };
+  return { ...input, anaSayi: sayi, yuvarlandi, gramSatis: positiveNumber(input.gramSatis) };
 }
 
 /** A story calls it today's price: that of a current board, or of one that closed today. `etiket` says which it is. */

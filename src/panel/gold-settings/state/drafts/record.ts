@@ -1,6 +1,6 @@
 // The unsaved draft in the form in which the phone keeps it.
 
-import { artiSayi, parseJson, readRecord, sayiOku } from '@/core/base/readers';
+import { parseJson, positiveNumber, readRecord, sayiOku } from '@/core/base/readers';
 import type { KuralSurumu } from '@/core/gold/replies/parts';
 import { kuralBicimliMi, kuralTemiz } from '@/core/gold/rule-set';
 import type { FiyatKurali, HasCifti } from '@/core/gold/types';
@@ -36,7 +36,7 @@ export function saklanacak(st: DuzenlemeDurumu, zaman: number): AltinAyarTaslagi
 
 function isHas(value: unknown): value is HasCifti {
   const { alis, satis } = readRecord(value);
-  return artiSayi(alis) !== null && artiSayi(satis) !== null;
+  return positiveNumber(alis) !== null && positiveNumber(satis) !== null;
 }
 
 export function saklananCoz(text: string | null | undefined): AltinAyarTaslagi | null {

@@ -1,5 +1,5 @@
 // Switching between live and manual pricing: what a switch starts from, and how its end is told.
-import { artiSayi } from '@/core/base/readers';
+import { positiveNumber } from '@/core/base/readers';
 import { elleDenetle, hamSaglam } from '@/core/rates/manual';
 import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
 import { ayniKur, ciftYaz, type KurCifti, type KurYaDaYok, yayinKuru } from '@/core/rates/spreads';
@@ -36,7 +36,7 @@ export interface TopluKipSonucu {
 export const noktasiz = (metin: string) => metin.replace(/\.$/, '');
 
 export const yayinDoldurmaDegeri = (yayin: KurYaDaYok): KurCifti | null =>
-  artiSayi(yayin?.alis) && artiSayi(yayin?.satis) ? elleDegeri(yayin) : null;
+  positiveNumber(yayin?.alis) && positiveNumber(yayin?.satis) ? elleDegeri(yayin) : null;
 
 /** A value left as it was filled in is not sent: the server takes the rate of that moment. */
 export const kipIstegiElleDegeri = (yazilan: KurYaDaYok, dolgu: KurYaDaYok): KurCifti | undefined =>
