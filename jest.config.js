@@ -1,6 +1,6 @@
 const { testsByKind } = require('./scripts/jest/kinds');
 
-const { plain, phone } = testsByKind(__dirname, ['src', 'chamber', 'scripts']);
+const { plain, phone } = testsByKind(__dirname, ['src', 'chamber', 'scripts', 'e2e/calls']);
 const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
 
 module.exports = {

@@ -1,5 +1,5 @@
-import { execFileSync } from 'node:child_process';
 import { addDays, dayAtNoon, daysBetween, yerelIso } from './calendar';
+import { printedIn } from './test-zone';
 
 test.each(['2025-02-29', '2025-13-01', '2025-3-5', '2025-03-05T10:00', '', null, 20250305])(
   '%p names no day',
@@ -23,11 +23,7 @@ test('days hold west of Greenwich, over the night that is an hour short', () => 
     console.log(JSON.stringify([
       dayAtNoon('2025-03-09'), yerelIso(before), addDays(after, -1, 10), daysBetween(before, after),
     ]));`;
-  const printed = execFileSync(process.execPath, ['--require', 'tsx/cjs', '-e', script], {
-    cwd: __dirname,
-    env: { ...process.env, TZ: 'America/New_York' },
-    encoding: 'utf8',
-  });
+  const printed = printedIn('America/New_York', __dirname, script);
   expect(JSON.parse(printed)).toEqual([
     '2025-03-09T16:00:00.000Z',
     '2025-03-08',

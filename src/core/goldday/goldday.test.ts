@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { printedIn } from '@/core/base/test-zone';
 import { tarihMetni, tarihOku, tarihYaz, turTarihi } from './dates';
 import { miktarYaz, tlKarsiligi } from './units';
 
@@ -26,11 +26,7 @@ test.each([
     const { kalanGun, tarihOku, tarihYaz, turTarihi } = require('./dates.ts');
     const turn = turTarihi({ baslangic: '${baslangic}', siklik: 'hafta' }, 1);
     console.log(tarihYaz(turn) + ' ' + kalanGun(turn, +tarihOku('${baslangic}')) + ' ' + kalanGun(turn, +turn + 8e7));`;
-  const printed = execFileSync(process.execPath, ['--require', 'tsx/cjs', '-e', script], {
-    cwd: __dirname,
-    env: { ...process.env, TZ, TSX_TSCONFIG_PATH: `${process.cwd()}/tsconfig.json` },
-    encoding: 'utf8',
-  });
+  const printed = printedIn(TZ, __dirname, script);
   expect(printed.trim()).toBe(`${next} 7 0`);
 });
 
