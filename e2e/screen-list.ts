@@ -21,6 +21,8 @@ export interface Screen {
   before?: (scene: Scene) => unknown;
   /** Once it stands. Ends by waiting for what it brings about. */
   after?: (scene: Scene) => Promise<unknown>;
+  /** Changes the browser itself, which the next screen would feel: its clock, or its connection. */
+  spoilsBrowser?: true;
   /** Only scrolls further down a page that another entry shows: the check reads all of that page anyway. */
   lowerDown?: true;
   /** The press that shares a picture, last of all. The shot is then that picture, and not the screen. */

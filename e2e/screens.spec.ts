@@ -7,7 +7,8 @@ import { test as base, expect, forget, playPhoneBars, remember } from './world';
 // Every screen, once, on the narrowest phone. All tests of a worker share a browser context and an address, so that the
 // app's code stays compiled; each still has a chamber of its own and an empty phone.
 
-let context: BrowserContext | undefined;
+let shared: BrowserContext | undefined;
+let spoiled = false;
 
 const test = base.extend<object, { port: number }>({
   port: [
@@ -20,8 +21,8 @@ const test = base.extend<object, { port: number }>({
   ],
   chamberPort: ({ port }, use) => use(port),
   context: async ({ browser }, use) => {
-    context ??= await browser.newContext();
-    await use(context);
+    shared ??= await browser.newContext();
+    await use(shared);
   },
   page: async ({ context, storage, baseURL }, use) => {
     const page = await context.newPage();
@@ -30,6 +31,10 @@ const test = base.extend<object, { port: number }>({
     await remember(page, storage);
     await use(page);
     await page.close();
+    if (!spoiled) return;
+    spoiled = false;
+    await context.close();
+    shared = undefined;
   },
 });
 
@@ -37,6 +42,7 @@ test.use({ viewport: { width: 320, height: 640 }, contextOptions: { reducedMotio
 
 for (const screen of CHECKED) {
   test(`screen ${screen.name}`, async ({ page, chamber }) => {
+    spoiled = screen.spoilsBrowser === true;
     const errors: string[] = [];
     page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
     try {

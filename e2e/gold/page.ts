@@ -39,7 +39,7 @@ export const changeStatus = (page: Page, change: (status: AltinAyarDurumu) => Al
     await route.fulfill({ json: { ...status, ...change(status) } });
   });
 
-interface Steps extends Pick<Screen, 'before' | 'after'> {
+interface Steps extends Pick<Screen, 'before' | 'after' | 'spoilsBrowser'> {
   editor?: Editor;
 }
 
@@ -47,9 +47,10 @@ interface Steps extends Pick<Screen, 'before' | 'after'> {
 export const goldScreen = (
   name: string,
   ready: string | RegExp,
-  { editor = 'yonetici', before, after }: Steps = {},
+  { editor = 'yonetici', before, after, spoilsBrowser }: Steps = {},
 ): Screen => ({
   name: `altin-${name}`,
+  spoilsBrowser,
   path: '/giris',
   shows: editor === 'yonetici' ? 'DİKKAT' : 'Hesap',
   before: async (scene) => {

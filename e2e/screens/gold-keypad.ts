@@ -54,6 +54,7 @@ export const screens: Screen[] = [
   on('bagli-fark', 'yalnız fark yazılır', besliApart, key('Tekrar bağla'), key(/^Farkı değiştir/)),
   on('ayrinti', 'YAYINDAKİ', besliApart, key('Ayrıntı')),
   goldScreen('tus-has', 'Has değişti', {
+    spoilsBrowser: true,
     before: ({ page }) => page.clock.install(),
     after: ({ page }) => ceyrek(page).then(() => hasJumps(page)),
   }),

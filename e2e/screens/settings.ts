@@ -61,6 +61,7 @@ export const screens: Screen[] = [
       }, PASTED),
   }),
   screen('geri-yukleniyor', {
+    spoilsBrowser: true,
     before: ({ page }) =>
       page.addInitScript((text) => {
         navigator.clipboard.readText = async () => text;
