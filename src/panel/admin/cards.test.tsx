@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { choose, lastAlert, press, TOKEN, testPanel, type } from '@/panel/access/test-panel';
-import { adminOzetTazele, ISTATISTIK_KEY, ISTATISTIK_OLAY } from '@/panel/kit/summary-events';
+import { adminOzetTazele, ISTATISTIK_KEY, ISTATISTIK_OLAY } from '@/panel/kit/changes/summary-events';
 import { storage } from '@/platform/storage';
 import { YoneticiGunluguKarti } from './activity/card';
 import { AdminDikkat } from './home/attention-list';

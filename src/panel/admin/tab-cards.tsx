@@ -3,7 +3,7 @@ import { CikisKarti } from '@/panel/access/accounts/logout';
 import { PanelKullanicilari } from '@/panel/access/staff/cards';
 import { KampanyaYonetimKarti } from '@/panel/campaigns/card';
 import { AltinAyarEkrani } from '@/panel/gold-settings/screen/screen';
-import { adminOzetTazele } from '@/panel/kit/summary-events';
+import { adminOzetTazele } from '@/panel/kit/changes/summary-events';
 import { KuyumcuEkleKarti } from '@/panel/members/add/card';
 import { UyelikYonetimi } from '@/panel/members/list/list';
 import { YaklasanYenilemeler } from '@/panel/members/renewals/upcoming';

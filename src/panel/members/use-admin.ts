@@ -2,7 +2,7 @@ import { updateJeweler } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { contains } from '@/core/base/equal';
 import { EKSTRA_ALANI } from '@/core/members/packages';
-import { alone, useRunning } from '@/panel/kit/running';
+import { alone, useRunning } from '@/panel/kit/changes/running';
 import { useApp } from '@/shell/state/use-app';
 import { memberOf, stillStands, type UyeProps } from './changes';
 

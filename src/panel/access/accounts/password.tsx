@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { changePassword, jewelerLogoutAll } from '@/core/api/jeweler';
+import { usePasswordForm } from '@/panel/access/accounts/use-password-form';
+import { explained, sifreBelirsiz } from '@/panel/kit/changes/outcome';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
-import { explained, sifreBelirsiz } from '@/panel/kit/outcome';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
-import { usePasswordForm } from '@/panel/kit/use-password-form';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';

@@ -4,9 +4,9 @@ import { completeSetup, sozlesmeMetni, updateProfile } from '@/core/api/jeweler'
 import type { UyelikSozlesmesi } from '@/core/api/records';
 import { quietly } from '@/core/base/async';
 import { GIZLILIK_ADRESI } from '@/core/settings';
+import { explained, sifreBelirsiz } from '@/panel/kit/changes/outcome';
 import { bildir } from '@/panel/kit/dialogs';
 import { errorSays, hataMesaji } from '@/panel/kit/errors';
-import { explained, sifreBelirsiz } from '@/panel/kit/outcome';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { baglantiAc } from '@/platform/links/links';

@@ -3,7 +3,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { DAY_MS } from '@/core/base/clock';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { lastAlert, press, testPanel } from '@/panel/access/test-panel';
-import { ISTATISTIK_KEY, ISTATISTIK_OLAY } from '@/panel/kit/summary-events';
+import { ISTATISTIK_KEY, ISTATISTIK_OLAY } from '@/panel/kit/changes/summary-events';
 import { captureView } from '@/platform/media/capture';
 import { canShareFiles, shareFile } from '@/platform/share';
 import { storage } from '@/platform/storage';

@@ -1,6 +1,6 @@
 import { DeviceEventEmitter } from 'react-native';
 import { istatistikGetir, istatistikV2Al } from '@/core/api/admin/operations';
-import { ISTATISTIK_OLAY } from '@/panel/kit/summary-events';
+import { ISTATISTIK_OLAY } from '@/panel/kit/changes/summary-events';
 import { gecmiseEkle, gecmisleriBirlestir, type IstatistikOlcumu, olcumMu } from './history';
 import { storedHistory } from './stored-history';
 

@@ -1,5 +1,5 @@
 import { parseJson } from '@/core/base/readers';
-import { ISTATISTIK_KEY } from '@/panel/kit/summary-events';
+import { ISTATISTIK_KEY } from '@/panel/kit/changes/summary-events';
 import { createStored } from '@/platform/stored';
 import { gecmisOku } from './history';
 

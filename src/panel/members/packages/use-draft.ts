@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { readRecords } from '@/core/base/readers';
 import type { Paket, PaketAyari, Sinir, SinirAlani } from '@/core/members/packages';
+import { inForce } from '@/panel/kit/changes/outcome';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { inForce } from '@/panel/kit/outcome';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { EtkilenenSatir } from './answer';
 import { ayarAyni, type Degisim, degisim, taslakOf } from './draft';

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { DeviceEventEmitter, StyleSheet, View } from 'react-native';
 import { getUpcomingRenewals } from '@/core/api/admin/accounts';
+import { ADMIN_OZET_OLAY } from '@/panel/kit/changes/summary-events';
 import { Bold, Note, starColor } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
-import { ADMIN_OZET_OLAY } from '@/panel/kit/summary-events';
 import { PanelText } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';

@@ -5,9 +5,9 @@ import {
   getAdminAnnouncements,
   setAnnouncementActive,
 } from '@/core/api/admin/messages';
+import { liveList } from '@/panel/kit/changes/live-list';
+import { alone, useRunning } from '@/panel/kit/changes/running';
 import { bildir, onayBekle } from '@/panel/kit/dialogs';
-import { liveList } from '@/panel/kit/live-list';
-import { alone, useRunning } from '@/panel/kit/running';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

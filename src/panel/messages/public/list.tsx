@@ -4,7 +4,7 @@ import { ODA_SITESI } from '@/core/settings';
 import { tied } from '@/core/text/tied';
 import { BANT_EN_COK } from '@/core/tv/band';
 import { tvKanaliMi } from '@/core/tv/tv';
-import { OnayPenceresi } from '@/panel/kit/confirmation';
+import { OnayPenceresi } from '@/panel/kit/frame/confirmation';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { Detail, ListeBasligi, ListeDurumu, Satir } from '../pieces';

@@ -7,11 +7,11 @@ import {
   zamanliBildirimIptal,
   zamanliBildirimler,
 } from '@/core/api/admin/operations';
+import { liveList } from '@/panel/kit/changes/live-list';
+import { explained } from '@/panel/kit/changes/outcome';
+import { alone, useRunning } from '@/panel/kit/changes/running';
 import { tarihSaat } from '@/panel/kit/dates';
 import { bildir, onayBekle } from '@/panel/kit/dialogs';
-import { liveList } from '@/panel/kit/live-list';
-import { explained } from '@/panel/kit/outcome';
-import { alone, useRunning } from '@/panel/kit/running';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { type FiyatSesi, fiyatSesiAyarla, yonetimDurum } from '@/core/api/admin/operations';
 import { certain } from '@/core/api/certain';
 import { serialQueue } from '@/core/base/async';
-import { inForce } from '@/panel/kit/outcome';
+import { inForce } from '@/panel/kit/changes/outcome';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

@@ -10,7 +10,7 @@ import {
   type TvDuyurusu,
   yeniTaslak,
 } from '@/core/tv/tv';
-import { OnayPenceresi } from '@/panel/kit/confirmation';
+import { OnayPenceresi } from '@/panel/kit/frame/confirmation';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

@@ -17,10 +17,10 @@ import {
   tvGovdesi,
   tvTaslakHatasi,
 } from '@/core/tv/tv';
+import { liveList } from '@/panel/kit/changes/live-list';
+import { whyNot } from '@/panel/kit/changes/outcome';
+import { alone, useRunning } from '@/panel/kit/changes/running';
 import { bildir } from '@/panel/kit/dialogs';
-import { liveList } from '@/panel/kit/live-list';
-import { whyNot } from '@/panel/kit/outcome';
-import { alone, useRunning } from '@/panel/kit/running';
 import { useKept } from '../kept';
 import { basarili, basarisiz, type Sonuc } from '../outcome';
 import { kayitMetni, yetkiHatasiMi } from './rules';

@@ -6,7 +6,7 @@ import type {
   OdaHikayesiIstegi,
   OzetDegisikligi,
 } from '@/core/stories/lists';
-import { adminOzetTazele } from '@/panel/kit/summary-events';
+import { adminOzetTazele } from '@/panel/kit/changes/summary-events';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';

@@ -5,7 +5,7 @@ import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
 import { ciftYaz } from '@/core/rates/spreads';
 import { unbroken } from '@/core/text/unbroken';
 import { fixed } from '@/core/theme';
-import { OnayPenceresi, OnaySatiri } from '@/panel/kit/confirmation';
+import { OnayPenceresi, OnaySatiri } from '@/panel/kit/frame/confirmation';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';

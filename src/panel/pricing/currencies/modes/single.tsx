@@ -5,7 +5,7 @@ import { kurYaz } from '@/core/rates/format';
 import { elleDenetle, elleUyariMetni, hamSaglam } from '@/core/rates/manual';
 import { ayniKur, ciftYaz, farkVar, TARAF_ADLARI, TARAFLAR } from '@/core/rates/spreads';
 import { unbroken } from '@/core/text/unbroken';
-import { OnayPenceresi } from '@/panel/kit/confirmation';
+import { OnayPenceresi } from '@/panel/kit/frame/confirmation';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { kisaAd, uzunAd } from '../checks';

@@ -1,8 +1,8 @@
 // What the panels say when a write ends, above all when nobody knows whether the server acted.
 import type { Outcome } from '@/core/api/certain';
 import { yanitBelirsizMi } from '@/core/api/client';
-import { bildir, olmadi } from './dialogs';
-import { hataMesaji } from './errors';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
 
 export const islemBelirsiz = (listeYenilendi: boolean): string =>
   `Sunucudan yanıt gelmedi; işlem yapılmış olabilir.${

@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { panelStyles } from '@/panel/kit/styles';
+import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
-import { panelStyles } from './styles';
-import { PanelText } from './text';
 
 interface Props {
   acik: boolean;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
+import { bildir } from '@/panel/kit/dialogs';
 import { PasswordField } from '@/ui/controls/field';
-import { bildir } from './dialogs';
 
 const LONGEST = 'Yeni şifre (en az 6 karakter)';
 
