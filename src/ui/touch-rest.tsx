@@ -10,16 +10,19 @@ interface Props {
   children: ReactNode;
 }
 
-/** Longer than between the two taps of a double tap. */
-const REST_MS = 400;
+/** Longer than between the two taps of a slow double tap. Counted in steps, since a busy phone hands a tap on late: what it
+ * was busy with may take up one step, but not the whole rest. */
+const STEPS = 5;
+const STEP_MS = 100;
 
 /** For a moment after something has gone or moved, nothing here takes a touch: it was meant for what lay there before. */
 export function TouchRest({ since, atFirst = false, style, children }: Props) {
   const [rested, setRested] = useState(atFirst ? null : since);
   useEffect(() => {
     if (rested === since) return;
-    const timer = setTimeout(setRested, REST_MS, since);
-    return () => clearTimeout(timer);
+    let left = STEPS;
+    const timer = setInterval(() => --left || setRested(since), STEP_MS);
+    return () => clearInterval(timer);
   }, [since, rested]);
   return (
     <View style={style}>

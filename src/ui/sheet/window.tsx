@@ -1,4 +1,4 @@
-import { type ComponentProps, useEffect } from 'react';
+import { type ComponentProps, useLayoutEffect } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { createStore } from '@/core/base/store';
 import { Theme } from '@/ui/theme';
@@ -17,8 +17,8 @@ interface Props extends Omit<ComponentProps<typeof Modal>, 'visible' | 'onReques
 /** A window over the app, from edge to edge. */
 export function Window({ open, onClose, children, ...modal }: Props) {
   const closed = useStore(windowsClosed);
-  // Also hears of a window that is taken away while it is open.
-  useEffect(() => (open ? () => windowsClosed.set(windowsClosed.get() + 1) : undefined), [open]);
+  // Also hears of a window that is taken away while it is open. In the same frame, so that no touch comes between.
+  useLayoutEffect(() => (open ? () => windowsClosed.set(windowsClosed.get() + 1) : undefined), [open]);
   return (
     <Modal
       transparent
