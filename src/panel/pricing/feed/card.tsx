@@ -15,6 +15,7 @@ import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { SITE } from '@/ui/picture/canvas';
 import { Caption } from '@/ui/text/caption';
+import { TouchRest } from '@/ui/touch-rest';
 import { Counter, ReadFailure } from '../card-pieces';
 import { durumSatirlari, gidenMesaj, mesajEksik, mesajFarkli, OTOMATIK_ACMA_SURELERI } from './rules';
 import { useFeed } from './use-feed';
@@ -125,14 +126,17 @@ export function FiyatYayiniKarti() {
         disabled={saving}
         onChange={(otomatikDk) => choose({ otomatikDk })}
       />
-      <Button
-        look={stopped ? 'whatsapp' : 'main'}
-        icon={stopped ? 'play' : 'pause'}
-        label={stopped ? 'Fiyat Yayınını Aç' : 'Fiyat Yayınını Durdur'}
-        busy={saving}
-        busyLabel="Kaydediliyor…"
-        onPress={stopped ? ac : () => question.calistir(durdur)}
-      />
+      {/* A colleague's stop turns the button over: a tap that was meant to stop as well must not reopen. */}
+      <TouchRest since={String(stopped)}>
+        <Button
+          look={stopped ? 'whatsapp' : 'main'}
+          icon={stopped ? 'play' : 'pause'}
+          label={stopped ? 'Fiyat Yayınını Aç' : 'Fiyat Yayınını Durdur'}
+          busy={saving}
+          busyLabel="Kaydediliyor…"
+          onPress={stopped ? ac : () => question.calistir(durdur)}
+        />
+      </TouchRest>
       <PanelText tone="inkDim" style={[panelStyles.rowDetail, styles.centred]}>
         {`'Kısa bir ara' tabelası ${siteTv ? 'uygulamada, sitede ve TV panolarında' : 'yalnız uygulamada'} en geç 1 dakikada görünür; rakam görünen her yerde 'Son fiyat' diye etiketlenir. Yayını açınca fiyatlar kendiliğinden geri gelir.`}
       </PanelText>
