@@ -97,12 +97,19 @@ test.each([
   expect(lastAlert()).toBe('Eksik: Bildiri metni gerekli.');
   type(/gösterilecek not/, 'Bakım var');
   await press('Bildiriyi Yayınla');
-  await answer('/yonetim', { acik: false, metin: '', tur: 'bilgi' });
   await answer('/yonetim', OFFLINE);
   await answer('/yonetim', { acik: true, metin, tur: 'bilgi' });
   expect(lastAlert()).toMatch(alert);
   expect(screen.getByText('Bildiriyi Kaldır')).toBeOnTheScreen();
   expect(screen.getByDisplayValue('Bakım var')).toBeOnTheScreen();
+});
+
+test('a notice goes out as it stands on the screen, whatever is stored since', async () => {
+  asAdmin(<BildiriKarti />);
+  await answer('/yonetim', { acik: false, metin: 'Bakım var', tur: 'uyari' });
+  await press('Bildiriyi Yayınla');
+  const { body } = await answer('/yonetim', {});
+  expect(body).toMatchObject({ acik: true, metin: 'Bakım var', tur: 'uyari' });
 });
 
 test('the TV band: a failed change, a failed read, then a server without the setting', async () => {

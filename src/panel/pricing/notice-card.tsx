@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { bildiriAyarla, bildiriDurum } from '@/core/api/admin/operations';
-import { certainEdits } from '@/core/api/certain';
+import { certain } from '@/core/api/certain';
+import { esit } from '@/core/base/equal';
 import { fixed } from '@/core/theme';
 import { bildir } from '@/panel/kit/dialogs';
 import { yazmaHatasi } from '@/panel/kit/errors';
@@ -56,12 +57,13 @@ export function BildiriKarti() {
     calistir(async () => {
       const metin = bildiri.metin.trim();
       if (acik && !metin) return bildir('Eksik', 'Bildiri metni gerekli.');
-      const sent = { ...edits, ...(edits.metin !== undefined && { metin }), acik };
-      const outcome = await certainEdits(
-        sent,
-        () => bildiriDurum(token),
-        (whole) => bildiriAyarla(token, whole),
-      );
+      // What is on the screen goes out, whatever somebody else has stored since.
+      const sent = { metin, tur: bildiri.tur, acik };
+      const outcome = await certain({
+        send: async () => ({ ...sent, ...(await bildiriAyarla(token, sent)) }),
+        read: () => bildiriDurum(token),
+        holds: (now) => esit(now, sent),
+      });
       const stands = outcome.kind === 'done' ? (outcome.reply ?? outcome.now) : outcome.now;
       if (stands) set(stands);
       if (outcome.kind !== 'done') return bildir('Olmadı', yazmaHatasi(outcome));
