@@ -151,6 +151,18 @@ test("a colleague's save under the last question is told after the switch", asyn
   await noticed('"Geçince" listesi bu arada değişti:\n• Ata satış +');
 });
 
+test('a yes to a question that has waited for an hour sends nothing', async () => {
+  await openSheet();
+  await pick(/Manuel fiyat/);
+  await tell();
+  await press('Manuel fiyata geç');
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await choose('Geç');
+  later.mockRestore();
+  expect(lastAlert()).toContain('Soru uzun süre açık kaldı');
+  expect(sent()).toEqual([]);
+});
+
 test('what an earlier opening read is not passed off as live', async () => {
   await openSheet(new Error('offline'));
   await answer(GET, health());

@@ -67,8 +67,9 @@ export function KaynakGecisSayfasi() {
     const body = kaynakGecGovdesi(target, reason, has);
     const { soru, aciklama } = KAYNAKLAR[target];
     const circumstances = { listed: Boolean(shown?.sonra), open: !stopped };
+    const before = { farklar: preview?.farklar ?? null, liste: shown?.sonra ?? null, at: Date.now() };
     onayIste(soru, gecisOnayMetni(aciklama, gecisOzeti(preview), circumstances), 'Geç', () =>
-      send(body, { farklar: preview?.farklar ?? null, liste: shown?.sonra ?? null }),
+      send(body, before),
     );
   }
 

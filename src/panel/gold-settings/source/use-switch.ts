@@ -9,6 +9,7 @@ import { adminOzetTazele } from '@/panel/kit/changes/summary-events';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { afterSheetLeft } from '../kit/sheet';
 import { useAltinAyar } from '../provider/context';
+import { LIVE_MS } from '../provider/screen-context';
 import { messageOf } from '../provider/session/core';
 import { gecisSonucMetni, gecisSorusu } from './rules/exchange';
 import { differences } from './rules/preview';
@@ -16,6 +17,9 @@ import { KAYNAKLAR, outgoingList } from './rules/sources';
 
 const UNTRACED =
   'Sunucudan yanıt alınamadı; kaynak değişmiş olabilir. Ekran sunucuya ulaşınca yayındaki kaynağı gösterir.';
+
+const OLD_QUESTION =
+  'Soru uzun süre açık kaldı; fiyatlar bu arada değişmiş olabilir. Listeye bakıp yeniden deneyin.';
 
 const READ_LIMIT_MS = 3000;
 
@@ -25,6 +29,8 @@ interface Shown {
   farklar: GecisFarki[] | null;
   /** The list under "GEÇİNCE". */
   liste: FiyatTablosu | null;
+  /** When he was asked, in ms. */
+  at: number;
 }
 
 /** Sends a switch, through as many questions as the server has. */
@@ -60,6 +66,8 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
   async function send(body: KaynakGecisIstegi, shown: Shown): Promise<void> {
     const { kaynakGec, kaynakSagligi } = api;
     if (phase.current !== 'ready' || !kaynakGec) return;
+    // The question may have waited in an app that was put away.
+    if (Date.now() - shown.at > LIVE_MS) return bildir('Geçilmedi', OLD_QUESTION);
     phase.current = 'sending';
     setSending(true);
     const outcome = await certain({
@@ -91,7 +99,7 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
       error instanceof ApiHata && gecisSorusu(error.code, error.message, error.veri, body, shown.farklar);
     if (!question) return bildir('Geçilemedi', messageOf(error, 'Kaynak değiştirilemedi'));
     if (question.onizleme) takePreview(question.onizleme);
-    const next = { ...shown, liste: question.onizleme?.liste ?? shown.liste };
+    const next = { ...shown, liste: question.onizleme?.liste ?? shown.liste, at: Date.now() };
     if (question.sormadan) return send(question.govde, next);
     onayIste(question.baslik, question.metin, question.dugme, () => send(question.govde, next), true);
   }

@@ -144,6 +144,21 @@ describe('a save', () => {
     expect(tool.st()).toMatchObject({ ham: typed, gozden: true, gonderiliyor: false });
   });
 
+  test.each([
+    ['shows first what the has of now gives', { alis: 4400, satis: 4420 }, 0],
+    ['goes out when the has still stands', ORNEK_HAM, 1],
+  ])('after an hour in which the app was put away %s', async (_, ham, sent) => {
+    const tool = await reviewing();
+    await wait(3_600_000);
+    void tool.yayinla();
+    void tool.yayinla();
+    expect(tool.sent('kaydet')).toEqual([]);
+    await tool.answer('durum', durum({ kaynak: { ham } }));
+    expect(tool.sent('kaydet')).toHaveLength(sent);
+    expect(tool.st()).toMatchObject({ ham, gozden: true, gonderiliyor: sent > 0 });
+    expect(tool.st().serit).toEqual(sent ? null : expect.stringMatching(/^Has bu arada değişti/));
+  });
+
   test('that a stop keeps from the customers is not called published', async () => {
     const tool = await sending(durum({ yayinDurdu: {} }));
     await tool.answer('kaydet', SAVED);

@@ -15,9 +15,10 @@ import { kuralEsit, kuralTemiz } from '@/core/gold/rule-set';
 import type { FiyatKurali, HasCifti } from '@/core/gold/types';
 import { bildir } from '@/panel/kit/dialogs';
 import { LISTE_DEGISTI } from '../../state/answers';
-import { duzenHasi } from '../../state/derived';
+import { canliDuzenHasi, duzenHasi } from '../../state/derived';
 import type { Bildirim } from '../../state/types';
 import { kayitBildirimi } from '../../view/main/bar';
+import { LIVE_MS } from '../screen-context';
 import { type Core, messageOf } from './core';
 import type { DraftKeeper } from './draft-keeper';
 import { SOURCE_CHANGED, type Status, usableRules } from './status';
@@ -38,6 +39,7 @@ const SHOWN_IN_REVIEW = [
 ];
 const FAILED = 'Kaydedilemedi';
 const AT_NEW_HAS = 'değişen has fiyatıyla';
+const RECOMPUTED = 'Has bu arada değişti; liste güncel has fiyatıyla yeniden hesaplandı. Yeniden bakın.';
 const UNTRACED =
   'Sunucudan yanıt alınamadı; liste kaydedilmiş olabilir. Ekran sunucuya ulaşınca geçerli listeyi gösterir.';
 
@@ -125,6 +127,21 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     finish(shown.kural, durum._surum ?? null, { metin, geriAl: false });
   }
 
+  const isOutOfDate = () => Date.now() - (core.get().durumZamani ?? 0) > LIVE_MS;
+
+  /** Reads the has of now. If it gives other prices than were shown, the review goes on with those. */
+  async function movedMeanwhile({ kural, ham }: Shown): Promise<boolean> {
+    core.dispatch({ tur: 'gonderim', acik: true });
+    await status.reload().catch(() => undefined);
+    const { st } = core.get();
+    const now = st && canliDuzenHasi(st);
+    if (!st?.canliHam || !now || esit(hesapTablosu(kural, ham), hesapTablosu(kural, now))) return false;
+    core.dispatch({ tur: 'hamGuncelle', ham: st.canliHam });
+    core.dispatch({ tur: 'serit', metin: st.serit ?? RECOMPUTED });
+    stopSending();
+    return true;
+  }
+
   /** The reload merges the other side's change into the draft. Until then the review must not look finished. */
   async function overtaken(metin: string) {
     await status.reload().catch(() => undefined);
@@ -159,6 +176,8 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
 
     const kural = kuralTemiz(st.taslak);
     const buyukOnay = buyukler(st.yayin, st.taslak, ham);
+    // A review that has lain open in an app put away is from another market.
+    if (isOutOfDate() && (await movedMeanwhile({ kural, ham }))) return;
     stopCorrecting();
     status.outdate();
     core.dispatch({ tur: 'gonderim', acik: true });
