@@ -174,7 +174,10 @@ export abstract class Screen extends Device {
     const screen = shown
       .findLast((view) => view.name === 'RNSScreenStack' && view.children.length > 1)
       ?.children.at(-1);
-    if (screen) surface.send(screen, 'Dismissed', { dismissCount: 1 });
+    if (screen)
+      surface.send(screen, screen.props.preventNativeDismiss ? 'NativeDismissCancelled' : 'Dismissed', {
+        dismissCount: 1,
+      });
   }
 
   /** An open sheet covers all else. */

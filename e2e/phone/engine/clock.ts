@@ -55,7 +55,9 @@ export class Clock {
   #arm(id: number) {
     const timer = this.#timers.get(id)!;
     clearTimeout(timer.real);
-    timer.real = setTimeout(() => this.#ring(id), Math.min(Math.max(0, timer.due - this.now()), 2 ** 31 - 1));
+    // After native answers that came while the app was busy: one given in time must not lose to its time limit.
+    const ring = () => setImmediate(() => this.#timers.get(id) === timer && this.#ring(id));
+    timer.real = setTimeout(ring, Math.min(Math.max(0, timer.due - this.now()), 2 ** 31 - 1));
   }
 
   #ring(id: number) {

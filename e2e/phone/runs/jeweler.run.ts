@@ -99,3 +99,26 @@ test('a web page in answer to a save is a failure, and the form keeps what was t
   await phone.alert('Kaydedildi', 'Tamam');
   expect(address()).toBe('Gazi Cad. 12');
 });
+
+test('a back or a swipe that would lose a half-typed form asks first', async ({ phone }) => {
+  await phone.asJeweler('oztasli');
+  await phone.start('/');
+  await phone.press('Panelim');
+  await phone.press('İşletmem');
+  await phone.sees('Bilgileri Kaydet');
+  await phone.type(/^Adres/, 'Gazi Cad. 12');
+  await phone.settle();
+  phone.back();
+  await phone.alert('Kaydetmeden çıkılsın mı?', 'Vazgeç');
+  await phone.sees('Bilgileri Kaydet');
+  for (const leave of [() => phone.back(), () => phone.press('Paneli kapat')]) {
+    expect(phone.stack().at(-1)).toBe('giris');
+    await leave();
+    await phone.alert('Kaydetmeden çıkılsın mı?', 'Çık');
+    await phone.until(() => phone.stack().at(-1) !== 'giris');
+    await phone.press('Panelim');
+    await phone.press('İşletmem');
+    await phone.type(/^Adres/, 'Gazi Cad. 12');
+    await phone.settle();
+  }
+});

@@ -12,6 +12,7 @@ jest.mock('expo-router', () => ({
   useIsFocused: () => true,
   useFocusEffect: (effect: () => () => void) => require('react').useEffect(effect, [effect]),
 }));
+jest.mock('expo-router/react-navigation', () => ({ useNavigation: () => {}, usePreventRemove: () => {} }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/core/base/steady-clock', () => ({ steadyNow: () => mockNow }));
 jest.mock('@/platform/lifecycle/app-state', () => ({

@@ -20,7 +20,7 @@ import { useHaftaOzeti } from '../membership/use-week';
 import { TabCards } from './tab-cards';
 import { panelGorunumu, sekmeListesi } from './tabs';
 import { PanelUstCubuk } from './top-bar';
-import { leaveForm } from './unsaved';
+import { leaveForm, useAskedLeave } from './unsaved';
 import { usePanelHesabi } from './use-account';
 import { useSekme } from './use-tab';
 
@@ -40,6 +40,7 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
   const [tamEkran, setTamEkran] = useState(false);
   const typing = useKeyboard();
   const keyboardRoom = useKeyboardRoom();
+  useAskedLeave();
 
   const gizli = hesap?.gizli ?? jeweler?.rehberdeGizli === true;
   const kurulumda = hesap?.kurulumGerekli === true && vekil === null;

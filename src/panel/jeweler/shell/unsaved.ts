@@ -1,21 +1,39 @@
+import { useNavigation, usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
+import { createStore } from '@/core/base/store';
 import { onayIste } from '@/panel/kit/dialogs';
+import { useStore } from '@/ui/use-store';
 
 /** The forms on the open tab that hold something typed. */
-const unsaved = new Set<object>();
+const unsaved = createStore<readonly object[]>([]);
 
 /** While `dirty`, the panel asks before it goes elsewhere: what was typed would be gone. */
 export function useUnsaved(dirty: boolean): void {
   useEffect(() => {
     if (!dirty) return;
     const form = {};
-    unsaved.add(form);
-    return () => void unsaved.delete(form);
+    unsaved.set((forms) => [...forms, form]);
+    return () => unsaved.set((forms) => forms.filter((each) => each !== form));
   }, [dirty]);
 }
 
 export function leaveForm(leave: () => void): void {
+  if (unsaved.get().length === 0) {
+    leave();
+    return;
+  }
   const text = 'Yazdıkların henüz kaydedilmedi; çıkarsan silinir.';
-  if (unsaved.size > 0) onayIste('Kaydetmeden çıkılsın mı?', text, 'Çık', leave, true);
-  else leave();
+  const goOn = () => {
+    unsaved.set([]);
+    leave();
+  };
+  onayIste('Kaydetmeden çıkılsın mı?', text, 'Çık', goOn, true);
+}
+
+/** Android's back and the swipe that closes an iPhone's sheet ask as well. */
+export function useAskedLeave(): void {
+  const navigation = useNavigation();
+  usePreventRemove(useStore(unsaved).length > 0, ({ data }) =>
+    leaveForm(() => navigation.dispatch(data.action)),
+  );
 }
