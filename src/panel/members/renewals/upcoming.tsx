@@ -9,11 +9,12 @@ import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Chip } from '@/ui/controls/chip';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { hatirlatmaMetni, type YaklasanYenileme, yenilemeDurumu } from './rules';
 
 const load = async (token: string) =>
-  (await getUpcomingRenewals(token, 30, true).catch(() => [])) as unknown as YaklasanYenileme[];
+  (await getUpcomingRenewals(token, 30, true)) as unknown as YaklasanYenileme[];
 
 /** The memberships that end within 30 days, each with a ready reminder. */
 export function YaklasanYenilemeler() {
@@ -23,6 +24,7 @@ export function YaklasanYenilemeler() {
     const subscription = DeviceEventEmitter.addListener(ADMIN_OZET_OLAY, reload);
     return () => subscription.remove();
   }, [reload]);
+  useInSight(reload, false);
 
   if (items.length === 0) return null;
   return (
