@@ -5,8 +5,8 @@ import { girisEkle } from '@/core/session/sessions';
 import { jetonKimligi } from '@/core/session/token';
 import { oturumDeposu } from './storage';
 
-export const jeton = (id: number, jewelerId: number, iat = 1) =>
-  `bas.${Buffer.from(JSON.stringify({ id, jewelerId, iat })).toString('base64url')}.imza`;
+export const jeton = (id: number, jewelerId: number, iat = 1, username?: string) =>
+  `bas.${Buffer.from(JSON.stringify({ id, jewelerId, iat, username })).toString('base64url')}.imza`;
 
 export type Operation = { index: number; key: string; kind: 'get' | 'set' | 'remove' };
 export type Fate = 'works' | 'fails' | 'killed';

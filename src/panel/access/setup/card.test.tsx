@@ -92,6 +92,28 @@ test('the address goes out with the new token, also when the card has gone, and 
   expect(onDone).toHaveBeenCalledTimes(1);
 });
 
+test.each([
+  [false, /^Tamamlandı/],
+  // The temporary password, typed as the new one, logs in also where the setup has not gone through.
+  [true, /^Olmadı: .*yeni şifren kaydedilmiş olabilir/],
+])(
+  'after a setup without an answer a login (temporary: %s) tells how it went',
+  async (mustChangePassword, alert) => {
+    const token = jeton(1, 1, 1, 'isiklar');
+    const { store } = open(<SetupCard calisan onDone={jest.fn()} />, ({ kuyumcuGiris }) => {
+      kuyumcuGiris(token, { id: 1 });
+    });
+    fillIn();
+    await press('Kurulumu Tamamla');
+    await answer('/complete-setup', new TypeError('x'));
+    const renewed = jeton(1, 1, 2, 'isiklar');
+    const login = await answer('/login', { token: renewed, mustChangePassword });
+    expect(login.body).toEqual({ username: 'isiklar', password: 'altiha' });
+    expect(lastAlert()).toMatch(alert);
+    expect(store.get().jewelerToken).toBe(mustChangePassword ? token : renewed);
+  },
+);
+
 test('a consent holds for the text and the fee that were read', async () => {
   open(<SetupCard onDone={jest.fn()} />);
   await answer('/sozlesme-metin', contract());

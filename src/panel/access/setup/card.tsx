@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { ApiHatasi } from '@/core/api/client';
-import { completeSetup, sozlesmeMetni, updateProfile } from '@/core/api/jeweler';
+import { ApiHatasi, yanitBelirsizMi } from '@/core/api/client';
+import { completeSetup, jewelerLogin, sozlesmeMetni, updateProfile } from '@/core/api/jeweler';
 import type { UyelikSozlesmesi } from '@/core/api/records';
 import { quietly } from '@/core/base/async';
 import { GIZLILIK_ADRESI } from '@/core/settings';
@@ -31,7 +31,13 @@ interface Props {
 
 /** The first login: an own password and the consents. A shop's owner also gives the address and approves the contract. */
 export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
-  const { jewelerToken: token, setJewelerToken, jetonunOturumunuKapat, rehberYenile } = useApp();
+  const {
+    jewelerToken: token,
+    kuyumcuHesaplari,
+    setJewelerToken,
+    jetonunOturumunuKapat,
+    rehberYenile,
+  } = useApp();
   const sahip = !calisan && !gizli;
   const [password, setPassword] = useState('');
   const [again, setAgain] = useState('');
@@ -42,6 +48,20 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
   const [reading, setReading] = useState(false);
   const sozlesme = useLoad(sahip ? token : null, sozlesmeMetni);
   const { mesgul, calistir } = useIslemKilidi();
+
+  /** When the answer is lost, only a login with the new password tells whether it holds. Gives the new token. */
+  async function setUp(old: string) {
+    try {
+      return (await completeSetup(old, password, !gizli)).token;
+    } catch (error) {
+      const username = kuyumcuHesaplari.find(({ aktif }) => aktif)?.kullanici;
+      if (!username || !yanitBelirsizMi(error)) throw error;
+      const login = await jewelerLogin(username, password).catch(() => null);
+      // The new password may be the temporary one once more.
+      if (!login || login.mustChangePassword) throw error;
+      return login.token;
+    }
+  }
 
   // With the new token the panel may replace this card. The steps go on to their end all the same.
   async function complete() {
@@ -67,7 +87,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
         );
       }
     }
-    const { token: renewed } = await completeSetup(token, password, !gizli);
+    const renewed = await setUp(token);
     if (renewed) setJewelerToken(renewed, token);
     const address = adres.trim();
     if (sahip && address)
