@@ -130,6 +130,8 @@ test('treats stay through a lost answer and give way to a newer record', async (
   await press(/^Hızlı Hesap ikramlı/);
   fill(/^Dolar.* satış ikramı/, '0.05');
   await press('Kaydet');
+  await press('Kapat');
+  expect(screen.getByLabelText(/^Dolar.* alış ikramı/)).toBeDisabled();
   await answer('hesap-ayarlari', OFFLINE);
   await answer('hesap-ayarlari', OFFLINE);
   expect(screen.getByText(/işlem yapılmış olabilir/)).toBeOnTheScreen();

@@ -25,10 +25,14 @@ interface Props {
   children: ReactNode;
 }
 
-/** A setting that is edited on the whole screen. Result and button stay above the keyboard, and a tap beside it never drops the draft. */
+/**
+ * A setting that is edited on the whole screen. Result and button stay above the keyboard, and a tap beside it never drops
+ * the draft. It can't be left while it saves, or nobody would hear of a failure.
+ */
 export function EditorSheet({ caption, title, onClose, result, save, notes, children }: Props) {
   const { colors } = useTheme();
   const typing = useKeyboard();
+  const locked = save?.busy ?? false;
   const footer = (
     <View style={[styles.footer, { borderColor: colors.hair }]}>
       <Announced text={result?.metin ?? ''}>
@@ -67,11 +71,12 @@ export function EditorSheet({ caption, title, onClose, result, save, notes, chil
       tapBeside="keyboard"
       bottomSpace={10}
       label={title}
+      locked={locked}
       onClose={onClose}
       background={colors.appBg}
       header={
         <View style={[styles.header, { borderColor: colors.hair }]}>
-          <SheetHeader caption={caption} title={title} onClose={onClose} />
+          <SheetHeader caption={caption} title={title} locked={locked} onClose={onClose} />
         </View>
       }
       footer={footer}

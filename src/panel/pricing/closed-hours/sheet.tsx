@@ -21,6 +21,7 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
   const { saltOkunur, kapat } = props;
   const { colors } = useApp();
   const { taban, acik, taslak, mesaj, changed, fault, mesgul, edit, kaydet } = useEditor(props);
+  const locked = saltOkunur || mesgul;
   // Who has saved a spread before knows what it does.
   const [told, setTold] = useState(!farkVarMi(taban.kurallar));
   const lines = told ? undefined : 1;
@@ -78,7 +79,7 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
           label="Kapalı saatlerde makasımı uygula"
           detail="Anahtar kapalıysa panonuz ve Hızlı Hesap'ınız her zaman Oda fiyatını gösterir."
           value={acik}
-          disabled={saltOkunur}
+          disabled={locked}
           onChange={(on) => edit(() => ({ acik: on }))}
         />
       </Card>
@@ -91,7 +92,7 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
           satir={satir}
           kural={taslak[satir.code]}
           kayitli={taban.kurallar[satir.code]}
-          saltOkunur={saltOkunur}
+          saltOkunur={locked}
           onChange={(yon, deger) =>
             edit(({ taslak: draft }) => ({
               taslak: { ...draft, [satir.code]: { ...draft[satir.code], [yon]: deger } },

@@ -30,6 +30,7 @@ export function TableHead() {
 interface Props {
   row: IkramSatiri;
   cell: (row: IkramSatiri, yon: Yon) => IkramHucresi;
+  locked: boolean;
   onChange: (code: string, yon: Yon, girdi: IkramGirdisi) => void;
 }
 
@@ -53,7 +54,7 @@ export function TreatRow(props: Props) {
   );
 }
 
-function Cell({ row, yon, cell, onChange }: Props & { yon: Yon }) {
+function Cell({ row, yon, cell, locked, onChange }: Props & { yon: Yon }) {
   const { colors } = useTheme();
   const { isaret, metin, deger, hatali, caption } = cell(row, yon);
   const side = `${row.name} ${yon === 'satis' ? 'satış' : 'alış'}`;
@@ -67,11 +68,13 @@ function Cell({ row, yon, cell, onChange }: Props & { yon: Yon }) {
         onChangeText={(typed) => onChange(row.code, yon, hucreyeYaz(row.code, { isaret, metin }, typed))}
         wrong={hatali}
         gold={deger !== 0}
+        locked={locked}
         before={
           <SignKey
             minus={isaret < 0}
             spoken={`${side} işareti: ${isaret < 0 ? 'eksi' : 'artı'}`}
             hint="İşareti değiştirir"
+            disabled={locked}
             onPress={() => onChange(row.code, yon, { isaret: isaret < 0 ? 1 : -1, metin })}
           />
         }

@@ -98,6 +98,7 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
               key={row.code}
               row={row}
               cell={cell}
+              locked={mesgul}
               onChange={(code, yon, girdi) => {
                 setTaslak((current) => hucreKoy(current, code, yon, girdi));
                 setResult(null);
@@ -108,6 +109,7 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
       ))}
       <TextLink
         label="Tüm ikramları sıfırla"
+        disabled={mesgul}
         style={styles.reset}
         onPress={() => {
           setTaslak(taslakKur({}, codes));
@@ -122,6 +124,7 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
             placeholder="0,560"
             keyboardType="decimal-pad"
             figures
+            editable={!mesgul}
             wrong={ondort.outOfRange}
             changed={milyemText !== ''}
             value={milyemText}
