@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { urunAdi } from '@/core/gold/products';
 import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
 import { tied } from '@/core/text/tied';
+import { unbroken } from '@/core/text/unbroken';
 import { ToolButton } from '../kit/button';
 import { Kart } from '../kit/card';
 import type { FrRenkleri } from '../kit/colors';
@@ -68,9 +69,9 @@ export function Kayit({
         <View key={id} style={[styles.change, { borderTopColor: fr.ince }]}>
           <Text style={[styles.name, { color: fr.ad }]}>{urunAdi({ id })}</Text>
           <Text style={[styles.line, { color: fr.soluk }]}>
-            <Text style={styles.old}>{pairText(once)}</Text>
+            <Text style={styles.old}>{unbroken(pairText(once))}</Text>
             {'  →  '}
-            <Text style={[RAKAM, { color: fr.rakam }]}>{pairText(sonra)}</Text>
+            <Text style={[RAKAM, { color: fr.rakam }]}>{unbroken(pairText(sonra))}</Text>
           </Text>
         </View>
       ))}

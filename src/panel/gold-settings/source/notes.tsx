@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { unbrokenFacts } from '@/core/text/unbroken';
 import { Announced } from '@/ui/accessibility/announced';
 import { Strip } from '../kit/card';
 import { useFR } from '../kit/colors';
@@ -49,7 +50,7 @@ function Summary({ ozet: { ayni, baslik, esitlemeYazi, satirlar, hasNotu, neden 
         {esitlemeYazi !== '' && <Text style={[styles.line, { color: fr.yazi }]}>{esitlemeYazi}</Text>}
         {satirlar.map((satir) => (
           <Text key={satir} style={[styles.line, RAKAM, { color: fr.rakam }]}>
-            {satir}
+            {unbrokenFacts(satir)}
           </Text>
         ))}
         {hasNotu !== '' && <Text style={[styles.line, { color: fr.soluk }]}>{hasNotu}</Text>}

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { unbrokenFacts } from '@/core/text/unbroken';
 import { ToolButton } from '@/panel/gold-settings/kit/button';
 import { useFR } from '@/panel/gold-settings/kit/colors';
 import { Simge } from '@/panel/gold-settings/kit/icon';
@@ -53,7 +54,7 @@ export function BagliSatir({ b, ayir, bagla, duzenle }: Props) {
           >
             <View style={parts.fill}>
               {price}
-              <Note>{b.milyemYazi}</Note>
+              <Note>{unbrokenFacts(b.milyemYazi)}</Note>
             </View>
             <Simge ad="sag" boyut={14} renk={fr.altin} />
           </Press>

@@ -140,16 +140,21 @@ function Room({ children }: { children: ReactNode }) {
   );
 }
 
-// One line whatever the badge says: a second one would move the step buttons from under the finger.
+/** Large text needs a line each for name and badge on a phone that gives it less width than this. */
+const TWO_LINES_UNDER = 290;
+
+// As many lines whatever the badge says: another one would move the step buttons from under the finger.
 function Header({ ad, children }: { ad: string; children?: ReactNode }) {
   const fr = useFR();
+  const { width, fontScale } = useWindowDimensions();
+  const inTwo = width / fontScale < TWO_LINES_UNDER;
   return (
-    <View style={[parts.row, styles.header]}>
-      <View style={styles.names}>
+    <View style={inTwo ? styles.twoLines : [parts.row, styles.header]}>
+      <View style={[styles.names, !inTwo && parts.fill]}>
         <FittingText style={[parts.name, parts.shrink, { fontSize: 19, color: fr.ad }]}>{ad}</FittingText>
         <Note maxFontSizeMultiplier={OLCEK}>alış</Note>
       </View>
-      {children ? <View style={styles.badge}>{children}</View> : null}
+      {children ? <View style={!inTwo && styles.badge}>{children}</View> : null}
     </View>
   );
 }
@@ -161,7 +166,8 @@ const styles = StyleSheet.create({
   unseen: { opacity: 0 },
   empty: { opacity: 0.75 },
   header: { minHeight: 26 },
-  names: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 6 },
+  twoLines: { gap: 4 },
+  names: { flexDirection: 'row', alignItems: 'baseline', gap: 6 },
   badge: { maxWidth: '52%' },
   main: { minHeight: 58, flexDirection: 'row' },
   step: { flexDirection: 'column', gap: 0, paddingHorizontal: 2 },
