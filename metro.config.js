@@ -13,4 +13,9 @@ config.cacheVersion += Object.entries(process.env)
   .sort()
   .join();
 
+// The documents' client brings an engine for search patterns along, as large as a dozen screens. Only its pipeline queries
+// run it, and the app reads single documents.
+config.resolver.resolveRequest = (context, name, platform) =>
+  name === 're2js' ? { type: 'empty' } : context.resolveRequest(context, name, platform);
+
 module.exports = config;
