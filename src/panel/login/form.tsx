@@ -49,7 +49,6 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
           : 'Bu alan sadece üye kuyumcular içindir.'}
       </Muted>
       <Field
-        label="KULLANICI ADI"
         placeholder="Kullanıcı adı"
         value={ad}
         onChangeText={setAd}
@@ -58,7 +57,6 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
         autoComplete="username"
       />
       <PasswordField
-        label="ŞİFRE"
         placeholder="Şifre"
         value={sifre}
         onChangeText={setSifre}
