@@ -44,7 +44,8 @@ export function UrunDugmesi({
       ]}
     >
       <Label
-        numberOfLines={2}
+        // With very large text "24 Ayar" takes two lines, and "1 Gram" must still show under it.
+        numberOfLines={yazi.includes('\n') ? 3 : 2}
         maxFontSizeMultiplier={azamiCarpan}
         style={[styles.label, { fontSize: yaziBoyu, color: colors.ink }, on && styles.labelOn]}
       >

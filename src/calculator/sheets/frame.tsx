@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SheetHeader } from '@/ui/sheet/header';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
 import { useTheme } from '@/ui/theme';
@@ -11,12 +11,14 @@ interface Props {
   /** The spoken name of the cross. */
   closeLabel: string;
   onClose(): void;
+  /** Stays under the content while that scrolls. */
+  buttons?: ReactNode;
   /** A window over this one. iOS shows it only when it stands inside. */
   above?: ReactNode;
   children: ReactNode;
 }
 
-export function CalculatorSheet({ closeLabel, onClose, above, children, ...titles }: Props) {
+export function CalculatorSheet({ closeLabel, onClose, buttons, above, children, ...titles }: Props) {
   const { colors } = useTheme();
   return (
     <SheetFrame
@@ -27,7 +29,12 @@ export function CalculatorSheet({ closeLabel, onClose, above, children, ...title
       radius={22}
       maxHeight={0.94}
       header={<SheetHeader {...titles} onClose={onClose} closeSpoken={closeLabel} />}
-      footer={above}
+      footer={
+        <>
+          {buttons !== undefined && <View style={styles.buttons}>{buttons}</View>}
+          {above}
+        </>
+      }
       contentStyle={styles.content}
     >
       {children}
@@ -35,4 +42,7 @@ export function CalculatorSheet({ closeLabel, onClose, above, children, ...title
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 14, gap: 8 } });
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: 14, gap: 8 },
+  buttons: { paddingHorizontal: 14, paddingTop: 10, gap: 8 },
+});

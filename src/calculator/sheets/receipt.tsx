@@ -63,13 +63,11 @@ function Content({ kapat, metin, paylasildi, kaydet, saving, zaman, ...makbuz }:
     quietly(shareText(metin()));
   };
   return (
-    <ScrollView
-      contentContainerStyle={[
-        styles.content,
-        { paddingTop: insets.top + 20, paddingBottom: insets.bottom + 20 },
-      ]}
-    >
-      <MakbuzKarti {...makbuz} ref={card} an={zaman ?? opened} />
+    <View style={[styles.content, { paddingTop: insets.top + 20, paddingBottom: insets.bottom + 20 }]}>
+      {/* A long receipt scrolls, and the buttons stay. */}
+      <ScrollView style={styles.receipt}>
+        <MakbuzKarti {...makbuz} ref={card} an={zaman ?? opened} />
+      </ScrollView>
       <View style={styles.buttons}>
         <Theme colors={palette.light}>
           <View style={inRow.row}>
@@ -108,7 +106,7 @@ function Content({ kapat, metin, paylasildi, kaydet, saving, zaman, ...makbuz }:
           </View>
         </Theme>
       </View>
-    </ScrollView>
+    </View>
   );
 }
 
@@ -116,7 +114,7 @@ const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: '#1d0a10' },
   leaving: { pointerEvents: 'none' },
   content: {
-    flexGrow: 1,
+    flex: 1,
     width: '100%',
     maxWidth: 460,
     alignSelf: 'center',
@@ -124,6 +122,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     gap: 16,
   },
+  receipt: { flexGrow: 0 },
   buttons: { gap: 8 },
   picture: { backgroundColor: '#1f9d55', borderColor: '#1f9d55' },
   close: { borderColor: 'rgba(247, 236, 221, 0.45)' },

@@ -75,6 +75,42 @@ export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
         .join(' · ')}
       closeLabel="Kapat"
       onClose={kapat}
+      buttons={
+        <>
+          <View style={inRow.row}>
+            <Button
+              label="🧾 Makbuz"
+              spoken="Makbuz"
+              hint="Makbuzu kaydın numarasıyla açar; görsel ya da metin paylaşılır"
+              look="gold"
+              onPress={() => setMakbuzAcik(true)}
+              style={inRow.even}
+            />
+            <Button
+              label="↗ Paylaş"
+              spoken="Paylaş"
+              hint="Makbuzu metin olarak paylaşır"
+              look="outlined"
+              busy={sharing}
+              onPress={() => quietly(shareText(metin(), MAKBUZU_PAYLAS))}
+              style={inRow.even}
+            />
+          </View>
+          <View style={inRow.row}>
+            <Button
+              label="Sil"
+              spoken="Adisyonu sil"
+              hint="Önce sorar; kayıt geri alınamaz"
+              look="outlined"
+              tone="down"
+              icon="trash-outline"
+              onPress={sil}
+              style={inRow.even}
+            />
+            <Button label="Kapat" look="outlined" tone="ink" onPress={kapat} style={inRow.even} />
+          </View>
+        </>
+      }
       above={
         <MakbuzModal
           acik={makbuzAcik}
@@ -114,38 +150,6 @@ export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
         elleIkramsiz={elleIkramsizSayisi(kalemler, ikramAcik)}
       />
       <YalnizSenKarti ozet={ozet} isletme={isletme} />
-      <View style={inRow.row}>
-        <Button
-          label="🧾 Makbuz"
-          spoken="Makbuz"
-          hint="Makbuzu kaydın numarasıyla açar; görsel ya da metin paylaşılır"
-          look="gold"
-          onPress={() => setMakbuzAcik(true)}
-          style={inRow.even}
-        />
-        <Button
-          label="↗ Paylaş"
-          spoken="Paylaş"
-          hint="Makbuzu metin olarak paylaşır"
-          look="outlined"
-          busy={sharing}
-          onPress={() => quietly(shareText(metin(), MAKBUZU_PAYLAS))}
-          style={inRow.even}
-        />
-      </View>
-      <View style={inRow.row}>
-        <Button
-          label="Sil"
-          spoken="Adisyonu sil"
-          hint="Önce sorar; kayıt geri alınamaz"
-          look="outlined"
-          tone="down"
-          icon="trash-outline"
-          onPress={sil}
-          style={inRow.even}
-        />
-        <Button label="Kapat" look="outlined" tone="ink" onPress={kapat} style={inRow.even} />
-      </View>
       <Text style={[styles.foot, { color: colors.inkFaint }]}>
         Kayıtlı adisyon değiştirilemez · yalnız bu telefonda saklanır
       </Text>
