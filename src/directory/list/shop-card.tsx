@@ -31,9 +31,13 @@ function useRoom() {
   return width / fontScale;
 }
 
+/** Badge and follower count go below then: beside them little would be left of the name and the district. */
+const useCramped = () => useRoom() < 350;
+
 /** One row of the directory. The list hands every row its props at each letter and minute; few of them change. */
 export const ShopCard = memo(function ShopCard(props: Props) {
   const { shop, takipte, hikaye, colors } = props;
+  const cramped = useCramped();
   const open = () => magazayiAc(shop.id);
   return (
     <View
@@ -49,7 +53,7 @@ export const ShopCard = memo(function ShopCard(props: Props) {
               <Text numberOfLines={1} style={[styles.name, { color: colors.ink }]}>
                 {shop.name}
               </Text>
-              <UyelikRozeti tier={shop.tier} colors={colors} />
+              {!cramped && <UyelikRozeti tier={shop.tier} colors={colors} />}
             </View>
             <SecondLine {...props} />
           </View>
@@ -83,22 +87,28 @@ function UyelikRozeti({ tier, colors }: { tier: RehberKuyumcusu['tier']; colors:
 }
 
 function SecondLine({ shop, acik, takipci, colors }: Props) {
-  // With less room the count goes below: beside it nothing would be left of the district.
-  const cramped = useRoom() < 350;
+  const cramped = useCramped();
+  const followers = takipci >= EN_AZ_TAKIPCI && (
+    <Text
+      style={[styles.detail, { color: colors.inkFaint }]}
+    >{`${cramped ? '' : '· '}${takipci} takipçi`}</Text>
+  );
   return (
-    <View style={cramped ? styles.below : styles.line}>
+    <>
       <View style={styles.line}>
         {acik !== null && <AcikRozeti acik={acik} colors={colors} />}
         <Text numberOfLines={1} style={[styles.detail, styles.district, { color: colors.inkDim }]}>
           {shop.semt}
         </Text>
+        {!cramped && followers}
       </View>
-      {takipci >= EN_AZ_TAKIPCI && (
-        <Text
-          style={[styles.detail, { color: colors.inkFaint }]}
-        >{`${cramped ? '' : '· '}${takipci} takipçi`}</Text>
+      {cramped && (followers || shop.tier !== 'yok') && (
+        <View style={styles.line}>
+          <UyelikRozeti tier={shop.tier} colors={colors} />
+          {followers}
+        </View>
       )}
-    </View>
+    </>
   );
 }
 
@@ -151,7 +161,6 @@ const styles = StyleSheet.create({
   badge: { borderRadius: 5, borderWidth: 1, paddingHorizontal: 3, paddingVertical: 1 },
   premium: { backgroundColor: fixed.starGold, borderColor: fixed.starGold },
   badgeText: { fontSize: 8, fontWeight: '800', letterSpacing: 0.4 },
-  below: { gap: 1 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   dot: { width: 6, height: 6, borderRadius: 3 },
   detail: { flexShrink: 0, fontSize: 12 },

@@ -7,6 +7,7 @@ import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
+import { Label } from '@/ui/text/label';
 import { iletisim } from './actions';
 import { type IconProps, IkInsta, IkTel, IkWa, IkWeb, IkYol } from './icons';
 import { kayitMesajlari } from './texts';
@@ -80,7 +81,7 @@ function Tile({ Ikon, text, alone, onPress }: TileProps) {
   return (
     <Press onPress={onPress} style={[styles.tile, { borderColor: colors.hair }, alone && styles.alone]}>
       <Ikon color={colors.accent} size={19} />
-      <Text style={[styles.label, { fontSize: alone ? 13 : 10.5, color: colors.accent }]}>{text}</Text>
+      <Label style={[styles.label, { fontSize: alone ? 13 : 10.5, color: colors.accent }]}>{text}</Label>
     </Press>
   );
 }
