@@ -63,6 +63,7 @@ test('the chart leaves out the server’s today and ends with the current rate',
 test.each([
   [{}, 90, 41, "Son 2 günün kapanış fiyatları + güncel fiyat · Kayıtlar 9 Eylül'de başladı"],
   [{}, 7, null, 'Son 2 günün kapanış fiyatları'],
+  [{}, 7, 41, 'Son 2 günün kapanış fiyatları + son fiyat', true],
   [{ baslangic: '2025-10-03' }, 7, null, 'Son 2 günün kapanış fiyatları'],
   [
     { gunler: [], baslangic: '2024-12-01' },
@@ -76,8 +77,8 @@ test.each([
     41,
     'Günlük kapanış verisi henüz birikmedi — grafik veri geldikçe dolacak.',
   ],
-])('the history line %#', (fields, days, satis, line) =>
-  expect(gecmisSatiri({ gecmis: { ...gecmis, ...fields }, failed: false, days, satis }, now)).toBe(line),
+])('the history line %#', (fields, days, satis, line, old = false) =>
+  expect(gecmisSatiri({ gecmis: { ...gecmis, ...fields }, failed: false, days, satis, old }, now)).toBe(line),
 );
 
 test.each([

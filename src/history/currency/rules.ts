@@ -88,10 +88,12 @@ interface Reading {
   failed: boolean;
   days: number;
   satis: number | null;
+  /** The rate is one that nobody has renewed for long. */
+  old: boolean;
 }
 
 /** The line above the chart. */
-export function gecmisSatiri({ gecmis, failed, days, satis }: Reading, now: number): string {
+export function gecmisSatiri({ gecmis, failed, days, satis, old }: Reading, now: number): string {
   if (failed) return 'Fiyat geçmişi şu an alınamadı.';
   if (!gecmis) return 'Fiyat geçmişi yükleniyor…';
   const { baslangic } = gecmis;
@@ -103,5 +105,6 @@ export function gecmisSatiri({ gecmis, failed, days, satis }: Reading, now: numb
   }
   const ilkGun = trGunu(now - (days - 1) * DAY_MS);
   const baslama = baslangic && baslangic > ilkGun ? ` · ${baslamaMetni(baslangic, now)}` : '';
-  return `Son ${count} günün kapanış fiyatları${satis === null ? '' : ' + güncel fiyat'}${baslama}`;
+  const last = satis === null ? '' : old ? ' + son fiyat' : ' + güncel fiyat';
+  return `Son ${count} günün kapanış fiyatları${last}${baslama}`;
 }

@@ -60,7 +60,12 @@ function CurrencySheet({ tanim, onDeger }: { tanim: DovizTanimi; onDeger: AlarmC
       <CurrencyTitle tanim={tanim} />
       {yayin.durum === 'kapali' && yayin.tabela && <KapaliTabela yayin={yayin} />}
       <CurrentRate kod={tanim.k} loading={!kurlar} {...guncel} />
-      <RateHistory tanim={tanim} satis={kur?.satis ?? null} now={now} />
+      <RateHistory
+        tanim={tanim}
+        satis={kur?.satis ?? null}
+        old={eski || guncel.durum?.bayat === true}
+        now={now}
+      />
       {kur && dovizAlarmKodu(tanim.k) && (
         <AlarmKarti
           key={tanim.k}
@@ -78,7 +83,14 @@ function CurrencySheet({ tanim, onDeger }: { tanim: DovizTanimi; onDeger: AlarmC
   );
 }
 
-function RateHistory({ tanim, satis, now }: { tanim: DovizTanimi; satis: number | null; now: number }) {
+interface HistoryProps {
+  tanim: DovizTanimi;
+  satis: number | null;
+  old: boolean;
+  now: number;
+}
+
+function RateHistory({ tanim, satis, old, now }: HistoryProps) {
   const kod = tanim.k;
   const width = useChartWidth();
   const [days, setDays] = useState(30);
@@ -89,7 +101,7 @@ function RateHistory({ tanim, satis, now }: { tanim: DovizTanimi; satis: number 
 
   const grafik = kurGrafigi(gecmis, satis);
   const degisim = grafik?.donemDegisim;
-  const line = gecmisSatiri({ gecmis, failed: error !== null, days, satis }, now);
+  const line = gecmisSatiri({ gecmis, failed: error !== null, days, satis, old }, now);
   const retry = () => setRetries(retries + 1);
   return (
     <>
