@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Image, StyleSheet } from 'react-native';
+import { Dimensions, Image, StyleSheet } from 'react-native';
 import { getDunkuKapanis } from '@/core/api/public';
 import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed/types';
 import type { KuyumcuProfili } from '@/core/members/types';
@@ -213,6 +213,9 @@ test('the button makes itself small once, after four seconds or when the list is
     while (dugum && !StyleSheet.flatten(dugum.props.style)?.width) dugum = dugum.parent;
     return StyleSheet.flatten(dugum?.props.style).width;
   };
+  const phone = (width: number) =>
+    jest.spyOn(Dimensions, 'get').mockReturnValue({ width, height: 844, scale: 3, fontScale: 1 });
+  phone(390);
   const { yenidenCiz } = await ac(HERKESE);
   await sure(3900);
   expect(genislik()).toBe(186);
@@ -228,5 +231,11 @@ test('the button makes itself small once, after four seconds or when the list is
   const ikinci = await ac(HERKESE);
   ikinci.yenidenCiz(true);
   await sure(300);
+  expect(genislik()).toBe(48);
+
+  screen.unmount();
+  // There its words would lie on the buy prices.
+  phone(360);
+  await ac(HERKESE);
   expect(genislik()).toBe(48);
 });

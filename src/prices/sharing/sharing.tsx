@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { Animated } from 'react-native';
+import { Animated, useWindowDimensions } from 'react-native';
 import type { Sayfa } from '@/prices/use-page';
-import { useAppValue } from '@/shell/state/use-app';
+import { useApp, useAppValue } from '@/shell/state/use-app';
 import { CurrencySharing } from './currency';
 import { GoldSharing } from './gold';
 import { useTemplateChoice } from './template';
@@ -24,16 +24,21 @@ export function PriceSharing({ sayfa, kaydi }: Props) {
 }
 
 const UNFOLDED_MS = 4000;
+/** On a screen narrower than this, measured in letters of normal size, the button's words would lie on buy prices. */
+const ROOM_FOR_WORDS = 385;
 
 /** How wide the button stands: it goes from 1 to 0 once, after a while or when the user reads on, and stays there. */
 function useOneCollapse(kaydi: boolean): Animated.Value {
-  const [unfolded] = useState(() => new Animated.Value(1));
+  const { buyukYazi } = useApp();
+  const { width, fontScale } = useWindowDimensions();
+  const roomy = !buyukYazi && width / fontScale >= ROOM_FOR_WORDS;
+  const [unfolded] = useState(() => new Animated.Value(roomy ? 1 : 0));
   const [timeIsUp, setTimeIsUp] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setTimeIsUp(true), UNFOLDED_MS);
     return () => clearTimeout(timer);
   }, []);
-  const folded = kaydi || timeIsUp;
+  const folded = kaydi || timeIsUp || !roomy;
   useEffect(() => {
     // A width can't be animated outside JavaScript.
     if (folded) Animated.timing(unfolded, { toValue: 0, duration: 200, useNativeDriver: false }).start();
