@@ -4,7 +4,7 @@ import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-p
 import { KampanyaYonetimKarti } from './card';
 import { kampanya, kazanan } from './fixtures';
 
-jest.mock('expo-router', () => ({ router: {} }));
+jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => true }));
 jest.mock('@/platform/alert');
 jest.mock('@/platform/lifecycle/app-state', () => ({ onReturn: () => () => {} }));
 jest.mock('@/shell/notifications/reminders');
@@ -119,7 +119,7 @@ describe('the form', () => {
       { sponsorId: '12', bitis: '2026-11-07T20:59:59.999Z', kazananSayisi: 2 },
     ]);
     await answer('/kampanyalar', {}, { status: 404 });
-    expect(lastAlert()).toBe('Olmadı: Kampanya kaydedilemedi — sunucuya ulaşılamadı.');
+    expect(lastAlert()).toBe('Olmadı: Sunucudan yanıt gelmedi; işlem yapılmış olabilir.');
     expect(screen.getByLabelText('Başlık')).toHaveDisplayValue('Kasım yarışması');
 
     await press('Kaydet');

@@ -2,6 +2,7 @@ import { adminKampanyalar } from '@/core/api/invites';
 import type { Kimlik } from '@/core/api/records';
 import { sameId } from '@/core/invites/campaigns/display';
 import type { DavetSistemiDurumu, KampanyaKazanani, KampanyaListesi } from '@/core/invites/campaigns/records';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 
 export type WinnersChange = (kazananlar: KampanyaKazanani[]) => KampanyaKazanani[];
@@ -12,6 +13,7 @@ export const campaignIn = (list: KampanyaListesi | undefined, id: Kimlik) =>
 /** The campaign list. What a write answered is put into it, and stands until a list arrives that was asked for later. */
 export function useCampaigns(token: string | null) {
   const { value, error, reload, set } = useLoad<string, KampanyaListesi | undefined>(token, adminKampanyalar);
+  useInSight(reload, false);
 
   const putSystem = (davetSistemi: DavetSistemiDurumu) => set((list) => list && { ...list, davetSistemi });
 

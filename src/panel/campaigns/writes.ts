@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { certain } from '@/core/api/certain';
-import { hataMesaji } from '@/core/invites/campaigns/display';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
+import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { Question } from './question';
 
@@ -33,7 +33,8 @@ export function useWrites() {
       const outcome = await certain({ send, read: reload, holds });
       if (outcome.kind !== 'unknown' && outcome.now === null) void reload();
       if (outcome.kind === 'done') done?.();
-      else bildir('Olmadı', hataMesaji(outcome.error));
+      // The list that was read since shows what stands; without one, nobody knows.
+      else bildir('Olmadı', outcome.now ? hataMesaji(outcome.error) : yazmaHatasi(outcome));
     });
   const control = (name: string): ControlState => ({
     busy: mesgul && name === last,

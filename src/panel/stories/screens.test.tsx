@@ -108,6 +108,11 @@ describe('the admin’s card', () => {
     await answer(3, new TypeError('Network request failed'));
     await answer(4, list('b'));
     expect(showAlert).toHaveBeenLastCalledWith('Olmadı', expect.stringContaining('Sunucuya ulaşılamadı'));
+
+    await remove(0);
+    await answer(5, new TypeError('Network request failed'));
+    await answer(6, new TypeError('Network request failed'));
+    expect(showAlert).toHaveBeenLastCalledWith('Olmadı', expect.stringContaining('yapılmış olabilir'));
   });
 
   test('lets neither a late list nor a change of the summary bring a removed story back', async () => {

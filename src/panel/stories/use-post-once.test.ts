@@ -26,13 +26,13 @@ test('a story that arrived unseen is not added again, unless its author wants an
       find: (stories) => stories.find((story) => story.baslik === baslik),
     });
 
-  await expect(post('A', LOST)).rejects.toBe(LOST);
+  await expect(post('A', LOST)).rejects.toThrow('yapılmış olabilir');
   await expect(post('A')).rejects.toBe(LOST);
   offline = false;
   expect([await post('A'), live.length]).toEqual([true, 1]);
 
   offline = true;
-  await expect(post('B', LOST)).rejects.toBe(LOST);
+  await expect(post('B', LOST)).rejects.toThrow();
   offline = false;
   jest.mocked(onayBekle).mockResolvedValue(false);
   expect([await post('C'), live.length]).toEqual([false, 2]);

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { certain } from '@/core/api/certain';
 import type { ListedStory } from '@/core/stories/lists';
 import { onayBekle } from '@/panel/kit/dialogs';
+import { yazmaHatasi } from '@/panel/kit/errors';
 
 interface Post {
   /** Says whether a later try is the same story. */
@@ -41,6 +42,6 @@ export function usePostOnce(read: () => Promise<{ hikayeler: readonly ListedStor
     const outcome = await certain({ send: post.send, read, holds });
     if (outcome.kind === 'done') return true;
     if (outcome.kind === 'unknown') open.current = post;
-    throw outcome.error;
+    throw new Error(yazmaHatasi(outcome));
   };
 }

@@ -16,6 +16,7 @@ import type {
 } from '@/core/invites/campaigns/records';
 import { bildir } from '@/panel/kit/dialogs';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { campaignIn, type WinnersChange } from '../use-campaigns';
 import { ask, useWrites } from '../writes';
@@ -39,6 +40,7 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
   const ranking = useLoad([k.id, k.durum === 'bitti', k.baslangic, k.bitis, token].join(' '), async () =>
     byPoints((await adminKampanyaSiralama(token, k.id)).satirlar),
   );
+  useInSight(ranking.reload, false);
   /** Null unless the admin is choosing. The order of ticking is the winners' order. */
   const [ticked, setTicked] = useState<string[] | null>(null);
   const [extending, setExtending] = useState(false);

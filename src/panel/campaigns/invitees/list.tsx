@@ -10,6 +10,7 @@ import { Box, Heading } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { Chip } from '@/ui/controls/chip';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { RetryLine } from '../pieces';
 import { ask, useWrites } from '../writes';
@@ -31,6 +32,7 @@ export function DavetliListesi({ kod, kampanyaId, token, degisti }: Props) {
   const { value, error, reload } = useLoad(`${kod} ${kampanyaId} ${token}`, () =>
     adminDavetliler(token, kod, kampanyaId),
   );
+  useInSight(reload, false);
   const [onlyMarked, setOnlyMarked] = useState(false);
   const [shown, setShown] = useState(PAGE);
   const { control, write } = useWrites();

@@ -7,6 +7,8 @@ import type {
   OzetDegisikligi,
 } from '@/core/stories/lists';
 import { adminOzetTazele } from '@/panel/kit/changes/summary-events';
+import { yazmaHatasi } from '@/panel/kit/errors';
+import { showAlert } from '@/platform/alert';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
@@ -36,7 +38,7 @@ export function useModeration(token: string | null) {
   ) =>
     change(async () => {
       const outcome = await certain({ send: () => send(token ?? ''), read: reload, holds });
-      if (outcome.kind !== 'done') throw outcome.error;
+      if (outcome.kind !== 'done') throw new Error(yazmaHatasi(outcome));
       if (!outcome.now) void reload();
       return true;
     });
@@ -61,7 +63,7 @@ export function useModeration(token: string | null) {
         holds: ({ ozet }) =>
           'kapali' in body ? ozet?.kapali === body.kapali : ozet?.gizli === body.bugunGizli,
       });
-      if (outcome.kind !== 'done') return tellFailure(outcome.error);
+      if (outcome.kind !== 'done') return showAlert('Olmadı', yazmaHatasi(outcome));
       const { reply } = outcome;
       if (reply) set((current) => ({ hikayeler: current?.hikayeler ?? [], ozet: reply }));
     });

@@ -4,6 +4,7 @@ import { SESSION_TEXT } from '@/core/api/client';
 import { kuyumcuHikayeleri, kuyumcuHikayePaylas, kuyumcuHikayeSil } from '@/core/api/jeweler';
 import { ayniHesap } from '@/core/session/token';
 import type { ListedStory } from '@/core/stories/lists';
+import { yazmaHatasi } from '@/panel/kit/errors';
 import { uploadImage } from '@/platform/media/upload';
 import { useApp } from '@/shell/state/use-app';
 import { useInSight } from '@/ui/use-in-sight';
@@ -59,7 +60,7 @@ export function useOwnStories() {
       read: reload,
       holds: ({ hikayeler }) => !hikayeler.some(stands),
     });
-    if (outcome.kind !== 'done') throw outcome.error;
+    if (outcome.kind !== 'done') throw new Error(yazmaHatasi(outcome));
     if (!outcome.now) void reload();
   }
 
