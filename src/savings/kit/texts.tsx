@@ -2,6 +2,7 @@ import { Children, type ReactNode } from 'react';
 import { StyleSheet, Text, type TextProps } from 'react-native';
 import { tied } from '@/core/text/tied';
 import { type Palette, serif } from '@/core/theme';
+import { BoundedText } from '@/ui/text/bounded-text';
 import { FittingText } from '@/ui/text/fitting-text';
 import { useTheme } from '@/ui/theme';
 
@@ -25,7 +26,7 @@ const keepTogether = (part: ReactNode) =>
 /** The few kinds of text that the savings tools are set in. An amount keeps to one line, whole. */
 export function Words({ kind = 'body', tone = KINDS[kind], style, children, ...props }: Props) {
   const { colors } = useTheme();
-  const Line = kind === 'amount' ? FittingText : Text;
+  const Line = kind === 'amount' ? FittingText : BoundedText;
   return (
     <Line
       role={kind === 'title' ? 'heading' : undefined}

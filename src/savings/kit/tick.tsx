@@ -18,6 +18,7 @@ interface Props {
 
 export function Tick({ text, checked, onChange, detail, children }: Props) {
   const { colors } = useTheme();
+  const most = children ? 1.3 : undefined;
   return (
     <Press
       role="checkbox"
@@ -29,10 +30,14 @@ export function Tick({ text, checked, onChange, detail, children }: Props) {
         {checked && <Icon name="checkmark" size={17} color={fixed.bordo2} />}
       </View>
       <View style={layout.fill}>
-        <Words kind="name" style={styles.text}>
+        <Words kind="name" maxFontSizeMultiplier={most} style={styles.text}>
           {text}
         </Words>
-        {detail !== undefined && <Words kind="note">{detail}</Words>}
+        {detail !== undefined && (
+          <Words kind="note" maxFontSizeMultiplier={most}>
+            {detail}
+          </Words>
+        )}
       </View>
       {children}
     </Press>

@@ -35,14 +35,14 @@ interface LineProps {
   tone?: keyof Palette;
 }
 
-/** A label and its figure, heard as one. */
+/** A label and its figure, heard as one. Side by side they have room for no larger text. */
 export function Line({ label, value, bold, tone }: LineProps) {
   return (
     <View accessible style={layout.row}>
-      <Words tone={tone ?? (bold ? 'ink' : 'inkDim')} style={layout.fill}>
+      <Words tone={tone ?? (bold ? 'ink' : 'inkDim')} maxFontSizeMultiplier={1.5} style={layout.fill}>
         {bold ? <Bold>{label}</Bold> : label}
       </Words>
-      <Words tone={tone ?? 'num'} style={styles.value}>
+      <Words tone={tone ?? 'num'} maxFontSizeMultiplier={1.5} style={styles.value}>
         {bold ? <Bold>{value}</Bold> : value}
       </Words>
     </View>

@@ -43,8 +43,10 @@ function SavedResult({ kayit, records }: Props) {
     <Card style={styles.card}>
       <View style={layout.row}>
         <View style={layout.fill}>
-          <Words kind="name">{tarih}</Words>
-          <Words kind="note">{`${formatTL(kayit.matrah)} üzerinden`}</Words>
+          <Words kind="name" maxFontSizeMultiplier={1.3}>
+            {tarih}
+          </Words>
+          <Words kind="note" maxFontSizeMultiplier={1.3}>{`${formatTL(kayit.matrah)} üzerinden`}</Words>
         </View>
         <Words kind="amount" tone="goldDim" maxFontSizeMultiplier={1.15} style={[layout.end, layout.right]}>
           {formatTL(kayit.zekat)}
