@@ -1,4 +1,5 @@
 import { type StyleProp, StyleSheet, type TextProps, type ViewStyle } from 'react-native';
+import { plainArrow } from '@/core/text/arrow';
 import type { Palette } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
@@ -39,7 +40,7 @@ export function TextLink({ label, spoken, tone = 'accent', busy, ...press }: Tex
   return (
     <Press {...press} spoken={spoken ?? (busy ? label : undefined)} busy={busy} hitSlop={9}>
       <PanelText tone={tone} style={styles.link}>
-        {busy ? '…' : label}
+        {busy ? '…' : plainArrow(label)}
       </PanelText>
     </Press>
   );

@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Hikaye, HikayeGrubu } from '@/core/stories/feed';
+import { plainArrow } from '@/core/text/arrow';
 import { fixed, serif } from '@/core/theme';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { Press } from '@/ui/controls/press';
@@ -34,7 +35,7 @@ export function Footer({ player, page }: { player: Player; page: OynatmaSayfasi 
     <View style={[styles.block, { bottom: bottom + 16, maxHeight }]}>
       {page.tur === 'ozet' ? (
         <Button
-          text="Geçmiş fiyatlara bak  ↗"
+          text={plainArrow('Geçmiş fiyatlara bak  ↗')}
           color={fixed.cream}
           style={styles.pill}
           onPress={() => followLink(player, '/gecmis')}

@@ -1,4 +1,5 @@
 import type { TextProps } from 'react-native';
+import { plainArrow } from '@/core/text/arrow';
 import { BoundedText } from './bounded-text';
 import { FittingText } from './fitting-text';
 
@@ -8,7 +9,7 @@ export function Label({ oneLine, children, ...props }: TextProps & { oneLine?: b
   const Words = single ? FittingText : BoundedText;
   return (
     <Words maxFontSizeMultiplier={1.3} {...props} numberOfLines={single ? 1 : props.numberOfLines}>
-      {children}
+      {plainArrow(children)}
     </Words>
   );
 }
