@@ -151,6 +151,21 @@ test("a colleague's save under the last question is told after the switch", asyn
   await noticed('"Geçince" listesi bu arada değişti:\n• Ata satış +');
 });
 
+test.each([
+  [/Kendi kaynağımız/, 'Kendi kaynağımıza geç', 'Değişiklik piyasa açılınca'],
+  [/Manuel fiyat/, 'Manuel fiyata geç', 'Değişiklik 1 dk içinde'],
+])(
+  'while the market is closed, the switch to %p says when customers see it',
+  async (source, button, when) => {
+    const closed = ornekDurum({ mod: 'oda', piyasaAcik: false });
+    await openSheet(closed);
+    await pick(source);
+    await tell(health(), closed);
+    await press(button);
+    expect(lastAlert()).toContain(when);
+  },
+);
+
 test('a yes to a question that has waited for an hour sends nothing', async () => {
   await openSheet();
   await pick(/Manuel fiyat/);

@@ -15,7 +15,15 @@ import { OwnSourceNotes, Warning } from './notes';
 import { GEREKCE_SINIRI, kaynakGecGovdesi } from './rules/exchange';
 import { enteredHas, FILLED, fill, NO_ENTRY, setYazmac, UNFILLED } from './rules/manual-has';
 import { gecisOnayMetni, gecisOzeti } from './rules/preview';
-import { comparison, currentSource, KAYNAKLAR, missingList, ownDataFresh, previewOf } from './rules/sources';
+import {
+  comparison,
+  currentSource,
+  KAYNAKLAR,
+  missingList,
+  ownDataFresh,
+  previewOf,
+  reachesNow,
+} from './rules/sources';
 import { SourceCard } from './source-card';
 import { useSources } from './use-sources';
 import { useSwitch } from './use-switch';
@@ -52,7 +60,6 @@ export function KaynakGecisSayfasi() {
   const lists = chosen && comparison(chosen, known, hasError ? null : has);
   // What is promised under "GEÇİNCE" is what goes out, so an older list won't do.
   const shown = lists && (waiting ? { ...lists, sonra: null } : lists);
-  const stopped = Boolean(known.durum?.yayinDurdu);
 
   function choose(mod: KaynakModu) {
     setChosen(mod);
@@ -66,7 +73,7 @@ export function KaynakGecisSayfasi() {
     const preview = target === 'kendi' ? previewOf(known) : null;
     const body = kaynakGecGovdesi(target, reason, has);
     const { soru, aciklama } = KAYNAKLAR[target];
-    const circumstances = { listed: Boolean(shown?.sonra), open: !stopped };
+    const circumstances = { listed: Boolean(shown?.sonra), open: reachesNow(target, known.durum) };
     const before = { farklar: preview?.farklar ?? null, liste: shown?.sonra ?? null, at: Date.now() };
     onayIste(soru, gecisOnayMetni(aciklama, gecisOzeti(preview), circumstances), 'Geç', () =>
       send(body, before),

@@ -13,7 +13,7 @@ import { LIVE_MS } from '../provider/screen-context';
 import { messageOf } from '../provider/session/core';
 import { gecisSonucMetni, gecisSorusu } from './rules/exchange';
 import { differences } from './rules/preview';
-import { KAYNAKLAR, outgoingList } from './rules/sources';
+import { KAYNAKLAR, outgoingList, reachesNow } from './rules/sources';
 
 const UNTRACED =
   'Sunucudan yanıt alınamadı; kaynak değişmiş olabilir. Ekran sunucuya ulaşınca yayındaki kaynağı gösterir.';
@@ -68,6 +68,7 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
     if (phase.current !== 'ready' || !kaynakGec) return;
     // The question may have waited in an app that was put away.
     if (Date.now() - shown.at > LIVE_MS) return bildir('Geçilmedi', OLD_QUESTION);
+    const soon = reachesNow(body.mod, durum);
     phase.current = 'sending';
     setSending(true);
     const outcome = await certain({
@@ -87,7 +88,7 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
       // The server's own preview says what has changed.
       const moved = reply.gecisOnizleme ? [] : await movedSince(shown.liste);
       return afterSheetLeft(() =>
-        bildir(`${KAYNAKLAR[reply.mod].ad} yayında`, gecisSonucMetni(reply, !durum?.yayinDurdu, moved)),
+        bildir(`${KAYNAKLAR[reply.mod].ad} yayında`, gecisSonucMetni(reply, soon, moved)),
       );
     }
     if (outcome.kind === 'unknown') {
@@ -96,7 +97,8 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
     }
     const { error } = outcome;
     const question =
-      error instanceof ApiHata && gecisSorusu(error.code, error.message, error.veri, body, shown.farklar);
+      error instanceof ApiHata &&
+      gecisSorusu(error.code, error.message, error.veri, body, shown.farklar, soon);
     if (!question) return bildir('Geçilemedi', messageOf(error, 'Kaynak değiştirilemedi'));
     if (question.onizleme) takePreview(question.onizleme);
     const next = { ...shown, liste: question.onizleme?.liste ?? shown.liste, at: Date.now() };

@@ -43,6 +43,7 @@ export function gecisSorusu(
   veri: unknown,
   gonderilen: KaynakGecisIstegi,
   gosterilen: GecisFarki[] | null,
+  open = true,
 ): GecisSorusu | null {
   const ask = (baslik: string, dugme: string, answer: 'farkOnay' | 'buyukOnay') =>
     gonderilen[answer]
@@ -50,7 +51,7 @@ export function gecisSorusu(
       : { baslik, metin: mesaj, dugme, govde: { ...gonderilen, [answer]: true }, onizleme: null };
   if (kod === 'MANUEL_ONAY') return ask('Manuel fiyat doğru mu?', 'Evet, bu fiyatla geç', 'farkOnay');
   if (kod === 'BUYUK_FARK') return ask('Fiyatlar büyük değişecek', 'Evet, yine de geç', 'buyukOnay');
-  return kod === 'GECIS_FARK' ? farkSorusu(mesaj, veri, gonderilen, gosterilen) : null;
+  return kod === 'GECIS_FARK' ? farkSorusu(mesaj, veri, gonderilen, gosterilen, open) : null;
 }
 
 function farkSorusu(
@@ -58,6 +59,7 @@ function farkSorusu(
   veri: unknown,
   { farkOnayImza: accepted, ...sent }: KaynakGecisIstegi,
   shown: GecisFarki[] | null,
+  open: boolean,
 ): GecisSorusu | null {
   const signature = readText(readRecord(veri).farkImza);
   const first = !sent.farkOnayKendi;
@@ -74,7 +76,7 @@ function farkSorusu(
     metin: paragraphs(
       farklar.length > 0 ? changes : mesaj,
       onizleme?.neden,
-      "Şu an müşteri Oda'nın fiyatını görüyor; geçerseniz bu fiyatlar 1 dk içinde herkese gider.",
+      `Şu an müşteri Oda'nın fiyatını görüyor; geçerseniz bu fiyatlar ${open ? '1 dk içinde' : 'piyasa açılınca'} herkese gider.`,
     ),
     dugme: 'Yine de geç',
     govde: { ...sent, farkOnayKendi: true, ...(signature !== '' && { farkOnayImza: signature }) },

@@ -7,7 +7,7 @@ import { hesapTablosu } from '@/core/gold/pricing';
 import { YAYIN_ID } from '@/core/gold/products';
 import { type KaynakModu, tabloKur } from '@/core/gold/replies/parts';
 import { type FiyatKaynakSagligi, type GecisOnizlemesi, ODA_ANAHTARI } from '@/core/gold/replies/source';
-import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import { type AltinAyarDurumu, hemenYayinlanir } from '@/core/gold/replies/status';
 import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { ondalik, saatYaz, yasYaz } from '@/core/gold/texts';
 import type { FiyatTablosu, HasCifti } from '@/core/gold/types';
@@ -164,6 +164,10 @@ export function comparison(target: KaynakModu, known: Known, typedHas: HasCifti 
       providerList(known),
   };
 }
+
+/** Whether customers get a switch to this source within a minute. The manual one keeps no market hours. */
+export const reachesNow = (target: KaynakModu, durum: AltinAyarDurumu | null): boolean =>
+  !durum || (target === 'manuel' ? !durum.yayinDurdu : hemenYayinlanir(durum));
 
 /** What the source on air gives by this status. */
 export function outgoingList({ mod, oda, kural, kaynak }: AltinAyarDurumu): FiyatTablosu | null {
