@@ -1,5 +1,6 @@
 import { getPanoAyar, setPanoAyar } from '@/core/api/admin/accounts';
 import { certain } from '@/core/api/certain';
+import { wholeAddresses } from '@/core/text/unbroken';
 import { bildir } from '@/panel/kit/dialogs';
 import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { Muted } from '@/panel/kit/text';
@@ -51,15 +52,18 @@ function Setting({ token }: { token: string | null }) {
     <>
       <SwitchRow
         label="Panolarda döviz bandı"
-        detail={`Oda TV panosunda (${SITE}/tavu) ve kuyumcu / genel panoda (${SITE}/ekran) fiyat tablosunun altında Dolar / Euro / Sterlin alış / satış gösterilir — uygulamadaki kurların aynısı. Kapalı saatte de görünür. Yeni kuyumcu pano tasarımlarında (/kpano) henüz yok.`}
+        detail={wholeAddresses(
+          `Oda TV panosunda (${SITE}/tavu) ve kuyumcu / genel panoda (${SITE}/ekran) fiyat tablosunun altında Dolar / Euro / Sterlin alış / satış gösterilir — uygulamadaki kurların aynısı. Kapalı saatte de görünür. Yeni kuyumcu pano tasarımlarında (/kpano) henüz yok.`,
+        )}
         value={value.panoDovizBandi}
         // A change would drop the retry's answer, and its error would come back.
         disabled={mesgul || loading}
         onChange={degis}
       />
       <Muted>
-        Değişiklik TV'lere birkaç dakika içinde yansır. ?doviz=yok ile tek TV'de gizlenir: o TV'deki adresin
-        sonuna ?doviz=yok ekleyin (adreste zaten ? varsa &doviz=yok).
+        {wholeAddresses(
+          "Değişiklik TV'lere birkaç dakika içinde yansır. ?doviz=yok ile tek TV'de gizlenir: o TV'deki adresin sonuna ?doviz=yok ekleyin (adreste zaten ? varsa &doviz=yok).",
+        )}
       </Muted>
     </>
   );
