@@ -43,7 +43,7 @@ export function GozdenGecirSayfasi() {
       footer={
         <SheetFooter back="Geri dön" locked={locked} onBack={close}>
           {/* Other words mean another thing: a press that was meant for the old ones must not count. */}
-          <TouchRest since={gg.dugmeYazi + gg.seritMetin} style={styles.publish}>
+          <TouchRest since={gg.dugmeYazi + gg.seritMetin + gg.hamNotu} style={styles.publish}>
             <PublishButton gg={gg} busy={locked || st.denetim === 'bekliyor'} onPress={yayinla} />
           </TouchRest>
         </SheetFooter>
