@@ -133,10 +133,17 @@ const styles = StyleSheet.create({
   amber: { color: fixed.amber },
   column: { gap: 10 },
   box: { borderWidth: 1, borderRadius: 14, padding: 12 },
-  stepper: { flexDirection: 'row', alignItems: 'center', borderWidth: 1, borderRadius: 12 },
+  // On a phone a row with a growing child takes its whole line: the keys stand at its ends without one.
+  stepper: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderWidth: 1,
+    borderRadius: 12,
+  },
   key: { borderColor: 'transparent' },
   value: {
-    flexGrow: 1,
+    flexShrink: 1,
     minWidth: 30,
     fontSize: 14,
     fontWeight: '700',

@@ -112,7 +112,7 @@ export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
 }
 
 const styles = StyleSheet.create({
-  target: { flexWrap: 'wrap', rowGap: 0 },
+  target: { flexWrap: 'wrap', alignContent: 'center', rowGap: 0 },
   selector: { minHeight: 48, borderWidth: 1, borderRadius: 12, paddingHorizontal: 14, paddingVertical: 6 },
   picker: { gap: 10, borderWidth: 1, borderRadius: 12, padding: 10 },
 });
