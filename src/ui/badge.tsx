@@ -31,7 +31,7 @@ export function Badge({ label, tone, ground, edge, solid, icon, spoken, style }:
     <View
       style={[
         styles.badge,
-        edge ? { borderWidth: 1, borderColor: paint(colors, edge) } : { backgroundColor },
+        edge ? [styles.edged, { borderColor: paint(colors, edge) }] : { backgroundColor },
         style,
       ]}
     >
@@ -59,6 +59,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
     paddingVertical: 3,
   },
+  // As large as the others beside it.
+  edged: { borderWidth: 1, paddingHorizontal: 7, paddingVertical: 2 },
   label: { flexShrink: 1, fontSize: 11, fontWeight: '700' },
   large: { fontSize: 13.5 },
 });
