@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, type TextProps, type ViewStyle } from 'react-native';
 import { plainArrow } from '@/core/text/arrow';
+import { tied } from '@/core/text/tied';
 import type { Palette } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
@@ -12,10 +13,12 @@ export type Tone = keyof Palette;
 type PanelTextProps = TextProps & { tone?: Tone };
 
 /** Every text of the panels: in a colour of the theme, and with a bound on its growth. */
-export function PanelText({ tone = 'ink', style, ...props }: PanelTextProps) {
+export function PanelText({ tone = 'ink', style, children, ...props }: PanelTextProps) {
   const { colors } = useApp();
   return (
-    <BoundedText maxFontSizeMultiplier={MAX_FONT_SCALE} {...props} style={[{ color: colors[tone] }, style]} />
+    <BoundedText maxFontSizeMultiplier={MAX_FONT_SCALE} {...props} style={[{ color: colors[tone] }, style]}>
+      {typeof children === 'string' ? tied(children) : children}
+    </BoundedText>
   );
 }
 

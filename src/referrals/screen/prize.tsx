@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { SonTeslim } from '@/core/invites/prize';
 import type { KampanyaSponsoru, KazanilanOdul } from '@/core/invites/state';
+import { tied } from '@/core/text/tied';
 import { fixed, type Palette, palette, serif } from '@/core/theme';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
@@ -57,7 +58,7 @@ export function OdulKarti({ kazandi, magazaAc, now, colors }: Props) {
       </View>
       {waiting && <HowToFetch kazandi={kazandi} deadline={deadline} />}
       {form === 'expired' && (
-        <Text style={[shared.body, { color: colors.inkDim }]}>{expiredText(deadline)}</Text>
+        <Text style={[shared.body, { color: colors.inkDim }]}>{tied(expiredText(deadline))}</Text>
       )}
       {kazandi.sponsor.id > 0 && (
         <Theme colors={waiting ? ON_GOLD : colors}>
@@ -88,7 +89,7 @@ function HowToFetch({ kazandi, deadline }: { kazandi: KazanilanOdul; deadline: S
         <View style={[shared.row, styles.close]}>
           <Icon name="calendar-outline" size={17} color={fixed.bordo} />
           <Text style={[shared.fill, shared.body, shared.bold, shared.figures, styles.ink]}>
-            {sonTeslimYaz(deadline, 'Son teslim:')}
+            {tied(sonTeslimYaz(deadline, 'Son teslim:') ?? '')}
           </Text>
         </View>
       )}

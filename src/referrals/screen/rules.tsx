@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { KampanyaOzeti } from '@/core/invites/state';
+import { tied } from '@/core/text/tied';
 import { trBuyuk } from '@/core/text/turkish';
 import type { Palette } from '@/core/theme';
 import { Card } from '@/ui/card';
@@ -55,7 +56,7 @@ export function Kurallar({ k, colors }: { k: KampanyaOzeti | null; colors: Palet
             <>
               <Caption role="heading">{`RESMÎ KURALLAR · ${trBuyuk(k.baslik)}`}</Caption>
               <Text selectable style={[shared.body, { color: colors.ink }]}>
-                {official}
+                {tied(official)}
               </Text>
             </>
           ) : (

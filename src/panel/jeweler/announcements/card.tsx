@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import type { DuyuruKaydi } from '@/core/announcements/record';
 import { getJewelerAnnouncements } from '@/core/api/jeweler';
 import { duzMetin } from '@/core/text/server-text';
-import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
@@ -86,7 +85,7 @@ function Row({ duyuru, ruled, unread, expanded, onPress }: RowProps) {
           {duzMetin(duyuru.title).trim() || 'Duyuru'}
         </PanelText>
         <PanelText tone="inkFaint" style={panelStyles.rowDetail}>
-          {tied(duyuruTarihi(duyuru))}
+          {duyuruTarihi(duyuru)}
         </PanelText>
       </View>
       {duyuru.annType === 'uyari' && (

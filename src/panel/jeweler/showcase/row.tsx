@@ -3,7 +3,6 @@ import { gorsel } from '@/core/api/images';
 import { urunCanliFiyat } from '@/core/api/public';
 import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { formatTL } from '@/core/text/numbers';
-import { tied } from '@/core/text/tied';
 import { tahtaEtiketi } from '@/core/text/times';
 import { trKucuk } from '@/core/text/turkish';
 import { panelStyles } from '@/panel/kit/styles';
@@ -144,7 +143,7 @@ function InfoLine({ urun }: { urun: VitrinUrunu }) {
   if (!line) return null;
   return (
     <PanelText tone="inkDim" style={panelStyles.rowDetail}>
-      {tied(line)}
+      {line}
     </PanelText>
   );
 }

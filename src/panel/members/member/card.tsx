@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi, Kimlik } from '@/core/api/records';
-import { tied } from '@/core/text/tied';
 import { unbroken } from '@/core/text/unbroken';
 import { yetkiRozeti } from '@/panel/access/permissions';
 import { paketOf } from '@/panel/kit/membership';
@@ -84,7 +83,7 @@ export function UyeYonetimKarti({ j, liste, islem, takipci, acik, ac }: Props) {
               amber={bitis.level === 'uyari'}
               bold={bitis.level !== 'normal'}
             >
-              {tied(bitis.level === 'kritik' ? `⚠ ${bitis.text}` : bitis.text)}
+              {bitis.level === 'kritik' ? `⚠ ${bitis.text}` : bitis.text}
             </Note>
           )}
           {!kayit && !gizli && <SozlesmeOnaySatiri j={j} />}

@@ -4,7 +4,6 @@ import { gunlukOzetAyarla, gunlukOzetDurum } from '@/core/api/admin/operations';
 import { certain } from '@/core/api/certain';
 import { contains } from '@/core/base/equal';
 import { sayiYaz } from '@/core/text/numbers';
-import { tied } from '@/core/text/tied';
 import { inForce } from '@/panel/kit/changes/outcome';
 import { tarihSaat } from '@/panel/kit/dates';
 import { hataMesaji } from '@/panel/kit/errors';
@@ -103,7 +102,7 @@ export function GunlukOzetKarti() {
         <Satir>
           <Caption>SON GÖNDERİM</Caption>
           <Muted tone="ink">{`${tarihSaat(son.zaman, { seconds: true })} · ${sayiYaz(son.adet ?? 0)} cihaz`}</Muted>
-          {!!son.metin && <Detail>{tied(son.metin)}</Detail>}
+          {!!son.metin && <Detail>{son.metin}</Detail>}
         </Satir>
       )}
     </Card>

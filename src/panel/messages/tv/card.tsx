@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 import { accountId } from '@/core/session/token';
-import { tied } from '@/core/text/tied';
 import {
   aktifSayilir,
   bugunTR,
@@ -114,9 +113,7 @@ function Duyurular({ token, saltOkunur }: { token: string; saltOkunur: boolean }
                 {basligi(kayit)}
               </PanelText>
               {!!kayit.metin && <Muted numberOfLines={2}>{kayit.metin}</Muted>}
-              <PanelText style={[panelStyles.rowDetail, { color: durum.renk }]}>
-                {tied(durum.metin)}
-              </PanelText>
+              <PanelText style={[panelStyles.rowDetail, { color: durum.renk }]}>{durum.metin}</PanelText>
               {!saltOkunur && (
                 <View style={[panelStyles.wrap, { columnGap: 20 }]}>
                   <TextLink
