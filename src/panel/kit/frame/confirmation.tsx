@@ -1,12 +1,9 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
-import { panelStyles } from '@/panel/kit/styles';
+import { StyleSheet, View } from 'react-native';
+import { DialogBox } from '@/panel/kit/frame/dialog-box';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
-import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
-import { useWindowInsets } from '@/ui/screen/use-window-insets';
-import { Window } from '@/ui/sheet/window';
 
 interface Props {
   acik: boolean;
@@ -28,38 +25,28 @@ interface Props {
 export function OnayPenceresi(props: Props) {
   const { acik, baslik, onayYazi, tehlikeli, engelli, mesgul, mesgulYazi, onVazgec, onOnay, children } =
     props;
-  const { colors } = useApp();
-  const insets = useWindowInsets();
-  const bottom = Math.max(insets.bottom, useKeyboardHeight());
   return (
-    <Window open={acik} onClose={onVazgec}>
-      <View style={[panelStyles.veil, { paddingTop: insets.top + 16, paddingBottom: bottom + 16 }]}>
-        <View style={[panelStyles.dialog, { backgroundColor: colors.card, borderColor: colors.hair }]}>
-          <ScrollView
-            bounces={false}
-            keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.content}
-          >
-            <PanelText role="heading" tone="accent" style={panelStyles.dialogTitle}>
-              {baslik}
-            </PanelText>
-            {children}
-          </ScrollView>
-          <View style={styles.buttons}>
-            <Button look="outlined" tone="ink" label="Vazgeç" onPress={onVazgec} style={styles.button} />
-            <Button
-              look={tehlikeli ? 'danger' : 'main'}
-              label={onayYazi}
-              disabled={engelli}
-              busy={mesgul}
-              busyLabel={mesgulYazi}
-              onPress={onOnay}
-              style={styles.button}
-            />
-          </View>
+    <DialogBox
+      open={acik}
+      title={baslik}
+      onClose={onVazgec}
+      buttons={
+        <View style={styles.buttons}>
+          <Button look="outlined" tone="ink" label="Vazgeç" onPress={onVazgec} style={styles.button} />
+          <Button
+            look={tehlikeli ? 'danger' : 'main'}
+            label={onayYazi}
+            disabled={engelli}
+            busy={mesgul}
+            busyLabel={mesgulYazi}
+            onPress={onOnay}
+            style={styles.button}
+          />
         </View>
-      </View>
-    </Window>
+      }
+    >
+      {children}
+    </DialogBox>
   );
 }
 
@@ -77,7 +64,6 @@ export function OnaySatiri({ ad, renk, children }: { ad: string; renk?: string; 
 }
 
 const styles = StyleSheet.create({
-  content: { padding: 18, paddingBottom: 4, gap: 10 },
   buttons: { flexDirection: 'row', gap: 10, padding: 18, paddingTop: 12 },
   button: { flex: 1 },
   line: { flexDirection: 'row', gap: 8, borderTopWidth: 1, paddingTop: 10 },

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
 
@@ -12,27 +13,31 @@ interface Props {
   /** The back button. A tap beside the box does nothing: it may hold what is shown only once. */
   onClose: () => void;
   onShow?: () => void;
+  /** Stays in view below what scrolls. */
+  buttons?: ReactNode;
   children: ReactNode;
 }
 
 /** A box that fades in over the middle of the dimmed screen, and scrolls where the screen is too low for it. */
-export function DialogBox({ open, title, onClose, onShow, children }: Props) {
+export function DialogBox({ open, title, onClose, onShow, buttons, children }: Props) {
   const { colors } = useApp();
   const insets = useWindowInsets();
+  const bottom = Math.max(insets.bottom, useKeyboardHeight());
   return (
     <Window open={open} onClose={onClose} onShow={onShow}>
-      <View style={[panelStyles.veil, { paddingTop: insets.top + 16, paddingBottom: insets.bottom + 16 }]}>
+      <View style={[panelStyles.veil, { paddingTop: insets.top + 16, paddingBottom: bottom + 16 }]}>
         <View style={[panelStyles.dialog, { backgroundColor: colors.card, borderColor: colors.hair }]}>
           <ScrollView
             bounces={false}
             keyboardShouldPersistTaps="handled"
-            contentContainerStyle={styles.content}
+            contentContainerStyle={[styles.content, buttons !== undefined && styles.overButtons]}
           >
             <PanelText role="heading" tone="accent" style={panelStyles.dialogTitle}>
               {title}
             </PanelText>
             {children}
           </ScrollView>
+          {buttons}
         </View>
       </View>
     </Window>
@@ -41,4 +46,5 @@ export function DialogBox({ open, title, onClose, onShow, children }: Props) {
 
 const styles = StyleSheet.create({
   content: { padding: 18, gap: 12 },
+  overButtons: { paddingBottom: 4 },
 });
