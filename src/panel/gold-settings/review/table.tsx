@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { tied } from '@/core/text/tied';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type FrRenkleri, useFR } from '../kit/colors';
 import { ColumnTitle, Table, tableStyles } from '../kit/table';
@@ -54,7 +55,7 @@ function Satir({ satir, fr, name, odaVar }: RowProps) {
         <View style={[styles.edge, { backgroundColor: buyuk ? fr.satirBuyukCizgi : fr.altinKenar }]} />
       )}
       <View style={[styles.name, name]}>
-        <Text style={[tableStyles.name, { color: fr.ad }]}>{satir.ad}</Text>
+        <Text style={[tableStyles.name, { color: fr.ad }]}>{tied(satir.ad)}</Text>
         {satir.kuralVar && <Text style={[styles.rule, { color: fr.soluk }]}>{satir.kuralYazi}</Text>}
         {buyuk && (
           <View style={styles.badge}>

@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { AD, SIRA } from '@/core/gold/products';
 import { tl } from '@/core/gold/texts';
 import type { FiyatCifti, UrunId } from '@/core/gold/types';
+import { tied } from '@/core/text/tied';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type FrRenkleri, useFR } from '../kit/colors';
 import { ColumnTitle, Table, tableStyles } from '../kit/table';
@@ -66,7 +67,7 @@ function KarsilastirSatir({ id, fr, once, sonra }: Comparison & { id: UrunId; fr
         changes && { backgroundColor: fr.satirDegisti },
       ]}
     >
-      <Text style={[tableStyles.name, styles.name, { color: fr.ad }]}>{AD[id]}</Text>
+      <Text style={[tableStyles.name, styles.name, { color: fr.ad }]}>{tied(AD[id])}</Text>
       {cell(before, false)}
       {cell(after, true)}
     </View>

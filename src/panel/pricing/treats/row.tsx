@@ -1,6 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { ikramHanesi } from '@/core/bill/amounts';
 import type { Yon } from '@/core/bill/types';
+import { tied } from '@/core/text/tied';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { Caption } from '@/ui/text/caption';
@@ -41,7 +42,7 @@ export function TreatRow(props: Props) {
     <View style={columns.row}>
       <View style={columns.name}>
         <PanelText numberOfLines={2} style={styles.product}>
-          {name}
+          {tied(name)}
         </PanelText>
         <PanelText tone="inkDim" style={styles.small}>
           {birim}

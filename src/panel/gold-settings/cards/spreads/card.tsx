@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { unbrokenFacts } from '@/core/text/unbroken';
 import { Ayrac, Kart, KatlamaOku } from '@/panel/gold-settings/kit/card';
 import { useFR } from '@/panel/gold-settings/kit/colors';
 import { Simge } from '@/panel/gold-settings/kit/icon';
@@ -28,7 +29,7 @@ export function SabitFarklarKarti() {
           <Metin renk="ad" style={[parts.name, styles.title]}>
             Sabit farklar ve yuvarlama
           </Metin>
-          <Note style={styles.summary}>{v.sabitOzet}</Note>
+          <Note style={styles.summary}>{unbrokenFacts(v.sabitOzet)}</Note>
         </View>
         {/* Over the arrow, in room kept for it: the rows below must not move when it comes. */}
         <View style={styles.end}>
