@@ -291,14 +291,16 @@ test('an answer that stands for three seconds is one valuable action for each op
   }
 });
 
-test('jewelry counts that could not be read stay until the user changes one; no price, no sharing', async () => {
+test('jewelry counts that could not be read stay until the user changes one; no price, no total', async () => {
   keep(TAKI_ANAHTAR, { adet: { ATA: 3 } });
   faults.read[TAKI_ANAHTAR] = 'fails';
   await open(<TakiScreen />);
   expect(stored(TAKI_ANAHTAR)).toEqual({ adet: { ATA: 3 } });
   type('Çeyrek, adet', '2,');
   await press('Boş');
+  expect(screen.getByText('0,00 ₺')).toBeTruthy();
   await press('22 ayar bilezik, artır');
+  expect(screen.getByText('—')).toBeTruthy();
   expect(screen.getByLabelText('Çeyrek, adet').props.value).toBe('0');
   expect(stored(TAKI_ANAHTAR)).toEqual({ adet: { '22_AYAR': 5 }, paket: null });
   expect(button('Paylaş')).toBeDisabled();

@@ -41,8 +41,13 @@ export function KodKarti({ durum }: { durum: DavetDurumu }) {
       <View style={[shared.box, styles.counters]}>
         {sayac.yukleyen > 0 ? (
           <Text style={[shared.body, styles.sentence]}>
-            Senin davetinle <Count of={sayac.yukleyen} /> telefona yüklendi · <Count of={sayac.onayli} />{' '}
-            onaylı · <Count of={sayac.bekleyen} /> bekliyor
+            {'Senin davetinle '}
+            <Count of={sayac.yukleyen} />
+            {'\u00a0telefona yüklendi · '}
+            <Count of={sayac.onayli} />
+            {'\u00a0onaylı · '}
+            <Count of={sayac.bekleyen} />
+            {'\u00a0bekliyor'}
           </Text>
         ) : (
           <Text style={[shared.body, styles.sentence]}>

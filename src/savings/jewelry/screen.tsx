@@ -45,6 +45,7 @@ export function TakiScreen() {
   const [typing, setTyping] = useState<{ kod: string; text: string } | null>(null);
   const dokum = takiDokumu(hesap, products);
   const paused = yayin.durum === 'durduruldu';
+  const unpriced = dokum.toplam === 0 && dokum.sayilanlar.length > 0;
   const shareable = !paused && dokum.toplam > 0;
 
   const card = useRef<View>(null);
@@ -106,7 +107,7 @@ export function TakiScreen() {
       </Card>
       <Card accessible look="lit" style={styles.total}>
         <Caption style={layout.center}>{`TOPLAM · ${etiket ? trBuyuk(etiket.kisa) : 'BUGÜN'}`}</Caption>
-        <Total tutar={dokum.toplam} />
+        <Total tutar={unpriced ? null : dokum.toplam} />
         <Words kind="note" style={layout.center}>
           Bilezik işçiliği kuyumcuya göre değişir.
         </Words>
