@@ -13,8 +13,11 @@ import { begeniEtiketi } from '../showcase/texts';
 export const PANEL_HEIGHT = 150;
 /** The panel keeps its height, so its texts can grow only so far. */
 const LARGEST = 1.25;
-/** What a member writes in a price's place may be a sentence: on one line nobody could read it. */
-const LONGEST_PRICE = 18;
+/**
+ * Up to so many letters a text shrinks to fit its line. A longer one, as the sentence that a member writes in a price's
+ * place, would shrink until nobody could read it.
+ */
+const SHORT = 18;
 
 /** The gallery decides nothing: what is said of a product and done with it comes from the showcase. */
 export interface UrunIslemleri {
@@ -44,13 +47,14 @@ export function UrunPaneli({
   const begendim = islemler.begendim(urun);
   const sayi = islemler.begeniSayisi(urun);
   const { ara } = islemler;
+  const Name = urun.name.length > SHORT ? BoundedText : FittingText;
   return (
     <View style={[styles.panel, { height: PANEL_HEIGHT + inset, paddingBottom: inset + 12 }]}>
       <View style={styles.facts}>
         <View style={styles.names}>
-          <Text role="heading" numberOfLines={1} maxFontSizeMultiplier={LARGEST} style={styles.name}>
+          <Name role="heading" numberOfLines={1} maxFontSizeMultiplier={LARGEST} style={styles.name}>
             {urun.name}
-          </Text>
+          </Name>
           {!!detay && (
             <Text numberOfLines={1} maxFontSizeMultiplier={LARGEST} style={styles.detail}>
               {detay}
@@ -59,7 +63,7 @@ export function UrunPaneli({
         </View>
         {!!fiyat && (
           <View style={styles.prices}>
-            {fiyat.length > LONGEST_PRICE ? (
+            {fiyat.length > SHORT ? (
               <BoundedText
                 numberOfLines={3}
                 maxFontSizeMultiplier={LARGEST}

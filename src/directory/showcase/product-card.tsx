@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { tlOkunan } from '@/core/text/spoken';
+import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
@@ -36,7 +37,7 @@ export function UrunKarti({ urun, metinler, begendim, begeniSayisi, ac, sor, beg
             aria-label={fiyatTuru ? `${tlOkunan(fiyat, String)}, ${fiyatTuru}` : undefined}
             style={[styles.price, { color: colors.goldDim }]}
           >
-            {fiyat}
+            {tied(fiyat)}
             {fiyatTuru && (
               // Torn in two it would say something else.
               <Text style={[styles.priceKind, { color: colors.inkFaint }]}>
