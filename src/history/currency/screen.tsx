@@ -6,6 +6,7 @@ import { quietly } from '@/core/base/async';
 import { positiveNumber, readText } from '@/core/base/readers';
 import { type DovizTanimi, dovizTanimi } from '@/core/rates/currencies';
 import { dovizDipnot } from '@/core/rates/document';
+import { tied } from '@/core/text/tied';
 import { Grafik } from '@/history/chart/charts';
 import { degisimYaz } from '@/history/chart/series';
 import { tarihAdi } from '@/history/days';
@@ -101,7 +102,7 @@ function RateHistory({ tanim, satis, old, now }: HistoryProps) {
 
   const grafik = kurGrafigi(gecmis, satis);
   const degisim = grafik?.donemDegisim;
-  const line = gecmisSatiri({ gecmis, failed: error !== null, days, satis, old }, now);
+  const line = tied(gecmisSatiri({ gecmis, failed: error !== null, days, satis, old }, now));
   const retry = () => setRetries(retries + 1);
   return (
     <>
