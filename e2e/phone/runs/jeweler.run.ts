@@ -100,7 +100,8 @@ test('a web page in answer to a save is a failure, and the form keeps what was t
   expect(address()).toBe('Gazi Cad. 12');
 });
 
-test('a back or a swipe that would lose a half-typed form asks first', async ({ phone }) => {
+test('a back, a swipe or another account that would lose a half-typed form asks first', async ({ phone }) => {
+  await phone.asJeweler('isiklar');
   await phone.asJeweler('oztasli');
   await phone.start('/');
   await phone.press('Panelim');
@@ -121,4 +122,13 @@ test('a back or a swipe that would lose a half-typed form asks first', async ({ 
     await phone.type(/^Adres/, 'Gazi Cad. 12');
     await phone.settle();
   }
+  await phone.press(/^Hesap değiştir:/);
+  await phone.press(/bu hesaba geç$/);
+  await phone.alert('Kaydetmeden çıkılsın mı?', 'Vazgeç');
+  await phone.press(/şu an açık$/);
+  await phone.find('Gazi Cad. 12');
+  await phone.press(/^Hesap değiştir:/);
+  await phone.press(/bu hesaba geç$/);
+  await phone.alert('Kaydetmeden çıkılsın mı?', 'Çık');
+  await phone.sees('Işıklar Kuyumculuk');
 });

@@ -53,7 +53,7 @@ test('a proxy asks for nothing, approves nothing, and leaves without logging the
   };
   const { store } = open(
     <>
-      <VekaletSeridi />
+      <VekaletSeridi leave={(go) => go()} />
       <SozlesmeYenidenOnayKarti neden="surum" onaylandi={jest.fn()} />
       {cards()}
     </>,

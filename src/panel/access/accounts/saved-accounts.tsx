@@ -72,10 +72,13 @@ export function KayitliHesaplarKarti({ hesapEkle }: { hesapEkle: () => void }) {
 export function HesapSecici({
   acik,
   kapat,
+  leave,
   hesapEkle,
 }: {
   acik: boolean;
   kapat: () => void;
+  /** Goes on from the open account, unless the user wants to save something there first. */
+  leave: (go: () => void) => void;
   hesapEkle: () => void;
 }) {
   const { colors, kuyumcuHesaplari, kuyumcuHesapSiniri, kuyumcuHesabinaGec } = useApp();
@@ -89,10 +92,14 @@ export function HesapSecici({
           key={hesap.yuva}
           spoken={`${hesap.ad}${hesap.gizli ? ', yönetim hesabı' : ''}, ${hesap.aktif ? 'şu an açık' : 'bu hesaba geç'}`}
           aria-selected={hesap.aktif}
-          onPress={() => {
-            kapat();
-            if (!hesap.aktif) kuyumcuHesabinaGec(hesap.yuva);
-          }}
+          onPress={() =>
+            hesap.aktif
+              ? kapat()
+              : leave(() => {
+                  kapat();
+                  kuyumcuHesabinaGec(hesap.yuva);
+                })
+          }
           style={[
             panelStyles.row,
             styles.choice,
@@ -112,10 +119,12 @@ export function HesapSecici({
           look="dashed"
           icon="add-circle-outline"
           label="Hesap ekle"
-          onPress={() => {
-            kapat();
-            hesapEkle();
-          }}
+          onPress={() =>
+            leave(() => {
+              kapat();
+              hesapEkle();
+            })
+          }
         />
       ) : (
         <Muted tone="inkFaint">

@@ -30,7 +30,7 @@ export function KuyumcuHesabiEkleKarti({ onPress }: { onPress: () => void }) {
 }
 
 /** Tells the admin whose panel this is, and leads out of it. */
-export function VekaletSeridi() {
+export function VekaletSeridi({ leave }: { leave: (go: () => void) => void }) {
   const { vekil, cikisJetonu, cikisYap } = useApp();
   if (vekil === null) return null;
   return (
@@ -41,7 +41,7 @@ export function VekaletSeridi() {
       detail="Vekaleten giriş · şifre ve sözleşme işlemleri kapalı"
       action="Çık"
       // Bound to the proxy's token: a second quick press must not log the admin out as well.
-      onPress={() => cikisYap(false, cikisJetonu)}
+      onPress={() => leave(() => cikisYap(false, cikisJetonu))}
     />
   );
 }

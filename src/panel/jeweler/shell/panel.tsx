@@ -83,7 +83,7 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
               keyboardShouldPersistTaps="handled"
               contentContainerStyle={[panelStyles.content, styles.content]}
             >
-              <VekaletSeridi />
+              <VekaletSeridi leave={leaveForm} />
               {gorunum ? (
                 <TouchRest since={sekme} style={styles.cards}>
                   <TabCards
@@ -110,7 +110,12 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
           {gorunum && !typing && <PanelAltCubuk sekmeler={sekmeListesi(gorunum)} deger={sekme} sec={sec} />}
         </View>
       )}
-      <HesapSecici acik={pickerOpen} kapat={() => setPickerOpen(false)} hesapEkle={hesapEkle} />
+      <HesapSecici
+        acik={pickerOpen}
+        kapat={() => setPickerOpen(false)}
+        leave={leaveForm}
+        hesapEkle={hesapEkle}
+      />
     </>
   );
 }
