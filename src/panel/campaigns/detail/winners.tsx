@@ -27,8 +27,8 @@ export function PeriodBox({ teslimGun, choices, open, control, onOpen, onExtend 
   const canExtend = choices.length > 0;
   return (
     <Box>
-      <View style={panelStyles.row}>
-        <Note style={panelStyles.grow}>
+      <View style={panelStyles.wrap}>
+        <Note style={styles.period}>
           Teslim süresi: seçimden itibaren <Bold color={colors.ink}>{`${teslimGun} gün`}</Bold> (son gün
           23:59). Süresi dolan kodu kuyumcu doğrulayamaz.
         </Note>
@@ -123,6 +123,8 @@ function Deadline({ deadline }: { deadline: SonTeslim }) {
 }
 
 const styles = StyleSheet.create({
+  // On a narrow phone the button goes under it.
+  period: { flexGrow: 1, flexBasis: 200 },
   top: { flexDirection: 'row', gap: 10 },
   code: { fontSize: 15, fontWeight: '800', letterSpacing: 1 },
   bottom: { justifyContent: 'space-between' },
