@@ -1,9 +1,10 @@
 import { type ComponentType, createElement, useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { useApp } from '@/shell/state/use-app';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { useLoad } from '@/ui/use-load';
+import { Waiting } from '@/ui/waiting';
 
 type Screens = typeof import('./screens');
 
@@ -39,7 +40,7 @@ function Later({ name }: { name: keyof Screens }) {
           <RetryButton busy={loading} onPress={reload} />
         </>
       ) : (
-        <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} />
+        <Waiting spoken="Yükleniyor" color={colors.accent} />
       )}
     </View>
   );

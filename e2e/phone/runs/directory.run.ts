@@ -73,3 +73,11 @@ test('the slideshow moves, shuffles at each visit, counts a call, and waits for 
   await phone.settle(10_000);
   expect(scrolls(true)).toBe(before);
 });
+
+test('a screen reader hears that the first list is on its way', async ({ phone, chamber: { world } }) => {
+  world.documents.failListeners('app/rehber');
+  world.ariza('/api/jewelers', { tur: 'gecikme', ms: 3000 });
+  await phone.start('/rehber');
+  await phone.sees('Kuyumcular yükleniyor');
+  await phone.sees('takip et');
+});

@@ -1,6 +1,7 @@
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { Palette } from '@/core/theme';
 import { Button } from '@/ui/controls/button';
+import { Waiting } from '@/ui/waiting';
 
 interface Props {
   reason: 'loading' | 'failed' | 'no-match';
@@ -13,7 +14,7 @@ export function NoRows({ reason, onClear, colors }: Props) {
   const text = [styles.text, { color: colors.inkDim }];
   return (
     <View style={styles.frame}>
-      {reason === 'loading' && <ActivityIndicator aria-label="Kuyumcular yükleniyor" color={colors.accent} />}
+      {reason === 'loading' && <Waiting spoken="Kuyumcular yükleniyor" color={colors.accent} />}
       {reason === 'failed' && (
         <Text style={text}>
           {'Kuyumcu listesi yüklenemedi.\nİnternet bağlantını kontrol edip aşağı çekerek yenile.'}

@@ -1,6 +1,6 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
@@ -9,6 +9,7 @@ import { Icon } from '@/ui/icon';
 import { useLeave } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
+import { Waiting } from '@/ui/waiting';
 import { useProfilPaylas } from '../business-card/use-share';
 import { Vitrin } from '../showcase/showcase';
 import { Kapak } from './cover';
@@ -45,7 +46,7 @@ export function StoreScreen() {
           <Vitrin shop={shop} ziyaret={ziyaret} />
         </View>
       ) : refresh.loading ? (
-        <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} style={styles.missing} />
+        <Waiting spoken="Yükleniyor" color={colors.accent} style={styles.missing} />
       ) : (
         <Notice {...magazaYokMetni(shops.length === 0, ziyaret.kendiMagazam)} />
       )}

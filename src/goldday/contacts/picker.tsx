@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { Metin, Note, shared } from '@/goldday/text';
 import { contacts } from '@/platform/contacts';
@@ -8,6 +8,7 @@ import { Icon } from '@/ui/icon';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
 import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
+import { Waiting } from '@/ui/waiting';
 import { rehberKisileri } from './book';
 import { type ChoiceProps, KisiListesi } from './contact-list';
 
@@ -70,7 +71,7 @@ function Body(choice: ChoiceProps) {
   if (value) return <KisiListesi kisiler={value} {...choice} />;
   return (
     <View style={styles.middle}>
-      <ActivityIndicator accessibilityLabel="Rehber yükleniyor" color={colors.accent} />
+      <Waiting spoken="Rehber yükleniyor" color={colors.accent} />
     </View>
   );
 }

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, StyleSheet, Text } from 'react-native';
 import { hataMetni } from '@/core/text/errors';
 import { SAAT_YOK, satislar } from '@/history/boards/board';
 import { BoardList, BoardMessage, LIST_MARGIN } from '@/history/boards/list';
@@ -8,6 +8,7 @@ import { saatEtiketi } from '@/history/boards/tags';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
 import { useOnChange } from '@/ui/use-on-change';
+import { Waiting } from '@/ui/waiting';
 import { type SaatTahtasi, saatNotu, saatTahtalariniGetir } from './hours';
 import { TimeChip } from './time-chip';
 
@@ -32,8 +33,7 @@ export function GunIci(props: Props) {
       />
     );
   }
-  if (!tahtalar)
-    return <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} style={styles.spinner} />;
+  if (!tahtalar) return <Waiting spoken="Yükleniyor" color={colors.accent} style={styles.spinner} />;
   if (tahtalar.length === 0) return <BoardMessage text="Bu gün için kayıtlı fiyat yok." />;
   return <Hours tahtalar={tahtalar} {...props} />;
 }

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { useTheme } from '@/ui/theme';
+import { Waiting } from '@/ui/waiting';
 
 interface Props {
   photo?: string;
@@ -27,7 +28,7 @@ export function StoryRow({ photo, block, dim, busy, actions, children }: Props) 
       )}
       <View style={styles.texts}>{children}</View>
       <View style={styles.actions}>
-        {busy ? <ActivityIndicator aria-label="Kaydediliyor" size="small" color={colors.accent} /> : actions}
+        {busy ? <Waiting spoken="Kaydediliyor" size="small" color={colors.accent} /> : actions}
       </View>
     </View>
   );

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet, Text } from 'react-native';
+import { StyleSheet, Text } from 'react-native';
 import type { DavetDeposu } from '@/core/invites/state';
 import type { Palette } from '@/core/theme';
 import { Card } from '@/ui/card';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { Icon, type IconName } from '@/ui/icon';
 import { Caption } from '@/ui/text/caption';
+import { Waiting } from '@/ui/waiting';
 import { shared } from './kit';
 
 interface NoticeProps {
@@ -43,9 +44,7 @@ export function Durumsuz({ erisim, yukleniyor, tekrar, colors }: Props) {
       />
     );
   if (yukleniyor)
-    return (
-      <ActivityIndicator aria-label="Yükleniyor" size="large" color={colors.accent} style={styles.spinner} />
-    );
+    return <Waiting spoken="Yükleniyor" size="large" color={colors.accent} style={styles.spinner} />;
   return (
     <Notice
       icon="cloud-offline-outline"

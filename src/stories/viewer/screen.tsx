@@ -1,7 +1,7 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
 import { useEffect } from 'react';
-import { ActivityIndicator, Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gorsel } from '@/core/api/images';
 import { quietly } from '@/core/base/async';
@@ -9,6 +9,7 @@ import { Button } from '@/ui/controls/button';
 import { useLeave } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
 import { useStore } from '@/ui/use-store';
+import { Waiting } from '@/ui/waiting';
 import { DuyuruSayfa } from '../pages/announcement';
 import { KuyumcuSayfa } from '../pages/photo';
 import { OzetSayfa } from '../pages/summary';
@@ -100,7 +101,7 @@ function NoPage({ loading, close }: { loading: boolean; close: () => void }) {
       <StatusBar style="light" />
       {loading ? (
         <>
-          <ActivityIndicator color="#fff" aria-label="Yükleniyor" />
+          <Waiting spoken="Yükleniyor" color="#fff" />
           {/* A slow server may take a quarter of a minute, and an iPhone has no back button. */}
           <View style={[styles.corner, { top: top + 27 }]}>
             <CloseSign color="#fff" onPress={close} />

@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { kendi } from '@/core/base/readers';
 import type { Davetli } from '@/core/invites/campaigns/records';
 import { Note } from '@/panel/kit/pieces';
@@ -6,6 +6,7 @@ import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
+import { Waiting } from '@/ui/waiting';
 import type { ControlState } from '../writes';
 import { inviteLine, marksOf, usageLine } from './texts';
 
@@ -33,7 +34,7 @@ export function InviteeRow({ davetli, busy, disabled, onFlip }: Props) {
           {inviteLine(davetli)}
         </Note>
         {busy ? (
-          <ActivityIndicator aria-label="Kaydediliyor" size="small" color={colors.accent} />
+          <Waiting spoken="Kaydediliyor" size="small" color={colors.accent} />
         ) : (
           <TextLink
             label={gecersiz ? 'Geçerli say' : 'Geçersiz say'}

@@ -1,5 +1,5 @@
 // The invite system as a whole: its switch and its counts.
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { sayi } from '@/core/invites/campaigns/display';
 import type { DavetSistemiDurumu, KampanyaOzetSayilari } from '@/core/invites/campaigns/records';
 import { Bold, Box, Note } from '@/panel/kit/pieces';
@@ -8,6 +8,7 @@ import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Toggle } from '@/ui/controls/toggle';
+import { Waiting } from '@/ui/waiting';
 import { systemLine } from './rules';
 
 interface SystemProps {
@@ -30,7 +31,7 @@ export function SystemBox({ sistem, busy, onChange }: SystemProps) {
         </View>
         <View style={styles.switch}>
           {busy ? (
-            <ActivityIndicator aria-label="Kaydediliyor" color={colors.accent} />
+            <Waiting spoken="Kaydediliyor" color={colors.accent} />
           ) : (
             <Toggle label="Davet sistemi açık" value={acik} onChange={onChange} />
           )}

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
 import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { onayIste } from '@/panel/kit/dialogs';
@@ -7,6 +7,7 @@ import { Announced } from '@/ui/accessibility/announced';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { InSight } from '@/ui/sheet/sheet-scroll';
 import { useNow } from '@/ui/use-now';
+import { Waiting } from '@/ui/waiting';
 import { ToolButton } from '../kit/button';
 import { useFR } from '../kit/colors';
 import { afterSheetLeft, ToolSheet, ToolSheetHeader } from '../kit/sheet';
@@ -114,7 +115,7 @@ export function GecmisSayfasi() {
           eskiyeDon={askRevert}
         />
       ))}
-      {loading && <ActivityIndicator aria-label="Yükleniyor" color={fr.altin} style={styles.spinner} />}
+      {loading && <Waiting spoken="Yükleniyor" color={fr.altin} style={styles.spinner} />}
       {dahaVar && !loading && <ToolButton label="Daha eski" onPress={loadOlder} />}
     </ToolSheet>
   );

@@ -1,11 +1,12 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { onayIste } from '@/panel/kit/dialogs';
 import { captureView } from '@/platform/media/capture';
 import { shareText } from '@/platform/one-share';
 import { useKartFontlari } from '@/ui/picture/fonts';
+import { Waiting } from '@/ui/waiting';
 import { useLogo } from '../pictures/logo';
 import { PictureWindow, useWindowShare } from '../pictures/window';
 import { RAPOR_W, RaporGorseli } from './picture';
@@ -65,7 +66,7 @@ export function PaylasModal({ ozet, magaza, logo: logoAddress, kapat }: Props) {
           </View>
         </View>
       ) : (
-        <ActivityIndicator aria-label="Yükleniyor" size="large" color={fixed.gold} style={styles.spinner} />
+        <Waiting spoken="Yükleniyor" size="large" color={fixed.gold} style={styles.spinner} />
       )}
     </PictureWindow>
   );

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { ActivityIndicator, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { gecerliTarih } from '@/core/base/clock';
 import type { Hikaye } from '@/core/stories/feed';
@@ -14,6 +14,7 @@ import { STORY_CIKTI, STORY_H, STORY_W } from '@/ui/picture/canvas';
 import { useKartFontlari } from '@/ui/picture/fonts';
 import { LAYOUT_MS } from '@/ui/picture/use-card-shot';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
+import { Waiting } from '@/ui/waiting';
 import { useLogo } from '../pictures/logo';
 import { PictureWindow, useWindowShare } from '../pictures/window';
 import { HikayeGorseli } from './picture';
@@ -90,7 +91,7 @@ export function HikayeGorselPaylas({ h, kapat }: { h: Hikaye; kapat: () => void 
             </View>
           </View>
         ) : (
-          <ActivityIndicator aria-label="Yükleniyor" size="large" color={fixed.gold} />
+          <Waiting spoken="Yükleniyor" size="large" color={fixed.gold} />
         )}
       </View>
       <Muted style={styles.note}>

@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { Waiting } from '@/ui/waiting';
 
 /** A column of cards that fills the window and scrolls. */
 export function Page({ children }: { children: ReactNode }) {
@@ -41,7 +42,7 @@ export function PageHead(props: { title: string; onClose: () => void; children?:
 
 export function Spinner() {
   const { colors } = useApp();
-  return <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} style={styles.spinner} />;
+  return <Waiting spoken="Yükleniyor" color={colors.accent} style={styles.spinner} />;
 }
 
 const styles = StyleSheet.create({ spinner: { paddingVertical: 24 } });

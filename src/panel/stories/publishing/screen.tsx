@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ActivityIndicator, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ListedStory } from '@/core/stories/lists';
 import { showAlert } from '@/platform/alert';
@@ -7,6 +7,7 @@ import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { TitleBand } from '@/ui/screen/title-band';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { Waiting } from '@/ui/waiting';
 import { tellFailure } from '../dialogs';
 import { CLEARED, type Draft, NEW_DRAFT, objection, storiesAllowed } from './draft';
 import { StoryForm } from './form';
@@ -57,7 +58,7 @@ export function HikayePaylasScreen() {
           </Text>
         )}
         {!answer && !loadError && (
-          <ActivityIndicator aria-label="Yükleniyor" color={colors.accent} style={styles.spinner} />
+          <Waiting spoken="Yükleniyor" color={colors.accent} style={styles.spinner} />
         )}
         {answer && (
           <>
