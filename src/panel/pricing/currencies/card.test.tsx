@@ -59,10 +59,10 @@ test.each<[string, object | Error, RegExp, number, boolean]>([
   expect(state.unclear).toBe(unclear);
 });
 
-async function loaded() {
+async function loaded(record: object = LIVE) {
   const editor = createEditor('t', 'admin');
   void editor.load();
-  await answer(GET, LIVE);
+  await answer(GET, record);
   return editor;
 }
 
@@ -153,9 +153,10 @@ test.each([
   ['a dead network', new TypeError('Network request failed'), 200],
   ['a gateway that gave up', {}, 504],
 ])('a bulk run goes on after a refusal, and checks by one more read after %s', async (_, lost, status) => {
-  const editor = await loaded();
+  const all = { ...LIVE, kodlar: undefined };
+  const editor = await loaded(all);
   await act(async () => void [editor.topluGonder('elle'), editor.topluGonder('elle')]);
-  await answer(GET, { ...LIVE, kodlar: undefined });
+  await answer(GET, all);
   await answer('/doviz-kip', { message: 'Olmaz.' }, { status: 400 });
   await answer('/doviz-kip', lost, { status });
   await answer(GET, manual('EURTRY'));
@@ -163,6 +164,15 @@ test.each([
   expect(lastAlert()).toBe(
     '8 kurdan 1 tanesi geçti: Elle fiyata geçti: EUR. Değerleri o anki yayın fiyatıyla dolduruldu.\nUSD geçmedi (biçimi değişmedi) — Olmaz.\nİşlem yarıda kaldı; bu kurlara dokunulmadı: GBP, CHF, AUD, SAR, CAD, JPY. Bağlantı gelince yeniden deneyin.',
   );
+});
+
+test('a bulk run leaves alone what a colleague has switched since it was shown', async () => {
+  const editor = await loaded(manual('EURTRY'));
+  void editor.topluGonder('canli');
+  await answer(GET, manual('EURTRY', 'GBPTRY'));
+  await answer('/doviz-kip', manual('GBPTRY'));
+  expect(requests.filter(({ line }) => line.endsWith('/doviz-kip'))).toHaveLength(1);
+  expect(lastAlert()).toBe('Kaydedildi ✓: Canlı kura geçti: EUR.');
 });
 
 test('a bulk run stops when the server leaves a currency without a value', async () => {

@@ -243,7 +243,9 @@ export function createEditor(token: string, kapsam: Kapsam) {
     },
     topluGonder: (hedef: DovizKipi) =>
       write('bulk', async () => {
-        const run = await runBulk(token, hedef).catch((error) =>
+        const { editing } = store.get();
+        const shown = editing ? topluPlan(hedef, editing.kayit).map(({ k }) => k) : [];
+        const run = await runBulk(token, hedef, shown).catch((error) =>
           bildir('Kaydedilemedi', `Hiçbir kurun biçimi değişmedi. ${hataMesaji(error)}`),
         );
         if (!run) return;

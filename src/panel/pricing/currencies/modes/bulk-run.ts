@@ -5,7 +5,7 @@ import { ApiHatasi } from '@/core/api/client';
 import { type DovizFarkKaydi, type DovizKipi, dovizFarkKaydiCoz } from '@/core/rates/record';
 import { hataMesaji } from '@/panel/kit/errors';
 import { kisaAd } from '../checks';
-import { bazYap, elleDegeri } from '../draft';
+import { bazYap, elleDegeri, type Kod } from '../draft';
 import { noktasiz, type TopluKipSonucu, topluPlan } from './plans';
 
 export const cakismaMi = (error: unknown): error is ApiHatasi =>
@@ -15,11 +15,14 @@ export const cakismaMi = (error: unknown): error is ApiHatasi =>
 export const cakismaKaydi = (error: unknown): DovizFarkKaydi | null =>
   cakismaMi(error) && error.govde.fark ? dovizFarkKaydiCoz(error.govde) : null;
 
-/** Fails only when the first read does, before anything was sent. */
-export async function runBulk(token: string, hedef: DovizKipi) {
+/**
+ * `shown`: what the question named. A currency that a colleague has switched since is not among them, and stays as he set
+ * it. Fails only when the first read does, before anything was sent.
+ */
+export async function runBulk(token: string, hedef: DovizKipi, shown: readonly Kod[]) {
   let kayit = await getDovizFark(token);
   const kipler = bazYap(kayit).kip;
-  const plan = topluPlan(hedef, kayit);
+  const plan = topluPlan(hedef, kayit).filter(({ k }) => shown.includes(k));
   const steps = plan.filter(({ engel }) => !engel);
   const sonuc: TopluKipSonucu = { gecen: [], degersiz: [], kalan: [], belirsiz: null, denenmeyen: [] };
 
