@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
@@ -6,7 +6,15 @@ import { Icon, type IconName } from '@/ui/icon';
 import { BoundedText } from '@/ui/text/bounded-text';
 import { useInSight } from '@/ui/use-in-sight';
 import { useStore } from '@/ui/use-store';
-import { gorulenleriHazirla, halkalar, hikayeleriYenile, hikayeOnbellekYukle, storyState } from '../store';
+import {
+  type goruldu,
+  gorulenleriHazirla,
+  type HalkaOgesi,
+  halkalar,
+  hikayeleriYenile,
+  hikayeOnbellekYukle,
+  storyState,
+} from '../store';
 import { layout, PlaceholderRow, StripFrame } from './frame';
 import { RingItem } from './ring-item';
 
@@ -32,11 +40,7 @@ export function HikayeHalkalari() {
   return (
     <StripFrame>
       {rings.length > 0 ? (
-        <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={layout.row}>
-          {rings.map(({ idler, ...ring }) => (
-            <RingItem key={ring.anahtar} {...ring} seen={idler.every((id) => isSeen(id))} />
-          ))}
-        </ScrollView>
+        <Rings rings={rings} isSeen={isSeen} />
       ) : feed ? (
         <Notice
           icon="sparkles-outline"
@@ -55,6 +59,19 @@ export function HikayeHalkalari() {
         <PlaceholderRow />
       )}
     </StripFrame>
+  );
+}
+
+function Rings({ rings, isSeen }: { rings: HalkaOgesi[]; isSeen: typeof goruldu }) {
+  // At the start the tabs come first, and the empty rings stay for a moment.
+  const ready = useDeferredValue(true, false);
+  if (!ready) return <PlaceholderRow />;
+  return (
+    <ScrollView horizontal showsHorizontalScrollIndicator={false} contentContainerStyle={layout.row}>
+      {rings.map(({ idler, ...ring }) => (
+        <RingItem key={ring.anahtar} {...ring} seen={idler.every((id) => isSeen(id))} />
+      ))}
+    </ScrollView>
   );
 }
 
