@@ -167,7 +167,7 @@ test('used, foreign and expired codes get no prize, and a waiting one outlives t
   await Promise.all([openCampaignTools(admin, chamber), openCounter(shop, chamber), late.goto('/tavsiye')]);
 
   for (const [pin, result] of [
-    [used!.pin, /^Bu ödül \d+ \S+ \d\d:\d\d tarihinde teslim edilmiş$/],
+    [used!.pin, /^Bu ödül \d+\s\S+ \d\d:\d\d tarihinde teslim edilmiş$/],
     [foreign.pin, 'Teslim kodu hatalı.'],
     [expired!.pin, 'ödülü verme'],
   ] as const) {
