@@ -46,6 +46,10 @@ function withWaiting(grup: AltinGunuGrubu, waiting: Isaret[]): AltinGunuGrubu {
   return { ...grup, ortak: { ...ortak, ...unsent } };
 }
 
+/** Whether the server's marks stand as this one wants it. */
+export const isaretDuruyor = (server: Isaretler, { alan, uye, getirdi }: Isaret): boolean =>
+  (kendi(server, alan) ?? []).includes(uye) === getirdi;
+
 const without = (marks: Isaret[], { alan, uye }: Isaret) =>
   marks.filter((mark) => mark.alan !== alan || mark.uye !== uye);
 
@@ -105,13 +109,11 @@ export function grupGitti(
     },
   };
   const waiting = bekleyenIsaretler(grup);
-  const isMissing = ({ alan, uye, getirdi }: Isaret) =>
-    (kendi(server ?? {}, alan) ?? []).includes(uye) !== getirdi;
   return isaretleriAl(
     next,
     server ?? grup.getirenler,
     // Only there: a mark made since the request went out may differ from what the answer speaks of.
-    eskidenBekliyor(grup.ortak) && server ? waiting.filter(isMissing) : waiting,
+    eskidenBekliyor(grup.ortak) && server ? waiting.filter((mark) => !isaretDuruyor(server, mark)) : waiting,
   );
 }
 

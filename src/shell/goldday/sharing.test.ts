@@ -278,6 +278,13 @@ describe('a participant', () => {
     await expect(ortakIsaret(id, mark('c-d'))).rejects.toThrow('Sunucuya ulaşılamadı');
     expect(await stored()).toMatchObject({ getirenler: { c: ['a', 'd'] }, ortak: { guncelleme: 1 } });
   });
+
+  test('keeps a mark that arrived, though the answer was lost', async () => {
+    const { id } = await join();
+    fakeServer(OFFLINE, copy({ getirenler: { c: ['a'] } }));
+    expect(await ortakIsaret(id, mark('c>a'))).toMatchObject([{ getirenler: { c: ['a'] } }]);
+    expect((await stored()).ortak).not.toHaveProperty('bekleyenIsaretler');
+  });
 });
 
 describe('an app that is killed while its request is on the way', () => {

@@ -1,6 +1,7 @@
 // Groups that are shared through the server. The owner's phone is the master of everything but the marks, which both
 // sides set. What the user does is on the phone before anything is sent, and nothing on the phone waits for a request:
 // the requests of each group have a line of their own.
+import { yanitBelirsizMi } from '@/core/api/client';
 import { quietly, serialQueue } from '@/core/base/async';
 import { esit } from '@/core/base/equal';
 import {
@@ -19,6 +20,7 @@ import {
   eskidenBekliyor,
   gidemedi,
   grupGitti,
+  isaretDuruyor,
   isaretGitti,
   isaretiGeriAl,
   isaretleriAl,
@@ -291,6 +293,15 @@ export async function ortakTazele(): Liste {
 
 // ---- Marks
 
+/** A participant's mark. Where the answer is lost, the copy tells whether the mark is there. */
+async function sendOwnMark(grup: AltinGunuGrubu, ortak: OrtakDurum, isaret: Isaret) {
+  const reply = await answerOf(sendMark(grup, ortak, isaret));
+  if (!yanitBelirsizMi(reply)) return reply;
+  const copy = await answerOf(gunGetir(ortak.kod));
+  if (copy instanceof GunHatasi || !isaretDuruyor(copy.grup.getirenler, isaret)) return reply;
+  await takeAnswer(grup.id, ortak.kod, (now) => isaretGitti(now, isaret, copy.grup.getirenler));
+}
+
 /** Marks on the phone first. When the server can't be reached, an owner's mark waits and a participant's is
  * undone; "too many requests" lets both wait. */
 export async function ortakIsaret(id: string, isaret: Isaret): Liste {
@@ -301,7 +312,7 @@ export async function ortakIsaret(id: string, isaret: Isaret): Liste {
     const grup = await groupNow(id);
     if (sahipMi({ ortak })) await sendWaiting(id);
     else if (grup?.ortak && bekleyenIsaretler(grup).some((mark) => esit(mark, isaret))) {
-      const failure = await answerOf(sendMark(grup, grup.ortak, isaret));
+      const failure = await sendOwnMark(grup, grup.ortak, isaret);
       if (failure instanceof GunHatasi && failure.kod === 429) {
         await takeAnswer(id, ortak.kod, (now) => gidemedi(now));
       } else if (failure instanceof GunHatasi) {
