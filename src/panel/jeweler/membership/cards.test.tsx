@@ -115,8 +115,11 @@ test('a reply without its periods is a failed read; without file sharing the rep
   expect([shows('AYLIK MAĞAZA RAPORU'), lastAlert()]).toEqual([0, undefined]);
 });
 
-test('the row leaves out pending stories, shows ten, and outlasts a reply without a list', async () => {
+test('the row leaves out pending stories, shows ten, and takes no failed read for an empty list', async () => {
   open(<VitrinHikayeleri />);
+  await answer('/stories', new TypeError('Network request failed'));
+  expect(shows('Henüz hikâye paylaşmadın')).toBe(0);
+  await press(/^Hikâyeler alınamadı/);
   const hikayeler = ['bekliyor', ...Array(12).fill('yayinda'), 'bitti', 'reddedildi'].map((durum, id) => ({
     id: String(id),
     durum,

@@ -5,7 +5,7 @@ import type { Hikaye } from '@/core/stories/feed';
 import { sayiYaz } from '@/core/text/numbers';
 import { Heading } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
-import { Muted, PanelText } from '@/panel/kit/text';
+import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { HikayeGorselPaylas } from './share-dialog';
 import { InviteCard, NewStoryTile, StoryTile } from './tiles';
 import { type HikayelerimVerisi, useHikayelerim } from './use-stories';
@@ -13,7 +13,7 @@ import { type HikayelerimVerisi, useHikayelerim } from './use-stories';
 interface Props {
   /** The package allows stories. */
   acik: boolean;
-  veri: HikayelerimVerisi;
+  veri: ReturnType<typeof useHikayelerim>;
   yeniKutu?: boolean;
   hakSatiri?: boolean;
 }
@@ -28,7 +28,7 @@ export function HikayeSirasi({ acik, veri, yeniKutu = false, hakSatiri = false }
         text="Hikâyeler uygulamanın en üstünde, fiyatların hemen üzerinde 24 saat görünür. Bilgi için bize yaz."
       />
     );
-  const { liste } = veri;
+  const { liste, okunamadi, yenile } = veri;
   const empty = liste?.length === 0;
   return (
     <View style={styles.block}>
@@ -55,7 +55,10 @@ export function HikayeSirasi({ acik, veri, yeniKutu = false, hakSatiri = false }
           )}
         </ScrollView>
       ) : (
-        <Muted>Yükleniyor…</Muted>
+        !okunamadi && <Muted>Yükleniyor…</Muted>
+      )}
+      {okunamadi && (
+        <TextLink label="Hikâyeler alınamadı. Tekrar denemek için dokun." tone="down" onPress={yenile} />
       )}
       {chosen && <HikayeGorselPaylas key={chosen.id} h={chosen} kapat={() => setChosen(null)} />}
     </View>

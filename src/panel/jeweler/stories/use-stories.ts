@@ -12,6 +12,8 @@ export interface HikayelerimVerisi {
   liste: ListedStory[] | null;
   sayac: { yayinda: number; bitti: number } | null;
   hak: HikayeHakki | null;
+  /** Nothing could be read so far. */
+  okunamadi?: boolean;
 }
 
 const MOST_SHOWN = 10;
@@ -27,24 +29,28 @@ function hikayelerimOku({ hikayeler, sinir, kalanHak, sonrakiHak }: KuyumcuHikay
 }
 
 /** The shop's own stories and quota, read again whenever the panel comes into view: a story may have been published. */
-export function useHikayelerim(acik: boolean): HikayelerimVerisi {
+export function useHikayelerim(acik: boolean): HikayelerimVerisi & { yenile: () => void } {
   const { jewelerToken } = useApp();
   const focused = useIsFocused();
-  const [returns, countReturn] = useReducer((count: number) => count + 1, 0);
+  const [reads, readAgain] = useReducer((count: number) => count + 1, 0);
   const [veri, setVeri] = useState<HikayelerimVerisi>({ liste: null, sayac: null, hak: null });
 
-  useEffect(() => onReturn(countReturn), []);
+  useEffect(() => onReturn(readAgain), []);
   useEffect(() => {
     if (!acik || !jewelerToken || !focused) return;
     let current = true;
     kuyumcuHikayeleri(jewelerToken, { hikayeler: Array.isArray }).then(
       (reply) => current && setVeri(hikayelerimOku(reply)),
-      () => current && setVeri((known) => (known.liste ? known : { ...known, liste: [] })),
+      () => current && setVeri((known) => (known.liste ? known : { ...known, okunamadi: true })),
     );
     return () => {
       current = false;
     };
-  }, [acik, jewelerToken, focused, returns]);
+  }, [acik, jewelerToken, focused, reads]);
 
-  return veri;
+  const yenile = () => {
+    setVeri((known) => ({ ...known, okunamadi: false }));
+    readAgain();
+  };
+  return { ...veri, yenile };
 }
