@@ -9,7 +9,11 @@ test.each([
   ['12.5', 'tl', 12.5],
   ['0.250', 'tl', 0.25],
   ['1.2500', 'tl', 1.25],
+  ['₺1.250', 'tl', 1250],
+  ['− 100', 'tl', -100],
   ['1.250', 'yuzde', 1.25],
+  ['%10', 'yuzde', 10],
+  ['-%2,5', 'yuzde', -2.5],
   ['', 'tl', 0],
   ['1e999', 'tl', 0],
 ] as const)('the workmanship "%s" in %s is %d, and is saved back unchanged', (iscilik, iscilikTip, value) => {

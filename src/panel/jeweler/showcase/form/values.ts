@@ -39,6 +39,10 @@ export function changedFields(start: UrunFormu, form: UrunFormu): (keyof UrunFor
   return keys.some((key) => key.startsWith('iscilik')) ? [...keys, 'iscilik', 'iscilikTip'] : keys;
 }
 
+/** "%10", "₺250" and "− 100" begin with a number, too: so a jeweler writes them. */
+const withoutMarks = (text: string) =>
+  text.replace(/^[\s%₺]*([-−–+]?)[\s%₺]*/, (_, sign) => (sign && sign !== '+' ? '-' : ''));
+
 function leadingNumber(text: string): number {
   const number = Number.parseFloat(text.replace(',', '.'));
   return Number.isFinite(number) ? number || 0 : 0;
@@ -46,18 +50,19 @@ function leadingNumber(text: string): number {
 
 /** In lira, points that group digits in threes are thousands marks. */
 const withoutThousands = (text: string) =>
-  text.replace(/^\s*[+-]?[1-9]\d{0,2}(\.\d{3})+(?!\d)/, (grouped) => grouped.replaceAll('.', ''));
+  text.replace(/^-?[1-9]\d{0,2}(\.\d{3})+(?!\d)/, (grouped) => grouped.replaceAll('.', ''));
 
 /** The form's own price line and the save both read the numbers here. */
 export function urunGovdesi(form: UrunFormu) {
   const gram = leadingNumber(form.gram);
+  const iscilik = withoutMarks(form.iscilik);
   return {
     name: form.name.trim(),
     price: form.price.trim(),
     description: form.description.trim(),
     gram: gram > 0 ? gram : null,
     baseCode: form.baseCode,
-    iscilik: leadingNumber(form.iscilikTip === 'tl' ? withoutThousands(form.iscilik) : form.iscilik),
+    iscilik: leadingNumber(form.iscilikTip === 'tl' ? withoutThousands(iscilik) : iscilik),
     iscilikTip: form.iscilikTip,
     images: form.images,
   };
