@@ -195,6 +195,18 @@ test('an answer overtaken by a newer live price does not bring the old price bac
   expect([ata(), store.get().priceError]).toEqual([5200, null]);
 });
 
+test('a refresh that is answered with an older board keeps the live price, and the alarms never see the old one', async () => {
+  fakeServer(cevap(5000));
+  const { store, actions, ata } = baslat();
+  await akit();
+  mockBulut.dinleyen?.veri(belge(5100, { updatedAt: '2025-03-05T11:02:00Z' }));
+  await akit();
+  jest.mocked(tetiklenenAlarmlariAyikla).mockClear();
+  await actions.refresh();
+  expect([ata(), store.get().priceError, store.get().refreshing]).toEqual([5100, null, false]);
+  expect(tetiklenenAlarmlariAyikla).not.toHaveBeenCalled();
+});
+
 test.each([
   ['without a cloud backend it fetches every two minutes', { acik: false }, 120_000],
   ['against a test server it fetches every 15 seconds', { yerelTest: true }, 15_000],

@@ -29,6 +29,8 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
   let gorunenCekim = 0;
   let yeniden: ReturnType<typeof setTimeout> | undefined;
   let yenidenMs = YENIDEN_MS;
+  /** The update time of the last live document; empty while none can be trusted. */
+  let canliGuncelleme = '';
 
   async function fiyatCek() {
     const once = board.gelenPano();
@@ -37,8 +39,9 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       const pano = await (ilkPano() ?? fetchPrices());
       if (!calisiyor) return;
       yenidenMs = YENIDEN_MS;
-      // A slow answer must not put an older price over a newer one that came in the meantime.
-      if (arada() && dahaEski(pano, store.get().updatedAtIso)) store.patch({ priceError: null });
+      // A slow answer, or one that was kept on the way, must not put an older price over a newer one.
+      if (dahaEski(pano, arada() ? store.get().updatedAtIso : canliGuncelleme))
+        store.patch({ priceError: null });
       else board.uygula(pano);
     } catch (hata) {
       if (!calisiyor || arada()) return;
@@ -97,10 +100,14 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       FIYAT_YOLU,
       (belge) => {
         const pano = panoyuOku(belge);
+        canliGuncelleme = pano?.updatedAtIso ?? '';
         if (pano) board.uygula(pano);
         else sessizCek();
       },
-      () => yedek.baslat('hata'),
+      () => {
+        canliGuncelleme = '';
+        yedek.baslat('hata');
+      },
     );
     void nabizYokla();
     const zamanlayici = setInterval(nabizYokla, NABIZ_YOKLAMA_MS);
