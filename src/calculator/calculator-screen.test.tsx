@@ -75,6 +75,17 @@ beforeEach(async () => {
   await storage.removeMany(await storage.keys());
 });
 
+test('a receipt that lay open over night is shared with the time of its prices', async () => {
+  await open();
+  await addLine();
+  await press('Makbuz');
+  const [shown] = screen.getByText(/ · No \d{4}$/).props.children.split(' · No');
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 86_400_000);
+  await press('Metin paylaş');
+  clock.mockRestore();
+  expect(jest.mocked(shareText).mock.lastCall?.[0]).toContain(`${shown} itibarıyladır.`);
+});
+
 test('taps that come before a drawing all count; the account goes with its jeweler', async () => {
   const { change } = await open();
   await act(async () => ['Çeyrek', '1', '2', 'Ekle'].forEach(tap));

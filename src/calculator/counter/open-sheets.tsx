@@ -67,7 +67,9 @@ export function Receipt({ hesap, book, kalemler, ozet, dukkan, kaydet }: Receipt
       zaman={zaman}
       ozet={ozet}
       kalemSayisi={kalemler.length}
-      metin={() => makbuzMetni({ kalemler, tl: hesapTL, baslik, zaman: tarihSaat(), imza: PAYLASIM_IMZA })}
+      metin={() =>
+        makbuzMetni({ kalemler, tl: hesapTL, baslik, zaman: tarihSaat(zaman), imza: PAYLASIM_IMZA })
+      }
       paylasildi={book.paylasildi}
       kaydet={kaydet}
       saving={saving}
