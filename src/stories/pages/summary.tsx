@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Defs, LinearGradient, Polyline, Rect, Stop } from 'react-native-svg';
@@ -8,6 +7,7 @@ import { fixed, serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { BoundedText } from '@/ui/text/bounded-text';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useToday } from '@/ui/use-now';
 import { useGradientId } from '../ring';
 import { MAX_SCALE } from './sizes';
 import { fmt, sparklinePoints, summaryTexts } from './texts';
@@ -24,8 +24,7 @@ export function OzetSayfa({ ozet, ust }: { ozet: GununOzeti; ust: number }) {
   const { bottom } = useSafeAreaInsets();
   // Below the page stands a button.
   const short = height - ust - bottom < SHORT;
-  const [openedAt] = useState(() => Date.now());
-  const { heading, sentence, gram } = summaryTexts(ozet, yayin.durum, openedAt);
+  const { heading, sentence, gram } = summaryTexts(ozet, yayin.durum, useToday());
   const points = sparklinePoints(ozet.seri);
   const coins = COINS.flatMap((code) => ozet.urunler.find(({ id }) => id === code) ?? []);
   return (

@@ -6,6 +6,7 @@ import { fixed } from '@/core/theme';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { useAppValue } from '@/shell/state/use-app';
 import { Close } from '@/ui/controls/close';
+import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
 import { MAX_SCALE } from '../pages/sizes';
 import type { Player } from './player';
@@ -34,7 +35,8 @@ export function Header({ player, pages, shown, light, onClose }: Props) {
   const premium = useAppValue(({ shops }) =>
     shops.some(({ id, tier }) => tier === 'premium' && String(id) === shop),
   );
-  const age = story && neZaman(story.h.tarih);
+  const now = useNow();
+  const age = story && neZaman(story.h.tarih, now);
   const index = pages.indexOf(shown);
   return (
     <View style={[styles.header, { top: top + 6 }]}>
