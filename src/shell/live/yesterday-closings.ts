@@ -1,10 +1,12 @@
 import { useEffect } from 'react';
 import { getDunkuKapanis } from '@/core/api/public';
 import { quietly } from '@/core/base/async';
-import { ayniGun } from '@/core/base/clock';
+import { ayniGun, gecerliTarih } from '@/core/base/clock';
 import { createStore } from '@/core/base/store';
+import { useApp } from '@/shell/state/use-app';
 import { useToday } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
+import { usePriceLabel } from './use-price-label';
 
 /** Closing sell prices by product code. */
 type Kapanislar = Readonly<Record<string, number>>;
@@ -34,10 +36,15 @@ export function dunkuKapanislar(simdi = Date.now()): Promise<Kapanislar> {
   return bu.kapanislar;
 }
 
-/** Yesterday's closings, null until they are there. A screen that stays open over midnight gets the new day's. */
+/**
+ * What today's prices are compared with: yesterday's closings, null until they are there, and while the board is only a
+ * remembered one of another day. A screen that stays open over midnight gets the new day's.
+ */
 export function useDunkuKapanis(): Kapanislar | null {
   const bugun = useToday();
   const kayit = useStore(gelen);
+  const written = gecerliTarih(useApp().updatedAtIso);
+  const remembered = usePriceLabel()?.tur === 'son' && written !== null && !ayniGun(written, bugun);
   useEffect(() => quietly(dunkuKapanislar(bugun)), [bugun]);
-  return kayit && ayniGun(kayit.gun, bugun) ? kayit.kapanislar : null;
+  return kayit && !remembered && ayniGun(kayit.gun, bugun) ? kayit.kapanislar : null;
 }
