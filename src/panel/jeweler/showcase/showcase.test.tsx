@@ -136,7 +136,7 @@ test('when the list could not be read either, the second try changes the product
   expect(sent(ADD)).toHaveLength(1);
 });
 
-test('a double tap saves once, and a slow save leaves the next form open', async () => {
+test('a double tap saves once, nothing is typed into a form on its way, and a slow save leaves the next one open', async () => {
   await openWith('A', null);
   await press('Ürün ekle');
   type(/^Ürün adı/, 'B');
@@ -145,6 +145,8 @@ test('a double tap saves once, and a slow save leaves the next form open', async
     fireEvent.press(save);
     fireEvent.press(save);
   });
+  type(/^Gram/, '8,5');
+  expect(screen.queryByDisplayValue('8,5')).toBeNull();
   await press('Vazgeç');
   await press('Ürün ekle');
   type(/^Ürün adı/, 'Sonraki');

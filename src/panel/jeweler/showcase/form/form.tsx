@@ -28,6 +28,12 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
   const [save] = useState(() => kayitBaslat(start));
   const { mesgul, calistir } = useIslemKilidi();
   const change = (fields: Partial<UrunFormu>) => setForm((current) => ({ ...current, ...fields }));
+  // What was typed while it is being saved would be gone with the form.
+  const field = (key: 'name' | 'gram' | 'iscilik' | 'price' | 'description') => ({
+    editable: !mesgul,
+    value: form[key],
+    onChangeText: (text: string) => change({ [key]: text }),
+  });
   const yeni = form.id === null;
   useUnsaved(!esit(form, start));
 
@@ -40,46 +46,37 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
     <Card title={yeni ? 'Yeni Ürün' : 'Ürünü Düzenle'}>
       <Photos
         images={form.images}
+        disabled={mesgul}
         onChange={(next) => setForm((current) => ({ ...current, images: next(current.images) }))}
       />
-      <Field
-        label="ÜRÜN ADI"
-        placeholder="Ürün adı (örn. 22 Ayar Burma Bilezik)"
-        value={form.name}
-        onChangeText={(name) => change({ name })}
-      />
+      <Field label="ÜRÜN ADI" placeholder="Ürün adı (örn. 22 Ayar Burma Bilezik)" {...field('name')} />
       <Muted>
         Canlı fiyat: gram gir, hangi fiyata göre hesaplanacağını seç. İşçilik gram başına birim fiyata
         eklenir/düşülür (örn. 22 Ayar 6.100 ₺ iken -200 yazarsan 5.900 ₺'den hesaplanır). Mağazanda her zaman
         güncel fiyatla görünür.
       </Muted>
-      <Field
-        label="GRAM"
-        placeholder="Gram (örn. 8,5)"
-        keyboardType="decimal-pad"
-        value={form.gram}
-        onChangeText={(gram) => change({ gram })}
-      />
-      <BaseChips code={form.baseCode} onChange={(baseCode) => change({ baseCode })} />
+      <Field label="GRAM" placeholder="Gram (örn. 8,5)" keyboardType="decimal-pad" {...field('gram')} />
+      <BaseChips code={form.baseCode} disabled={mesgul} onChange={(baseCode) => change({ baseCode })} />
       <View style={styles.workmanship}>
         <Field
           label="İŞÇİLİK"
           placeholder="İşçilik (örn. 250 veya -100)"
           keyboardType={DIGITS_AND_DOTS}
-          value={form.iscilik}
-          onChangeText={(iscilik) => change({ iscilik })}
+          {...field('iscilik')}
           style={panelStyles.grow}
         />
         <Chip
           label="₺"
           spoken="İşçilik lira olarak"
           selected={form.iscilikTip === 'tl'}
+          disabled={mesgul}
           onPress={() => change({ iscilikTip: 'tl' })}
         />
         <Chip
           label="%"
           spoken="İşçilik yüzde olarak"
           selected={form.iscilikTip === 'yuzde'}
+          disabled={mesgul}
           onPress={() => change({ iscilikTip: 'yuzde' })}
         />
       </View>
@@ -87,15 +84,9 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
       <Field
         label="FİYAT NOTU"
         placeholder="Fiyat notu (örn. Günlük fiyat) — isteğe bağlı"
-        value={form.price}
-        onChangeText={(price) => change({ price })}
+        {...field('price')}
       />
-      <Field
-        label="AÇIKLAMA"
-        placeholder="Kısa açıklama — isteğe bağlı"
-        value={form.description}
-        onChangeText={(description) => change({ description })}
-      />
+      <Field label="AÇIKLAMA" placeholder="Kısa açıklama — isteğe bağlı" {...field('description')} />
       <Button
         label={yeni ? 'Ürünü Ekle' : 'Değişiklikleri Kaydet'}
         busy={mesgul}
@@ -107,7 +98,13 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
   );
 }
 
-function BaseChips({ code, onChange }: { code: string | null; onChange: (code: string | null) => void }) {
+interface BaseProps {
+  code: string | null;
+  disabled: boolean;
+  onChange: (code: string | null) => void;
+}
+
+function BaseChips({ code, disabled, onChange }: BaseProps) {
   const { products } = useApp();
   return (
     <View style={panelStyles.wrap}>
@@ -116,6 +113,7 @@ function BaseChips({ code, onChange }: { code: string | null; onChange: (code: s
           key={product.code}
           label={product.name}
           selected={product.code === code}
+          disabled={disabled}
           onPress={() => onChange(product.code === code ? null : product.code)}
         />
       ))}

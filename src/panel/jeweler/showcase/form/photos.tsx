@@ -12,10 +12,11 @@ import { pickSquare } from '../../pick-square';
 
 interface Props {
   images: string[];
+  disabled: boolean;
   onChange: (next: (images: string[]) => string[]) => void;
 }
 
-export function Photos({ images, onChange }: Props) {
+export function Photos({ images, disabled, onChange }: Props) {
   const { colors } = useApp();
 
   async function gorselSec() {
@@ -46,15 +47,21 @@ export function Photos({ images, onChange }: Props) {
               <Step
                 sign="‹"
                 spoken="Fotoğrafı sola al"
-                disabled={index === 0}
+                disabled={disabled || index === 0}
                 onPress={() => fotoKaydir(index, -1)}
                 style={styles.step}
               />
-              <TextLink label="Sil" spoken="Fotoğrafı sil" tone="down" onPress={() => fotoSil(index)} />
+              <TextLink
+                label="Sil"
+                spoken="Fotoğrafı sil"
+                tone="down"
+                disabled={disabled}
+                onPress={() => fotoSil(index)}
+              />
               <Step
                 sign="›"
                 spoken="Fotoğrafı sağa al"
-                disabled={index === images.length - 1}
+                disabled={disabled || index === images.length - 1}
                 onPress={() => fotoKaydir(index, 1)}
                 style={styles.step}
               />
@@ -65,6 +72,7 @@ export function Photos({ images, onChange }: Props) {
           <View style={styles.place}>
             <Press
               spoken="Fotoğraf ekle"
+              disabled={disabled}
               onPress={gorselSec}
               style={[styles.tile, styles.add, { borderColor: colors.goldDim }]}
             >
