@@ -13,6 +13,7 @@ interface Props {
   deger: number;
   min: number;
   max: number;
+  disabled?: boolean;
   onChange: (deger: number) => void;
 }
 
@@ -22,14 +23,14 @@ function gunMetni(now: number, offset: number): string {
   return near ? `${near} · ${tarihYaz(gun)}` : tarihYaz(gun, true);
 }
 
-export function GunAdimlayici({ etiket, deger, min, max, onChange }: Props) {
+export function GunAdimlayici({ etiket, deger, min, max, disabled = false, onChange }: Props) {
   const { colors } = useApp();
   const metin = gunMetni(useDakika() * MINUTE_MS, deger);
-  const button = (sign: '‹' | '›', spoken: string, step: number, disabled: boolean) => (
+  const button = (sign: '‹' | '›', spoken: string, step: number, atEnd: boolean) => (
     <Step
       sign={sign}
       spoken={`${etiket}: ${spoken}`}
-      disabled={disabled}
+      disabled={disabled || atEnd}
       onPress={() => onChange(deger + step)}
     />
   );

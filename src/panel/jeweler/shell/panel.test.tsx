@@ -188,6 +188,9 @@ test('a closure whose answer was lost is shown as it stands', async () => {
   await answer('/me', { jeweler: {} });
   await press('Tarih seç');
   await press('Kapanışı Kaydet');
+  // It would be gone with the form.
+  type(/^Not/, 'Bayram');
+  expect(screen.queryByDisplayValue('Bayram')).toBeNull();
   await answer('/me', { jeweler: {} });
   await answer('/profile', { jeweler: {} });
   expect(lastAlert()).toBe('Olmadı: Bu özellik henüz açılmadı, biraz sonra yeniden dene.');

@@ -34,6 +34,7 @@ export function ClosureForm({ form, now, mesgul, onChange, onSave }: Props) {
         deger={ilk}
         min={0}
         max={GECICI_EN_ILERI_GUN}
+        disabled={mesgul}
         onChange={(gun) => onChange(ilkGunle(form, gun))}
       />
       <GunAdimlayici
@@ -41,6 +42,7 @@ export function ClosureForm({ form, now, mesgul, onChange, onSave }: Props) {
         deger={son}
         min={ilk}
         max={enGecSon(ilk)}
+        disabled={mesgul}
         onChange={(gun) => onChange({ ...form, son: gun })}
       />
       <View style={panelStyles.wrap}>
@@ -49,6 +51,7 @@ export function ClosureForm({ form, now, mesgul, onChange, onSave }: Props) {
             key={label}
             label={label}
             selected={son - ilk + 1 === gunler}
+            disabled={mesgul}
             onPress={() => onChange({ ...form, son: ilk + gunler - 1 })}
           />
         ))}
@@ -57,6 +60,7 @@ export function ClosureForm({ form, now, mesgul, onChange, onSave }: Props) {
         label="NOT"
         placeholder="Not (isteğe bağlı) — örn. Bayram tatili"
         maxLength={GECICI_NOT_UZUNLUK}
+        editable={!mesgul}
         value={form.not}
         onChangeText={(not) => onChange({ ...form, not })}
       />

@@ -45,8 +45,6 @@ export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }:
   const ilk = gunArasi(bugun, t.baslangic);
   const son = gunArasi(bugun, t.bitis);
   const sure = son - ilk + 1;
-  const range = (deger: number, min: number, max: number) =>
-    mesgul ? { deger, min: deger, max: deger } : { deger, min, max };
   return (
     <>
       <ListeBasligi baslik={yeni ? 'Yeni TV duyurusu' : 'TV duyurusunu düzenle'} />
@@ -81,12 +79,18 @@ export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }:
       <Caption>TV BANDINDA GÖRÜNECEĞİ GÜNLER</Caption>
       <GunAdimlayici
         etiket="İlk gün"
-        {...range(ilk, Math.min(0, ilk), Math.max(TV_EN_ILERI_GUN, ilk))}
+        deger={ilk}
+        min={Math.min(0, ilk)}
+        max={Math.max(TV_EN_ILERI_GUN, ilk)}
+        disabled={mesgul}
         onChange={(gun) => degis(baslangicDegis(t, gunEkle(bugun, gun)))}
       />
       <GunAdimlayici
         etiket="Son gün"
-        {...range(son, Math.max(0, ilk), ilk + TV_EN_UZUN_GUN)}
+        deger={son}
+        min={Math.max(0, ilk)}
+        max={ilk + TV_EN_UZUN_GUN}
+        disabled={mesgul}
         onChange={(gun) => degis({ ...t, bitis: gunEkle(bugun, gun) })}
       />
       <Choices
