@@ -14,8 +14,8 @@ import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 
 export function PasswordCard() {
   const { jewelerToken, setJewelerToken } = useApp();
-  const { fields, submit } = usePasswordForm('Yeni şifreler aynı değil.');
   const { mesgul, calistir } = useIslemKilidi();
+  const { fields, submit } = usePasswordForm('Yeni şifreler aynı değil.', mesgul);
 
   async function change(current: string, next: string) {
     if (!jewelerToken) return;

@@ -4,8 +4,11 @@ import { PasswordField } from '@/ui/controls/field';
 
 const LONGEST = 'Yeni şifre (en az 6 karakter)';
 
-/** The three fields of a password change. `mismatch` is what the user reads when the new one was not repeated rightly. */
-export function usePasswordForm(mismatch: string) {
+/**
+ * The three fields of a password change. `mismatch` is what the user reads when the new one was not repeated rightly.
+ * They rest while it is sent: else another password could stand there than the one that holds.
+ */
+export function usePasswordForm(mismatch: string, busy: boolean) {
   const [current, setCurrent] = useState('');
   const [next, setNext] = useState('');
   const [again, setAgain] = useState('');
@@ -28,14 +31,22 @@ export function usePasswordForm(mismatch: string) {
         placeholder="Mevcut şifre"
         hintLike={LONGEST}
         autoComplete="current-password"
+        editable={!busy}
         value={current}
         onChangeText={setCurrent}
       />
-      <PasswordField label="YENİ ŞİFRE" placeholder={LONGEST} value={next} onChangeText={setNext} />
+      <PasswordField
+        label="YENİ ŞİFRE"
+        placeholder={LONGEST}
+        editable={!busy}
+        value={next}
+        onChangeText={setNext}
+      />
       <PasswordField
         label="YENİ ŞİFRE (TEKRAR)"
         placeholder="Yeni şifre (tekrar)"
         hintLike={LONGEST}
+        editable={!busy}
         value={again}
         onChangeText={setAgain}
       />

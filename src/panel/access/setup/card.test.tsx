@@ -105,6 +105,8 @@ test.each([
     });
     fillIn();
     await press('Kurulumu Tamamla');
+    // Another password than the one on its way must not come to stand there.
+    expect(screen.getByLabelText('Yeni şifre (tekrar)').props.editable).toBe(false);
     await answer('/complete-setup', new TypeError('x'));
     const renewed = jeton(1, 1, 2, 'isiklar');
     const login = await answer('/login', { token: renewed, mustChangePassword });

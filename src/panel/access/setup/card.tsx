@@ -126,12 +126,14 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
       <PasswordField
         label="YENİ ŞİFRE"
         placeholder="Yeni şifre (en az 6 karakter)"
+        editable={!mesgul}
         value={password}
         onChangeText={setPassword}
       />
       <PasswordField
         label="YENİ ŞİFRE (TEKRAR)"
         placeholder="Yeni şifre (tekrar)"
+        editable={!mesgul}
         value={again}
         onChangeText={setAgain}
       />
@@ -140,6 +142,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
           <Field
             label="DÜKKÂN ADRESİ"
             placeholder="Dükkân adresi (rehberde görünür)"
+            editable={!mesgul}
             value={adres}
             onChangeText={setAdres}
           />

@@ -17,8 +17,8 @@ import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 /** The admin's own password and sessions. */
 export function AdminAyarlar() {
   const { adminToken, adminInfo, setAdminToken, jetonunOturumunuKapat } = useApp();
-  const { fields, submit } = usePasswordForm('Şifreler aynı değil.');
   const { mesgul, calistir } = useIslemKilidi();
+  const { fields, submit } = usePasswordForm('Şifreler aynı değil.', mesgul);
   if (!adminToken || !adminInfo) return null;
 
   const changePassword = async (current: string, next: string) => {
