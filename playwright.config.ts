@@ -1,8 +1,11 @@
+import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { defineConfig } from '@playwright/test';
 
 // The journeys count days as the browser does, which is in Istanbul.
 process.env.TZ = 'Europe/Istanbul';
+
+const BROWSERS = ['/usr/bin/chromium-headless-shell', '/usr/bin/chromium'];
 
 const UNUSED_FEATURES = [
   // The address bar's popups are web pages, loaded anew for every phone: they cost about as much as the app's start.
@@ -42,7 +45,7 @@ export default defineConfig({
     timezoneId: 'Europe/Istanbul',
     hasTouch: true,
     launchOptions: {
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      executablePath: process.env.CHROMIUM ?? BROWSERS.find(existsSync),
       args: [
         '--disable-background-networking',
         '--disable-component-update',

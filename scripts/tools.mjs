@@ -20,7 +20,15 @@ export function installMissing() {
   if (status !== 0) process.exit(status ?? 1);
 }
 
-const NAMES = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+// The first one has no windows, and is a fifth quicker.
+const NAMES = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 const MAC = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -36,7 +44,7 @@ export function findChromium() {
 }
 
 export const NO_CHROMIUM = `No Chromium was found, and the browser journeys need one.
-  Debian, Ubuntu:  sudo apt-get install chromium fonts-liberation fonts-dejavu-core fonts-noto-color-emoji fonts-droid-fallback
+  Debian, Ubuntu:  sudo apt-get install chromium-headless-shell fonts-liberation fonts-dejavu-core fonts-noto-color-emoji fonts-droid-fallback
   macOS:           brew install --cask chromium
   Elsewhere:       install Chromium or Chrome, and name it: CHROMIUM=/path/to/chrome npm test`;
 
