@@ -74,18 +74,20 @@ async function phoneRuns() {
   ]);
 }
 
-const [, , , bundled] = await Promise.all([
+const bundles =
+  quick ||
+  check(`bundles: ${platforms.join(', ')}`, () =>
+    run('expo', ['export', ...platforms.flatMap((p) => ['-p', p]), '--output-dir', 'dist']),
+  );
+await Promise.all([
   check('types', () => run('tsc', ['--noEmit'])),
   check('lint', () => run('biome', ['check', '.'])),
   unitTests(),
-  quick ||
-    check(`bundles: ${platforms.join(', ')}`, () =>
-      run('expo', ['export', ...platforms.flatMap((p) => ['-p', p]), '--output-dir', 'dist']),
-    ),
 ]);
-if (bundled && !quick) {
-  await phoneRuns();
-  await journeys();
+if (!quick) {
+  // The bytecode's compiler keeps one processor busy: the phones' runs have the others meanwhile.
+  const [bundled] = await Promise.all([bundles, phoneRuns()]);
+  if (bundled) await journeys();
 }
 
 rmSync(folder, { recursive: true, force: true });
