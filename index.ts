@@ -3,6 +3,7 @@ import { registerRootComponent } from 'expo';
 import { ILK_OKUNANLAR } from '@/shell/state/first-keys';
 import { Root } from '@/start/root';
 import { readAhead } from './src/platform/lifecycle/first-reads';
+import { begin } from './src/platform/lifecycle/first-screen';
 import './src/widget/register';
 
 // The router only asks whether two names are equal, for which the engine would load a whole language's alphabet. Turkish
@@ -13,4 +14,4 @@ String.prototype.localeCompare = function (other) {
 
 // Modules load when they are first used. This is all that happens when the phone starts the app only for a widget.
 readAhead(ILK_OKUNANLAR);
-registerRootComponent(Root);
+begin(() => registerRootComponent(Root));

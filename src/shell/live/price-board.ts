@@ -53,8 +53,13 @@ export function priceBoard(store: AppStore) {
       // The first board is always kept: the stored one may differ in what a restart does not take over.
       const degisti = gelenPano === 0 || SAKLANANLAR.some((alan) => !Object.is(yeni[alan], eski[alan]));
       gelenPano++;
-      store.patch({ ...yeni, fiyatKaynagi: pano.kaynak, fiyatEski: pano.eski, priceError: null });
-      this.teyitEt();
+      store.patch({
+        ...yeni,
+        fiyatKaynagi: pano.kaynak,
+        fiyatEski: pano.eski,
+        fiyatTeyidi: Date.now(),
+        priceError: null,
+      });
       if (degisti && yeni.products.length > 0) onbellek.yaz(yeni);
       quietly(alarmAyikla(pano));
     },
