@@ -95,6 +95,18 @@ test('a save says what it changes, and its confirmation codes grow from question
   expect(box('USD Alış farkı').props.value).toBe('0,05');
 });
 
+test('a question that was answered the next morning sends none of the evening’s rates', async () => {
+  const editor = await loaded(manual('EURTRY'));
+  editor.tazeleIsaretle('EURTRY', true);
+  void editor.kaydet();
+  const morning = Date.now() + 9 * 3_600_000;
+  const clock = jest.spyOn(Date, 'now').mockImplementation(() => morning);
+  await choose('Kaydet');
+  clock.mockRestore();
+  expect(requests.map(({ line }) => line)).toEqual([GET]);
+  expect(lastAlert()).toMatch(/^Kaydedilmedi/);
+});
+
 test('an older server is offered no steps or modes, and a spread above the cap blocks the save', async () => {
   await openCard({ ham });
   expect(screen.queryByText(/^(YUVARLAMA|Canlı \+ fark)$/)).toBeNull();

@@ -2,7 +2,9 @@
 import { getDovizFark, onayUyarilari, setDovizFark, setDovizKip } from '@/core/api/admin/prices';
 import { certain } from '@/core/api/certain';
 import { getKuyumcuDovizFark, setKuyumcuDovizFark } from '@/core/api/jeweler';
+import { steadyNow } from '@/core/base/steady-clock';
 import { createStore } from '@/core/base/store';
+import { ESKI_ESIK_MS } from '@/core/rates/document';
 import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
 import { ayniKur, type Taraf } from '@/core/rates/spreads';
 import { bildir, onayBekle, onayIste } from '@/panel/kit/dialogs';
@@ -51,6 +53,16 @@ const onceKaydedin = (ad: string) =>
     'Önce kaydedin',
     `${ad} satırında kaydedilmemiş değişiklik var. Fiyatlama biçimini değiştirmeden önce kaydedin ya da "Kayıtlı değerlere dön"e basın.`,
   );
+
+/** Rates are typed, or confirmed, for their moment. A question may have stood open over night. */
+function answeredInTime(asked: number): boolean {
+  if (steadyNow() - asked < ESKI_ESIK_MS) return true;
+  bildir(
+    'Kaydedilmedi',
+    'Bu soru uzun süre açık kaldı; piyasa bu arada değişmiş olabilir. Fiyatları kontrol edip yeniden kaydedin.',
+  );
+  return false;
+}
 
 export function createEditor(token: string, kapsam: Kapsam) {
   const [get, put] =
@@ -132,7 +144,13 @@ export function createEditor(token: string, kapsam: Kapsam) {
     const uyarilar = onayUyarilari(error);
     if (uyarilar) {
       const onay = [...new Set([...sent, ...uyarilar.map(({ kod }) => kod)])];
-      return onayIste('Kontrol edin', hataMesaji(error), 'Yine de kaydet', () => resend(onay));
+      const asked = steadyNow();
+      return onayIste(
+        'Kontrol edin',
+        hataMesaji(error),
+        'Yine de kaydet',
+        () => answeredInTime(asked) && resend(onay),
+      );
     }
     if (!cakismaMi(error)) return bildir('Kaydedilemedi', hataMesaji(error));
     set({ gecis: null });
@@ -215,9 +233,10 @@ export function createEditor(token: string, kapsam: Kapsam) {
       const istek = kayitIstegi(editing);
       const { baslik, metin } = kayitSorusu(editing, istek);
       asking = true;
+      const asked = steadyNow();
       const agreed = await onayBekle(baslik, metin, 'Kaydet');
       asking = false;
-      if (agreed) await send(istek, editing.kayit);
+      if (agreed && answeredInTime(asked)) await send(istek, editing.kayit);
     },
 
     kipSec(k: Kod, kip: DovizKipi) {
