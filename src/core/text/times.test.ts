@@ -69,6 +69,15 @@ test('a closed publication is named after its closing day', () => {
   expect(fiyatNiteleyici(bilinmeyen)).toBe('kapanıştaki');
 });
 
+test('from the sixth day on the date stands for a weekday that would be taken for the last one', () => {
+  const eski = an(-5, 9, 10);
+  expect(sonFiyatZamani(an(-1, 14, 31), simdi)).toBe('Perşembe 14:31');
+  expect(sonFiyatZamani(eski, simdi)).toBe('23 Şub 09:10');
+  expect(gunluSaat(eski, '09:10', simdi)).toBe('23 Şub 09:10');
+  const tatil = yayinEtiketi(kapali(eski), null, simdi);
+  expect([tatil?.metin, fiyatNiteleyici(tatil)]).toEqual(['23 Şub kapanış fiyatı', '23 Şub kapanışındaki']);
+});
+
 test('a stopped publication names its last price', () => {
   expect(yayinEtiketi(durdu, an(5, 14, 7), simdi)).toMatchObject({ tur: 'son', metin: 'Son fiyat · 14:07' });
   expect(yayinEtiketi({ ...durdu, baslangic: an(4, 9, 5) }, '', simdi)?.metin).toBe('Son fiyat · Salı 09:05');

@@ -1,6 +1,15 @@
-import { ayniGun, gecerliTarih, phoneClock, type TimeInput, toMs, turkishClock } from '@/core/base/clock';
+import {
+  ayniGun,
+  gecerliTarih,
+  phoneClock,
+  type TimeInput,
+  toMs,
+  turkishClock,
+  turkishDayNumber,
+} from '@/core/base/clock';
 import type { YayinDurumu } from '@/core/feed/types';
-import { AYLAR, GUNLER, KISA_AYLAR } from './turkish';
+import { gunAy } from './days';
+import { GUNLER } from './turkish';
 
 // Which moment a price belongs to, in words. Most texts use the phone's clock; the ones that say so, the Turkish one.
 
@@ -28,8 +37,8 @@ export function saat(zaman: TimeInput): string {
 
 /** "5 Mart 2025" on the phone's calendar. */
 export function uzunTarih(an: Date | number): string {
-  const { gun, ay, yil } = phoneClock(an);
-  return `${gun} ${AYLAR[ay]} ${yil}`;
+  const reading = phoneClock(an);
+  return `${gunAy(reading)} ${reading.yil}`;
 }
 
 /** The stamp of a shared image: "5 Mart 2025 · 14:07". */
@@ -37,11 +46,17 @@ export const paylasimZamani = (an: Date | number = Date.now()): string => `${uzu
 
 const oku = (an: Simdi, trSaati: boolean) => (trSaati ? turkishClock(an) : phoneClock(an));
 
-const ayniTakvimGunu = (a: Simdi, b: Simdi, trSaati: boolean) => {
-  const x = oku(a, trSaati);
-  const y = oku(b, trSaati);
-  return x.yil === y.yil && x.ay === y.ay && x.gun === y.gun;
-};
+const ayniTakvimGunu = (a: Simdi, b: Simdi, trSaati: boolean) =>
+  trSaati ? turkishDayNumber(a) === turkishDayNumber(b) : ayniGun(a, b);
+
+/** From this age a weekday's name could be taken for the coming one. */
+const WEEKDAY_LIMIT_MS = 518_400_000;
+
+/** "Salı", or "4 Mar" for a day that lies further back. */
+export function gunYaz(an: Simdi, simdi: Simdi, trSaati = false): string {
+  const reading = oku(an, trSaati);
+  return toMs(simdi) - toMs(an) < WEEKDAY_LIMIT_MS ? `${GUNLER[reading.haftaGunu]}` : gunAy(reading, true);
+}
 
 export function istanbulSaati(zaman: TimeInput): string {
   const an = gecerliTarih(zaman);
@@ -51,17 +66,15 @@ export function istanbulSaati(zaman: TimeInput): string {
 /** "5 Mar" */
 export function istanbulTarihi(zaman: TimeInput): string {
   const an = gecerliTarih(zaman);
-  if (!an) return '';
-  const { gun, ay } = turkishClock(an);
-  return `${gun} ${KISA_AYLAR[ay]}`;
+  return an ? gunAy(turkishClock(an), true) : '';
 }
 
-/** HH:MM, with the weekday in front on any other day, however long ago. */
+/** HH:MM, with the day in front on any other day. */
 export function sonFiyatZamani(zaman: TimeInput, simdi: Simdi = Date.now(), trSaati = false) {
   const an = gecerliTarih(zaman);
   if (!an) return null;
-  const { haftaGunu, saat } = oku(an, trSaati);
-  return ayniTakvimGunu(an, simdi, trSaati) ? saat : `${GUNLER[haftaGunu]} ${saat}`;
+  const { saat } = oku(an, trSaati);
+  return ayniTakvimGunu(an, simdi, trSaati) ? saat : `${gunYaz(an, simdi, trSaati)} ${saat}`;
 }
 
 /** The moment that the prices belong to. */
@@ -99,10 +112,10 @@ export function vitrinPaylasimZamani(
     : paylasimZamani(simdi);
 }
 
-/** The time text, with the weekday in front when the time is not today's. */
+/** The time text, with the day in front when the time is not today's. */
 export function gunluSaat(zaman: TimeInput, saatMetni: string, simdi: Simdi = Date.now()): string {
   const an = gecerliTarih(zaman);
-  return an && !ayniGun(an, simdi) ? `${GUNLER[phoneClock(an).haftaGunu]} ${saatMetni}` : saatMetni;
+  return an && !ayniGun(an, simdi) ? `${gunYaz(an, simdi)} ${saatMetni}` : saatMetni;
 }
 
 export function goreliZaman(zaman: TimeInput, saatMetni: string, simdi: Simdi = Date.now()): string {
@@ -112,8 +125,7 @@ export function goreliZaman(zaman: TimeInput, saatMetni: string, simdi: Simdi = 
   if (dakika < 1) return 'az önce';
   if (dakika < 60) return `${dakika} dk önce`;
   if (dakika < 1440 && ayniGun(an, simdi)) return `${Math.floor(dakika / 60)} sa önce (${saatMetni})`;
-  const { haftaGunu, gun, ay } = phoneClock(an);
-  return dakika < 8640 ? `${GUNLER[haftaGunu]} ${saatMetni}` : `${gun} ${KISA_AYLAR[ay]} ${saatMetni}`;
+  return `${gunYaz(an, simdi)} ${saatMetni}`;
 }
 
 /** How long ago a price last changed; without a change time, how long ago the board was written. */
@@ -157,7 +169,7 @@ export function yayinEtiketi(
     return sonFiyatEtiketi(gecerliTarih(guncelleme) ? guncelleme : yayin.baslangic, simdi, trSaati);
   if (yayin?.durum !== 'kapali') return null;
   const kapanis = gecerliTarih(yayin.kapanis) ?? gecerliTarih(guncelleme);
-  const gun = kapanis && (GUNLER[oku(kapanis, trSaati).haftaGunu] ?? null);
+  const gun = kapanis && gunYaz(kapanis, simdi, trSaati);
   const kisa = 'Kapanış fiyatı';
   const ad = gun ? `${gun} kapanış fiyatı` : kisa;
   const bugun = kapanis !== null && ayniTakvimGunu(kapanis, simdi, trSaati);

@@ -1,7 +1,7 @@
 import { ayniGun, gecerliTarih, phoneClock, toMs } from '@/core/base/clock';
 import { nedenMetni } from '@/core/feed/stop-reasons';
 import type { YayinDurduruldu, YayinKapali } from '@/core/feed/types';
-import { sonFiyatZamani } from '@/core/text/times';
+import { gunYaz, sonFiyatZamani } from '@/core/text/times';
 import { GUNLER, trBuyuk } from '@/core/text/turkish';
 
 /** Why the prices stand still: the chamber's own words when it wrote some. */
@@ -35,6 +35,6 @@ export function tabelaUstYazi({ acilis, kapanis }: YayinKapali, simdi: Date | nu
 export function kapanisEtiketi({ kapanis }: YayinKapali, simdi: Date | number = Date.now()): string | null {
   const kapandi = gecerliTarih(kapanis);
   if (!kapandi) return null;
-  const { haftaGunu, saat } = phoneClock(kapandi);
-  return trBuyuk(`${ayniGun(kapandi, simdi) ? 'Bugün' : GUNLER[haftaGunu]} ${saat} kapanış fiyatları`);
+  const gun = ayniGun(kapandi, simdi) ? 'Bugün' : gunYaz(kapandi, simdi);
+  return trBuyuk(`${gun} ${phoneClock(kapandi).saat} kapanış fiyatları`);
 }
