@@ -67,6 +67,13 @@ test('the directory keeps active shops, their tier, and leaves out what a shop l
   expect(kalan).toEqual([]);
 });
 
+test('a shop whose name and numbers came as numbers has them all the same', () => {
+  const shop = { id: 1, active: true, name: 1453, phone: 3121453, whatsapp: 905321453 };
+  expect(kuyumculariDonustur([shop])).toMatchObject([
+    { name: '1453', tel: '3121453', whatsapp: '905321453' },
+  ]);
+});
+
 test('a directory reply without its list is a failure, not an empty city', async () => {
   fakeServer({ body: '<html>' });
   await expect(getJewelers()).rejects.toThrow('Kuyumcu listesi alınamadı');

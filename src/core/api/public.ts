@@ -9,6 +9,7 @@ import {
   readRecords,
   readText,
   sayiOku,
+  textOrNumber,
 } from '@/core/base/readers';
 import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed/types';
 import { vitrinUrunleriOku } from '@/core/members/showcase';
@@ -28,7 +29,7 @@ function varOlanlar(k: PlainRecord) {
   const varsa = (alan: string, deger: unknown) => (deger ?? null) !== null && { [alan]: deger };
   return {
     ...varsa('logo', filledText(k.logo)),
-    ...varsa('whatsapp', filledText(k.whatsapp)),
+    ...varsa('whatsapp', textOrNumber(k.whatsapp)),
     ...varsa('website', webAddress(filledText(k.website))),
     ...varsa('mapUrl', filledText(k.mapUrl)),
     ...varsa('instagram', filledText(readText(k.instagram).replace(/^\s*@/, ''))),
@@ -50,9 +51,9 @@ export const kuyumculariDonustur = (liste: unknown): RehberKuyumcusu[] =>
     .filter((k) => k.active && readId(k.id) !== null)
     .map((k) => ({
       id: String(k.id),
-      name: readText(k.name),
+      name: textOrNumber(k.name) ?? '',
       semt: readText(k.address),
-      tel: typeof k.phone === 'number' ? String(k.phone) : readText(k.phone),
+      tel: textOrNumber(k.phone) ?? '',
       tier: uyelik(k),
       ...varOlanlar(k),
       sortOrder: sayiOku(k.sortOrder),

@@ -48,6 +48,9 @@ export const filledText = (value: unknown): string | null =>
 /** A record's id: a finite number or a text that is not blank, as it came. */
 export const readId = (value: unknown): number | string | null => finiteNumber(value) ?? filledText(value);
 
+/** A name, phone number or the like as text: some servers send one of digits, like "1453", as a number. */
+export const textOrNumber = (value: unknown): string | null => readId(value)?.toString() ?? null;
+
 /** Any value as text of at most `max` UTF-16 units; anything but a text is "". */
 export const readText = (value: unknown, max = Number.POSITIVE_INFINITY): string =>
   typeof value === 'string' ? (value.length > max ? value.slice(0, max) : value) : '';

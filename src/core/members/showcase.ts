@@ -1,11 +1,11 @@
 // A jeweler's showcase products, as the directory and the jeweler's own list carry them.
 import {
   filledText,
-  finiteNumber,
   type PlainRecord,
   readId,
   readRecords,
   sayiOku,
+  textOrNumber,
 } from '@/core/base/readers';
 
 export const URUN_FOTO_EN_COK = 3;
@@ -33,7 +33,6 @@ export interface VitrinUrunu {
   yayinda?: boolean;
 }
 
-const text = (value: unknown) => filledText(finiteNumber(value) === null ? value : String(value));
 const flag = (value: unknown) => (typeof value === 'boolean' ? value : null);
 
 function urunOku(record: PlainRecord): VitrinUrunu[] {
@@ -42,8 +41,8 @@ function urunOku(record: PlainRecord): VitrinUrunu[] {
   const gram = sayiOku(record.gram);
   const likes = sayiOku(record.likes);
   const fields = {
-    price: text(record.price),
-    description: text(record.description),
+    price: textOrNumber(record.price),
+    description: textOrNumber(record.description),
     gram: gram !== null && gram > 0 ? gram : null,
     baseCode: filledText(record.baseCode),
     iscilik: sayiOku(record.iscilik),
@@ -55,7 +54,7 @@ function urunOku(record: PlainRecord): VitrinUrunu[] {
     yayinda: flag(record.yayinda),
   };
   const readable = Object.entries(fields).filter(([, value]) => value !== null);
-  return [{ id, name: text(record.name) ?? '', ...Object.fromEntries(readable) }];
+  return [{ id, name: textOrNumber(record.name) ?? '', ...Object.fromEntries(readable) }];
 }
 
 /** The products of a server list, in its order. A field that is empty or odd is left out, and so is a product without an id. */

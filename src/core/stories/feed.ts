@@ -1,14 +1,15 @@
 // The public story feed as the server sends it and the phone caches it. Read tolerantly: it stands above the prices.
 import {
   filledText,
-  finiteNumber,
   isRecord,
   type PlainRecord,
   positiveNumber,
+  readId,
   readRecord,
   readRecords,
   readText,
   sayiOku,
+  textOrNumber,
 } from '@/core/base/readers';
 
 export type HikayeTuru = 'kuyumcu' | 'oda' | 'yenilik';
@@ -79,9 +80,6 @@ export interface HikayeAkisi {
 /** How long a jeweler's story lives. */
 export const HIKAYE_OMRU = 86_400_000;
 
-/** A text, or a number as text. */
-const readId = (value: unknown) => (finiteNumber(value) === null ? filledText(value) : String(value));
-
 /** A kind that this version doesn't know is drawn as news. */
 const readKind = (value: unknown, fallback: HikayeTuru): HikayeTuru =>
   value === 'kuyumcu' || value === 'oda' ? value : filledText(value) ? 'yenilik' : fallback;
@@ -96,7 +94,7 @@ function readTag(value: unknown): HikayeEtiketi | null {
 
 /** Null for a story without an id: it could be neither marked nor reported. */
 export function readStory(story: PlainRecord, kind: HikayeTuru = 'kuyumcu'): Hikaye | null {
-  const id = readId(story.id);
+  const id = textOrNumber(story.id);
   if (!id) return null;
   const { baglanti, dugmeler } = story;
   return {
@@ -116,14 +114,18 @@ export function readStory(story: PlainRecord, kind: HikayeTuru = 'kuyumcu'): Hik
 }
 
 function readGroup(group: PlainRecord): HikayeGrubu | null {
-  const anahtar = readId(group.anahtar);
+  const anahtar = textOrNumber(group.anahtar);
   if (!anahtar) return null;
   const tur = readKind(group.tur, 'kuyumcu');
-  const [logo, whatsapp, tel] = [filledText(group.logo), readId(group.whatsapp), readId(group.tel)];
-  const jewelerId = finiteNumber(group.jewelerId) ?? filledText(group.jewelerId);
+  const [logo, whatsapp, tel] = [
+    filledText(group.logo),
+    textOrNumber(group.whatsapp),
+    textOrNumber(group.tel),
+  ];
+  const jewelerId = readId(group.jewelerId);
   return {
     anahtar,
-    ad: readText(group.ad),
+    ad: textOrNumber(group.ad) ?? '',
     tur,
     ...(logo && { logo }),
     ...(jewelerId !== null && { jewelerId }),
@@ -135,7 +137,7 @@ function readGroup(group: PlainRecord): HikayeGrubu | null {
 
 function readSummary(value: unknown): GununOzeti | null {
   const summary = readRecord(value);
-  const id = readId(summary.id);
+  const id = textOrNumber(summary.id);
   if (!id) return null;
   return {
     id,

@@ -77,7 +77,7 @@ export async function getAdminJewelers(token: string): Promise<AdminKuyumcuKaydi
     token,
     sekil: { jewelers: Array.isArray },
   });
-  return (readRecords(jewelers) ?? []) as AdminKuyumcuKaydi[];
+  return (readRecords(jewelers) ?? []).map(profilOku) as AdminKuyumcuKaydi[];
 }
 
 export interface YeniKuyumcuCevabi extends PlainRecord {

@@ -47,8 +47,8 @@ test('after a logout the token is no news any more, even when the network was de
 });
 
 test('lists: broken entries are skipped, a missing list is a failure', async () => {
-  fakeServer({ body: { jewelers: [{ id: 1 }, null, 'x'] } }, { body: {} });
-  expect(await getAdminJewelers('t')).toEqual([{ id: 1 }]);
+  fakeServer({ body: { jewelers: [{ id: 1, name: 1453 }, null, 'x'] } }, { body: {} });
+  expect(await getAdminJewelers('t')).toEqual([{ id: 1, name: '1453' }]);
   await expect(getAdminJewelers('t')).rejects.toThrow('Kuyumcu listesi alınamadı');
   await expect(getUpcomingRenewals('t')).rejects.toThrow('Yaklaşan yenilemeler alınamadı');
   expect(

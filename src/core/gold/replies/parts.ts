@@ -7,8 +7,8 @@ import {
   isRecord,
   type PlainRecord,
   positiveNumber,
-  readId,
   readRecord,
+  textOrNumber,
 } from '@/core/base/readers';
 import { perProduct } from '@/core/gold/products';
 import type { FiyatCifti, FiyatTablosu, HasCifti, UrunId } from '@/core/gold/types';
@@ -27,7 +27,7 @@ export const optionalText = (value: unknown): string | undefined => filledText(v
 export const optionalFlag = (value: unknown): boolean | undefined =>
   typeof value === 'boolean' ? value : undefined;
 
-export const optionalId = (value: unknown): string | undefined => readId(value)?.toString();
+export const optionalId = (value: unknown): string | undefined => textOrNumber(value) ?? undefined;
 
 /** A date-time text as it came; milliseconds become one. */
 export const optionalTime = (value: unknown): string | undefined =>

@@ -9,6 +9,7 @@ import {
   readRecord,
   readRecords,
   readText,
+  textOrNumber,
 } from '@/core/base/readers';
 import type {
   Davetli,
@@ -43,7 +44,7 @@ export const kazananlarCoz = (value: unknown): KampanyaKazanani[] =>
     if (!kod) return null;
     return {
       kod,
-      pin: String(readId(record.pin) ?? ''),
+      pin: textOrNumber(record.pin) ?? '',
       takmaAd: filledText(record.takmaAd),
       teslimEdildi: record.teslimEdildi === true,
       teslimZamani: filledText(record.teslimZamani),
