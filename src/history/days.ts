@@ -1,7 +1,7 @@
 // Days of the phone's calendar, written YYYY-MM-DD, and their names.
 import { addDays, dayAtNoon, yerelIso } from '@/core/base/calendar';
 import { phoneClock } from '@/core/base/clock';
-import { gunAy } from '@/core/text/days';
+import { gunAy, gunAyYil } from '@/core/text/days';
 import { GUNLER } from '@/core/text/turkish';
 
 export const gunMu = (value: unknown): value is string => dayAtNoon(value) !== null;
@@ -28,7 +28,5 @@ export const kisaTarih = (tarih: string): string => gunAy(gunOku(tarih));
 export const tamTarih = (tarih: string): string => `${kisaTarih(tarih)} ${haftaGunuAdi(tarih)}`;
 
 /** "5 Mart", with its year when that is not this one. */
-export function tarihAdi(tarih: string, now: number = Date.now()): string {
-  const { yil } = gunOku(tarih);
-  return yil === phoneClock(now).yil ? kisaTarih(tarih) : `${kisaTarih(tarih)} ${yil}`;
-}
+export const tarihAdi = (tarih: string, now: number = Date.now()): string =>
+  gunAyYil(gunOku(tarih), phoneClock(now));

@@ -1,7 +1,7 @@
 // The calendar of a gold day. Its dates are local midnights of the phone's own calendar.
 import { addDays, daysBetween, yerelIso } from '@/core/base/calendar';
 import { phoneClock } from '@/core/base/clock';
-import { gunAy } from '@/core/text/days';
+import { gunAyYil } from '@/core/text/days';
 import { GUNLER } from '@/core/text/turkish';
 
 export const bugunBasi = (now = Date.now()): Date => addDays(now, 0, 0);
@@ -33,6 +33,5 @@ export const kalanGun = (tarih: Date, now = Date.now()): number => daysBetween(n
 /** "15 Mart", "15 Mart 2027 Pazartesi": the year only when it is not this one. */
 export function tarihMetni(tarih: Date, withWeekday = false, now = Date.now()): string {
   const reading = phoneClock(tarih);
-  const year = reading.yil === phoneClock(now).yil ? '' : ` ${reading.yil}`;
-  return `${gunAy(reading)}${year}${withWeekday ? ` ${GUNLER[reading.haftaGunu]}` : ''}`;
+  return `${gunAyYil(reading, phoneClock(now))}${withWeekday ? ` ${GUNLER[reading.haftaGunu]}` : ''}`;
 }

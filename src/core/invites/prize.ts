@@ -1,6 +1,6 @@
 // A prize won in a campaign: how long it waits, and what the phone says about it.
 import { DAY_MS, gecerliTarih, TR_OFFSET_MS, toMs, turkishClock, turkishDayNumber } from '@/core/base/clock';
-import { AYLAR } from '@/core/text/turkish';
+import { gunAyYil } from '@/core/text/days';
 import type { DavetDurumu, KazanilanOdul } from './state';
 
 type Simdi = Date | number;
@@ -9,9 +9,7 @@ type Zaman = string | null | undefined;
 /** "5 Mart", with the year when it is not this one. */
 export function trTarih(zaman: Zaman, simdi: Simdi = Date.now()): string | null {
   const an = gecerliTarih(zaman);
-  if (!an) return null;
-  const { gun, ay, yil } = turkishClock(an);
-  return `${gun} ${AYLAR[ay]}${yil === turkishClock(simdi).yil ? '' : ` ${yil}`}`;
+  return an && gunAyYil(turkishClock(an), turkishClock(simdi));
 }
 
 /** Whole Turkish calendar days until then; 0 for today and for the past. */

@@ -1,8 +1,8 @@
 // Membership packages: what each tier may do, the limits the chamber sets, and how they are put into words.
 import { gecerliTarih, turkishClock, turkishDayNumber } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, readRecord, wholeNumber } from '@/core/base/readers';
+import { gunAy } from '@/core/text/days';
 import { sayiYaz } from '@/core/text/numbers';
-import { AYLAR } from '@/core/text/turkish';
 import { premiumSiraCoz } from './directory-order';
 
 export const PAKETLER = ['standart', 'premium'] as const;
@@ -245,10 +245,10 @@ export function davetMaddeleri(ham: unknown): { uye: PaketMaddesi[]; premium: Pa
 export function hakZamaniYazi(zaman: unknown, simdi: Date | number = Date.now()): string | null {
   const an = gecerliTarih(zaman);
   if (!an) return null;
-  const { gun, ay, saat } = turkishClock(an);
+  const reading = turkishClock(an);
   const fark = turkishDayNumber(an) - turkishDayNumber(simdi);
-  if (fark <= 0) return `bugün ${saat}`;
-  return fark === 1 ? `yarın ${saat}` : `${gun} ${AYLAR[ay]} ${saat}`;
+  const gun = fark <= 0 ? 'bugün' : fark === 1 ? 'yarın' : gunAy(reading);
+  return `${gun} ${reading.saat}`;
 }
 
 /** The story rights left today, in words; null when the server did not tell. */

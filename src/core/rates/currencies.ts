@@ -2,7 +2,7 @@
 // fresh, then shown as a last price, then dropped. All days and times are on the Turkish clock.
 import { gecerliTarih, trTakvimGunu, turkishClock } from '@/core/base/clock';
 import { finiteNumber, isRecord, kendi, readRecord, readText } from '@/core/base/readers';
-import { gunAy } from '@/core/text/days';
+import { gunAy, gunAyYil } from '@/core/text/days';
 import { DOVIZ_KUR_KODLARI } from './format';
 
 export interface DovizTanimi {
@@ -150,10 +150,8 @@ export const trSaat = (ms: number): string => turkishClock(ms).saat;
 export const trAyniGun = (a: number, b: number): boolean => trTakvimGunu(a) === trTakvimGunu(b);
 
 /** "5 Nis", with the year when it is not this one. */
-export function trTarihKisa(ms: number, simdi: number): string {
-  const reading = turkishClock(ms);
-  return `${gunAy(reading, true)}${reading.yil === turkishClock(simdi).yil ? '' : ` ${reading.yil}`}`;
-}
+export const trTarihKisa = (ms: number, simdi: number): string =>
+  gunAyYil(turkishClock(ms), turkishClock(simdi), true);
 
 /** The note beside a manual rate; null when the rate has left the lists. */
 export function elleListeMetni(kayit: ElleKaydi, simdi: number): { metin: string; bayat: boolean } | null {

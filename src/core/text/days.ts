@@ -9,7 +9,17 @@ export const AY_ADI = AYLAR;
 export const gunAy = ({ gun, ay }: { gun: number; ay: number }, short = false): string =>
   `${gun} ${(short ? KISA_AYLAR : AYLAR)[ay]}`;
 
-const parts = (tarih: string) => {
+interface CalendarDay {
+  yil: number;
+  ay: number;
+  gun: number;
+}
+
+/** The same, with the year when that is not today's: "5 Ocak 2026". */
+export const gunAyYil = (day: CalendarDay, today: Pick<CalendarDay, 'yil'>, short = false): string =>
+  `${gunAy(day, short)}${day.yil === today.yil ? '' : ` ${day.yil}`}`;
+
+const parts = (tarih: string): CalendarDay => {
   const [yil = 0, ay = 1, gun = 1] = tarih.split('-').map(Number);
   return { yil, ay: ay - 1, gun };
 };

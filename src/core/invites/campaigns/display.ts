@@ -1,7 +1,7 @@
 // How the campaign tools write and compare things.
 import { gecerliTarih, phoneClock, type TimeInput } from '@/core/base/clock';
+import { gunAy } from '@/core/text/days';
 import { sayiYaz } from '@/core/text/numbers';
-import { KISA_AYLAR } from '@/core/text/turkish';
 import { fixed, type Palette } from '@/core/theme';
 import type { Kampanya, SupheBayraklari } from './records';
 import { SUPHE_ISARETLERI } from './tables';
@@ -16,9 +16,7 @@ export const sayi = (n: number): string => sayiYaz(n, { enCok: 3 });
 /** "5 Mar" on the phone's calendar. */
 export function kisaTarih(iso: TimeInput): string {
   const moment = gecerliTarih(iso);
-  if (!moment) return '—';
-  const { gun, ay } = phoneClock(moment);
-  return `${gun} ${KISA_AYLAR[ay]}`;
+  return moment ? gunAy(phoneClock(moment), true) : '—';
 }
 
 export function durumRenk(durum: string, colors: Palette): { zemin: string; yazi: string } {

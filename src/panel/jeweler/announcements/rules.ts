@@ -1,7 +1,7 @@
 import { type DuyuruKaydi, duyuruAni, yenidenEskiye } from '@/core/announcements/record';
 import { yerelIso } from '@/core/base/calendar';
 import { phoneClock } from '@/core/base/clock';
-import { gunAy } from '@/core/text/days';
+import { gunAyYil } from '@/core/text/days';
 
 const forJewelers = ({ kanal, active, audience, displayType }: DuyuruKaydi) =>
   kanal !== 'tv' &&
@@ -23,7 +23,5 @@ export function kuyumcuDuyurulari(list: readonly (DuyuruKaydi | null)[], now = D
 /** "17 Ara", or "17 Ara 2025" in another year. */
 export function duyuruTarihi(duyuru: DuyuruKaydi, now = Date.now()): string {
   const moment = duyuruAni(duyuru);
-  if (!moment) return '';
-  const day = phoneClock(moment);
-  return `${gunAy(day, true)}${day.yil === phoneClock(now).yil ? '' : ` ${day.yil}`}`;
+  return moment ? gunAyYil(phoneClock(moment), phoneClock(now), true) : '';
 }

@@ -1,7 +1,7 @@
 import type { IletisimMesaji } from '@/core/api/records';
 import { gecerliTarih, phoneClock } from '@/core/base/clock';
 import { encodeText } from '@/core/text/addresses';
-import { gunAy } from '@/core/text/days';
+import { gunAyYil } from '@/core/text/days';
 import { duzMetin } from '@/core/text/server-text';
 import { trKucuk } from '@/core/text/turkish';
 import { kisaTarih } from '@/panel/kit/dates';
@@ -56,7 +56,7 @@ export function zaman(time: unknown, now = Date.now()): string {
   const moment = gecerliTarih(time);
   if (!moment) return '—';
   const day = phoneClock(moment);
-  return `${gunAy(day, true)}${day.yil === phoneClock(now).yil ? '' : ` ${day.yil}`} ${day.saat}`;
+  return `${gunAyYil(day, phoneClock(now), true)} ${day.saat}`;
 }
 
 /** The address comes from a public form: nothing in it may add a recipient or a text to the admin's mail. */
