@@ -1,6 +1,6 @@
+// What a widget can show, in which order and under which names.
 import { PRODUCT_CODES, type ProductCode, perCode } from '@/core/products';
 import { trBuyuk } from '@/core/text/turkish';
-// What a widget can show, in which order and under which names.
 
 /** The gold products in the order of the board. */
 export const WIDGET_SIRA: readonly ProductCode[] = PRODUCT_CODES;

@@ -9,10 +9,10 @@ import {
   yeniJetonOku,
 } from '@/core/session/token-renewal';
 import { API_BASE, YONETIM_URL } from '@/core/settings';
+import { BAGLANTI_YOK } from '@/core/text/errors';
 import { type Exchange, exchange } from './exchange';
 
 const TIMEOUT_TEXT = 'Sunucu yanıt vermedi, tekrar dene.';
-const OFFLINE_TEXT = 'Sunucuya ulaşılamadı — internet bağlantını kontrol et.';
 export const SESSION_TEXT = 'Oturum süresi doldu — lütfen tekrar giriş yap.';
 
 const SESSION_MESSAGES = [
@@ -82,7 +82,7 @@ export const zamanAsimiMi = (error: unknown): boolean =>
 
 /** True when no answer came from the server, so that the server may have done the work all the same. */
 export const yanitBelirsizMi = (error: unknown): boolean =>
-  saysOneOf(error, OFFLINE_TEXT) || zamanAsimiMi(error) || answeredBy(error, saysNothing);
+  saysOneOf(error, BAGLANTI_YOK) || zamanAsimiMi(error) || answeredBy(error, saysNothing);
 
 /** True when the server doesn't offer this feature (yet). */
 export const ucYokMu = (error: unknown): boolean => error instanceof ApiHatasi && error.durum === 404;
@@ -171,12 +171,12 @@ export async function sureliIstek<T>(
   read: (body: string) => T,
   ms: number,
   /** For a body that breaks off. */
-  cutText = OFFLINE_TEXT,
+  cutText = BAGLANTI_YOK,
 ): Promise<{ res: WholeReply; veri: T }> {
   const res = await exchange(url, request, { ms });
   if (res.kind === 'whole') return { res, veri: read(res.body) };
   const timedOut = res.kind === 'timeout' || (res.kind === 'cut' && res.timedOut);
-  throw new Error(timedOut ? TIMEOUT_TEXT : res.kind === 'cut' ? cutText : OFFLINE_TEXT);
+  throw new Error(timedOut ? TIMEOUT_TEXT : res.kind === 'cut' ? cutText : BAGLANTI_YOK);
 }
 
 export const jsonOku = (body: string): PlainRecord => readRecord(parseJson(body));

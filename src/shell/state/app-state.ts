@@ -1,10 +1,10 @@
 import { createStore } from '@/core/base/store';
 import { type FiyatKaynagi, type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed/types';
 import type { AdminKaydi, Bildiri, KuyumcuProfili, OdaBilgisi, RehberKuyumcusu } from '@/core/members/types';
+import type { Rol } from '@/core/session/sessions';
 import { type Palette, palette } from '@/core/theme';
 
 export type TemaTercihi = 'acik' | 'koyu' | 'sistem';
-export type Rol = 'kuyumcu' | 'admin' | null;
 
 export interface HesapSatiri {
   yuva: string;

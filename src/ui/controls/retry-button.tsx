@@ -1,6 +1,7 @@
-import { ActivityIndicator, Pressable, StyleSheet, Text, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
 import { Icon } from '@/ui/icon';
 import { useTheme } from '@/ui/theme';
+import { Press } from './press';
 
 interface Props {
   /** An attempt is running: the button waits for it. */
@@ -12,15 +13,11 @@ interface Props {
 export function RetryButton({ busy, onPress }: Props) {
   const { colors } = useTheme();
   return (
-    <Pressable
-      accessibilityRole="button"
-      aria-busy={busy}
-      disabled={busy}
+    <Press
+      busy={busy}
       onPress={onPress}
-      style={({ pressed }) => [
-        styles.button,
-        { backgroundColor: colors.card, borderColor: colors.hair, opacity: busy || pressed ? 0.6 : 1 },
-      ]}
+      dim={{ pressed: 0.6 }}
+      style={[styles.button, { backgroundColor: colors.card, borderColor: colors.hair }]}
     >
       <View style={styles.icon}>
         {busy ? (
@@ -30,7 +27,7 @@ export function RetryButton({ busy, onPress }: Props) {
         )}
       </View>
       <Text style={[styles.label, { color: colors.accent }]}>Tekrar dene</Text>
-    </Pressable>
+    </Press>
   );
 }
 

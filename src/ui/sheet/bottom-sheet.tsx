@@ -1,5 +1,6 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { serif } from '@/core/theme';
+import { Press } from '@/ui/controls/press';
 import { useTheme } from '@/ui/theme';
 import { SheetFrame, type SheetFrameProps } from './sheet-frame';
 
@@ -19,16 +20,16 @@ export function BottomSheet({ title, closeText = 'Vazgeç', background, ...frame
         {title}
       </Text>
       {closeText !== null && (
-        <Pressable
-          accessibilityRole="button"
+        <Press
           disabled={frame.locked}
           onPress={() => frame.onClose()}
-          style={({ pressed }) => [styles.close, (pressed || frame.locked) && styles.faint]}
+          dim={{ pressed: 0.5, disabled: 0.5 }}
+          style={styles.close}
         >
           <Text style={[styles.closeText, { color: colors.inkDim, fontSize: large ? 19 : 15 }]}>
             {closeText}
           </Text>
-        </Pressable>
+        </Press>
       )}
     </View>
   );
@@ -49,5 +50,4 @@ const styles = StyleSheet.create({
   // Its word, not its touch area, ends at the sheet's margin.
   close: { minHeight: 48, justifyContent: 'center', paddingHorizontal: 12, marginRight: -12 },
   closeText: { fontWeight: '600' },
-  faint: { opacity: 0.5 },
 });
