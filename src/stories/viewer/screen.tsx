@@ -1,12 +1,14 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
 import { StatusBar } from 'expo-status-bar';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gorsel } from '@/core/api/images';
 import { quietly } from '@/core/base/async';
+import { steadyNow } from '@/core/base/steady-clock';
 import { Button } from '@/ui/controls/button';
 import { useLeave } from '@/ui/screen/use-leave';
+import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { useStore } from '@/ui/use-store';
 import { Waiting } from '@/ui/waiting';
@@ -29,10 +31,12 @@ import { createPlayer, type Player } from './player';
 import { photoOf, playlist, startPosition } from './playlist';
 import { TouchLayer } from './touch-layer';
 
+/** Stories live for a day: a viewer that somebody comes back to after so long opens anew. */
+const LEFT_OPEN_MS = 3_600_000;
+
 /** Takes the feed once, and keeps the order that the seen marks give it now. Null when there is nothing to play. */
 async function open(bas: string): Promise<Player | null> {
-  const refresh = bas !== '' || !hikayeOnbellek();
-  await Promise.all([gorulenYukle(), refresh && hikayeOnbellekYukle(), refresh && hikayeleriYenile()]);
+  await Promise.all([gorulenYukle(), hikayeOnbellekYukle(), hikayeleriYenile()]);
   const feed = hikayeOnbellek();
   const rings = feed ? playlist(feed, halkalar(feed)) : [];
   return rings.length > 0 ? createPlayer(rings, startPosition(rings, bas, goruldu)) : null;
@@ -40,10 +44,12 @@ async function open(bas: string): Promise<Player | null> {
 
 export function HikayeScreen() {
   const bas = useLocalSearchParams<{ bas?: string | string[] }>().bas?.toString() ?? '';
-  const { value: player, loading } = useLoad(bas, open);
+  const [openedAt, setOpenedAt] = useState(steadyNow);
+  const { value: player, loading } = useLoad(`${bas} ${openedAt}`, () => open(bas));
+  useInSight(() => steadyNow() - openedAt > LEFT_OPEN_MS && setOpenedAt(steadyNow()), false);
   const izleyiciKapat = useLeave('/');
   return player ? (
-    <Viewer key={bas} player={player} close={izleyiciKapat} />
+    <Viewer player={player} close={izleyiciKapat} />
   ) : (
     <NoPage loading={loading} close={izleyiciKapat} />
   );
