@@ -4,6 +4,7 @@ import { type AlarmGecmisiKaydi, alarmTarafi } from '@/core/alarms/record';
 import { Bolum, Satir, shared } from '@/settings/kit';
 import { Chip } from '@/ui/controls/chip';
 import { useTheme } from '@/ui/theme';
+import { useToday } from '@/ui/use-now';
 import { openPage, useBoardProducts } from './pages';
 import { Price } from './price';
 import { tarafAdi, yaklasikZaman, yonMetinleri } from './texts';
@@ -40,9 +41,8 @@ interface FiredRowProps {
 }
 
 function FiredRow({ kayit, ilk, hasPage }: FiredRowProps) {
-  // "Bugün" becomes "Dün" without any of its values changing.
-  'use no memo';
   const { colors } = useTheme();
+  const today = useToday();
   const { kod, ad, yon, esik, gorulen, at } = kayit;
   const again = (
     <Chip
@@ -66,7 +66,7 @@ function FiredRow({ kayit, ilk, hasPage }: FiredRowProps) {
             {` ${yonMetinleri(kayit).oldu} · görülen `}
             <Price kod={kod} value={gorulen} />
           </Text>
-          <Text style={[shared.small, { color: colors.inkFaint }]}>{yaklasikZaman(at)}</Text>
+          <Text style={[shared.small, { color: colors.inkFaint }]}>{yaklasikZaman(at, today)}</Text>
         </>
       }
       sag={hasPage ? again : undefined}
