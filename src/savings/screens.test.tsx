@@ -2,9 +2,12 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { sleep } from '@/core/base/async';
+import type { DavetDurumu } from '@/core/invites/state';
 import { showAlert } from '@/platform/alert';
+import { shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
 import { degerliEylem } from '@/shell/device/review-prompt';
+import { davetDeposu } from '@/shell/invites/store';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
 import { NeAlirim } from './buying/screen';
@@ -30,6 +33,7 @@ jest.mock('@/shell/frame/tab-bar', () => ({ useAltBarPayi: () => 66 }));
 jest.mock('@/ui/icon', () => ({ Icon: () => null }));
 jest.mock('@/core/settings', () => ({ ...jest.requireActual('@/core/settings'), ZEKAT_ACIK: false }));
 jest.mock('@/platform/alert');
+jest.mock('@/platform/share');
 jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: jest.fn(async () => undefined) }));
 
 const READ_FAILED = 'Bilgiler okunamadı — tekrar dene';
@@ -289,6 +293,16 @@ test('an answer that stands for three seconds is one valuable action for each op
     await wait(ms);
     expect(degerliEylem).toHaveBeenCalledTimes(count);
   }
+});
+
+test('a campaign that comes while a calculator is open signs what is shared', async () => {
+  await open(<NeAlirim />);
+  type('Tutar, Türk lirası', '50000');
+  const kampanya = { durum: 'aktif', baslangic: '2026-01-01', bitis: '2027-01-01' };
+  const durum = { kod: 'K7QM4A', kapali: false, kampanya } as DavetDurumu;
+  act(() => davetDeposu.set({ durum, erisim: 'var', kartKapali: false }));
+  await press('Sonucu paylaş');
+  expect(shareText).toHaveBeenCalledWith(expect.stringMatching(/\?d=K7QM4A$/));
 });
 
 test('jewelry counts that could not be read stay until the user changes one; no price, no total', async () => {

@@ -1,5 +1,5 @@
 import { fiyatAni, type YayinEtiketi } from '@/core/text/times';
-import { paylasimImzasi } from '@/shell/invites/sharing';
+import { usePaylasimImzasi } from '@/shell/invites/sharing';
 import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 
@@ -13,10 +13,9 @@ export interface PaylasimAni {
 
 export function usePaylasimAni(): PaylasimAni {
   const { yayin, updatedAtIso, lastUpdate, degisimAtIso, role } = useApp();
-  const etiket = usePriceLabel();
   return {
-    etiket,
+    etiket: usePriceLabel(),
     ...fiyatAni(yayin, updatedAtIso, lastUpdate, degisimAtIso),
-    imza: paylasimImzasi(role === null),
+    imza: usePaylasimImzasi(role === null),
   };
 }

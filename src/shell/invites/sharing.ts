@@ -29,11 +29,14 @@ export function kampanyaDavetMetni(): string | null {
   return kodGecerliMi(kod) && paylasimBaglantisi(true) ? davetMetni(kod) : null;
 }
 
+const useBaglanti = (kodlu: boolean) => indirmeBaglantisi(useStore(davetDeposu), kodlu);
+
+/** The same lines for a text that a screen holds ready: a campaign may come after the screen. */
+export const usePaylasimImzasi = (kodlu: boolean): string => imzaYaz(useBaglanti(kodlu));
+
 /** The link as share cards print it, without its scheme. */
-export function useIndirmeAlani(kodlu: boolean): string | null {
-  const depo = useStore(davetDeposu);
-  return indirmeBaglantisi(depo, kodlu)?.replace(/^https?:\/\//i, '') ?? null;
-}
+export const useIndirmeAlani = (kodlu: boolean): string | null =>
+  useBaglanti(kodlu)?.replace(/^https?:\/\//i, '') ?? null;
 
 export async function panodanDavetKodu(): Promise<string | null> {
   try {
