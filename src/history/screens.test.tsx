@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
+import { ScrollView } from 'react-native';
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { captureView } from '@/platform/media/capture';
@@ -123,6 +124,13 @@ describe('past prices', () => {
     await change({ updatedAtIso: new Date().toISOString() });
     await answer('date=2025-03-10', { entries });
     expect(screen.getByLabelText('Saat 11:00, son')).toBeSelected();
+    const strip = screen.UNSAFE_getAllByType(ScrollView).find(({ props }) => props.horizontal)!;
+    for (const hour of ['Saat 11:00, son', 'Saat 10:00, açılış']) {
+      await press(hour);
+      fireEvent(strip, 'contentSizeChange');
+    }
+    // Whoever looks at an earlier hour is not pulled away from it.
+    expect(strip.instance.scrollToEnd).toHaveBeenCalledTimes(1);
     await act(() => jest.advanceTimersByTimeAsync(9 * 3_600_000));
     expect(screen.getByRole('tab', { name: 'Bugün, 11 Mart' })).toBeTruthy();
     expect(waiting.filter(({ url }) => url.includes('days=90'))).toHaveLength(1);
@@ -182,6 +190,20 @@ test.each([
   expect(screen.queryByLabelText(/ paylaş$/)).toBeNull();
   expect(shareFile).not.toHaveBeenCalled();
   expect(shareText).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['a product', ProductDetail],
+  ['a currency', DovizGecmisi],
+])('the chart of %s that stays open over midnight gets the day that has closed', async (_, Page) => {
+  const closings = (...days: string[]) => ({
+    data: days.map((day) => ({ date: `2025-03-${day}`, alis: 1, satis: 2, prices: prices(2) })),
+  });
+  await open(<Page />);
+  await answer('days=30', closings('08', '09'));
+  await act(() => jest.advanceTimersByTimeAsync(15 * 3_600_000));
+  await answer('days=30', closings('08', '09', '10'));
+  expect(screen.getByText(/^Son 3 günün kapanış fiyatları/)).toBeTruthy();
 });
 
 describe('a product’s sheet', () => {

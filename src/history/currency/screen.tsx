@@ -5,7 +5,7 @@ import { dovizAlarmKodu } from '@/core/alarms/record';
 import { quietly } from '@/core/base/async';
 import { positiveNumber, readText } from '@/core/base/readers';
 import { type DovizTanimi, dovizTanimi } from '@/core/rates/currencies';
-import { dovizDipnot } from '@/core/rates/document';
+import { dovizDipnot, trGunu } from '@/core/rates/document';
 import { tied } from '@/core/text/tied';
 import { Grafik } from '@/history/chart/charts';
 import { degisimYaz } from '@/history/chart/series';
@@ -97,8 +97,8 @@ function RateHistory({ tanim, satis, old, now }: HistoryProps) {
   const [days, setDays] = useState(30);
   const [retries, setRetries] = useState(0);
   const { value: gecmis, error, reload } = useLoad(`${kod}:${days}:${retries}`, () => gecmisGetir(kod, days));
-  // Other spreads make other closings; the chart stays until they are there.
-  useOnChange(useDovizFarkDamgasi(), reload);
+  // Other spreads make other closings, and midnight one more; the chart stays until they are there.
+  useOnChange(`${useDovizFarkDamgasi()} ${trGunu(now)}`, reload);
 
   const grafik = kurGrafigi(gecmis, satis);
   const degisim = grafik?.donemDegisim;

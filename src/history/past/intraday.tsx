@@ -96,7 +96,7 @@ function HourStrip({ tahtalar, running, selected, onSelect }: StripProps) {
         ref={strip}
         horizontal
         showsHorizontalScrollIndicator={false}
-        onContentSizeChange={() => strip.current?.scrollToEnd({ animated: false })}
+        onContentSizeChange={() => selected === count - 1 && strip.current?.scrollToEnd({ animated: false })}
         contentContainerStyle={styles.strip}
       >
         {hours.map((hour) => (

@@ -20,6 +20,8 @@ import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { HiddenCard } from '@/ui/picture/hidden-card';
 import { useLoad } from '@/ui/use-load';
+import { useToday } from '@/ui/use-now';
+import { useOnChange } from '@/ui/use-on-change';
 import { AlarmKarti } from '../alarm-card/alarm-card';
 import type { AlarmCardProps } from '../alarm-card/use-alarm-card';
 import { UrunKarti } from './card';
@@ -35,9 +37,11 @@ export function ProductDetail() {
   const { products, priceError } = useApp();
   const [days, setDays] = useState(30);
   const [retries, setRetries] = useState(0);
-  const { value, error } = useLoad(code ? `${code}:${days}:${retries}` : null, () =>
+  const { value, error, reload } = useLoad(code ? `${code}:${days}:${retries}` : null, () =>
     kapanislariGetir(code, days),
   );
+  // Yesterday closes at midnight.
+  useOnChange(useToday(), reload);
 
   const urun = products.find((each) => each.code === code);
   if (urun) {
@@ -46,7 +50,7 @@ export function ProductDetail() {
         key={code}
         urun={urun}
         gunler={value}
-        failed={error !== null}
+        failed={error !== null && !value}
         days={days}
         onRange={setDays}
         onRetry={() => setRetries(retries + 1)}
