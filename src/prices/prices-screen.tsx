@@ -74,7 +74,7 @@ interface PricesPageProps {
 export function PricesPage({ sayfa, piyasaAcik, sec }: PricesPageProps) {
   return (
     <View style={styles.content}>
-      <PageBar segments={piyasaAcik ? KUYUMCUYA : HERKESE} selected={sayfa} onSelect={sec} />
+      <SegmentBar segments={piyasaAcik ? KUYUMCUYA : HERKESE} selected={sayfa} onSelect={sec} />
       {sayfa === 'doviz' && (
         <>
           <ClosedSign />
@@ -87,16 +87,6 @@ export function PricesPage({ sayfa, piyasaAcik, sec }: PricesPageProps) {
       {sayfa === 'doviz' && <LegalNote kime="bankanız ya da döviz bürosuyla" />}
     </View>
   );
-}
-
-interface PageBarProps {
-  segments: Segment<Sayfa>[];
-  selected: Sayfa;
-  onSelect: (sayfa: Sayfa) => void;
-}
-
-function PageBar(props: PageBarProps) {
-  return <SegmentBar {...props} />;
 }
 
 function ClosedSign() {

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import type { PiyasaKalemi } from '@/core/api/market';
 import {
   ayniKalem,
@@ -13,6 +13,7 @@ import {
 } from '@/core/market/rows';
 import { trBuyuk } from '@/core/text/turkish';
 import type { Palette } from '@/core/theme';
+import { useTwoLines } from '@/prices/gold/row';
 import { PriceColumn } from '@/prices/row-frame';
 import { Icon } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
@@ -29,13 +30,9 @@ interface Props {
   buyuk: boolean;
 }
 
-/** From this font size of the phone on, a name and two prices no longer fit beside each other. */
-const WIDE_TEXT = 1.3;
-
 /** One quote of the live market. The list is drawn every second; a row only when it would look different. */
 export const SatirIc = memo(function SatirIc({ k, grup, colors, soluk, rozet, buyuk }: Props) {
-  const { fontScale } = useWindowDimensions();
-  const twoLines = buyuk || fontScale >= WIDE_TEXT;
+  const twoLines = useTwoLines();
   const { ad, alt, hane } = gorunum(k, grup);
   const symbol = simgeBul(k, grup);
   const change = degisimBul(k);

@@ -38,7 +38,6 @@ export function TemplateSheet({ open, onClose, sablon, onShare }: Props) {
         <Templates sablon={sablon} />
         <Button
           label="Paylaş"
-          spoken="Paylaş"
           busy={preview.state === 'waiting' || sharing}
           onPress={share}
           style={styles.share}
