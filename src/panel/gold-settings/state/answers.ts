@@ -53,7 +53,8 @@ function withList(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu | 
 }
 
 export function statusCame(st: DuzenlemeDurumu, status: DurumGeldi): DuzenlemeDurumu {
-  const next = withList(st, status.kural, status.surum);
+  const list = withList(st, status.kural, status.surum);
+  const next = { ...list, eskiTaslak: list.eskiTaslak ?? status.eskiTaslak ?? null };
   if (!status.ham) return next;
   return {
     ...next,

@@ -13,7 +13,8 @@ import type { DuzenlemeDurumu } from './types';
 
 const STALE_AFTER_MS = 43_200_000;
 
-const isStale = (zaman: number, now: number | undefined) =>
+/** From another day, or from many hours ago. */
+export const isStale = (zaman: number, now: number | undefined) =>
   zaman > 0 &&
   now !== undefined &&
   (now - zaman > STALE_AFTER_MS || turkishDayNumber(now) !== turkishDayNumber(zaman));

@@ -71,7 +71,7 @@ export interface DuzenlemeDurumu {
 
   bildirim: Bildirim | null;
   onaylar: Onaylar;
-  /** When the restored draft was stored, if that is long ago. */
+  /** When the draft was last changed, if that is long ago. */
   eskiTaslak: number | null;
   /** Rule paths that the draft and the server both changed, such as "u.ceyrek.milyem". */
   cakisan: string[];
@@ -139,4 +139,5 @@ export interface DurumGeldi {
   ham?: HasCifti | null;
   hamZamani?: string | null;
   kaynakHam?: HasCifti | null;
+  eskiTaslak?: number | null;
 }

@@ -80,6 +80,21 @@ test.each([
   expect(storedNote()).toBe('yeni');
 });
 
+test('a draft left open overnight is old, whatever list has come since; the next one is not', async () => {
+  const tool = await openSession();
+  tool.d(note('dün'));
+  const changed = Date.now();
+  await wait(13 * 3_600_000);
+  const newer = durum({ kural: withSpreads({ ata: 350 }), _surum: 's2' });
+  await tool.poll(newer);
+  await wait(300);
+  expect([tool.st().eskiTaslak, saklananCoz(disk.get(KEY))?.zaman]).toEqual([changed, changed]);
+  tool.d({ tur: 'vazgecOnay' });
+  tool.d(note('bugün'));
+  await tool.poll(newer);
+  expect(tool.st().eskiTaslak).toBeNull();
+});
+
 test('an invalid record is removed, and a failed write costs nothing', async () => {
   disk.set(KEY, '{"v":2}');
   const tool = await openSession();

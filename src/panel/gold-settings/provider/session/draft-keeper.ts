@@ -4,6 +4,7 @@ import { TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { taslakGorunurTemiz } from '../../state/derived';
 import { type AltinAyarTaslagi, saklanacak } from '../../state/drafts/record';
 import { taslakOku, taslakYaz, UNREADABLE } from '../../state/drafts/storage';
+import { isStale } from '../../state/initial';
 import type { DuzenlemeDurumu } from '../../state/types';
 import type { Core } from './core';
 
@@ -20,6 +21,8 @@ export function createDraftKeeper({ rol, kullanici, locked, store }: Core) {
   /** The read failed, so a draft may lie there that a clean state must not delete. */
   let unread = false;
   let waiting: DuzenlemeDurumu | null = null;
+  /** When the user last changed the draft, in ms. */
+  let changedAt = 0;
   let timer: ReturnType<typeof setTimeout> | undefined;
 
   async function read() {
@@ -65,12 +68,17 @@ export function createDraftKeeper({ rol, kullanici, locked, store }: Core) {
 
     flush,
 
+    /** When the draft was last changed, if the panel has stood open since long ago. */
+    oldSince: (): number | null => (isStale(changedAt, Date.now()) ? changedAt : null),
+
     /** Follows the editing until the returned function is called, which writes at once what still waits. */
     watch(): () => void {
       let seen: DuzenlemeDurumu | null = null;
       const stop = store.subscribe(() => {
         const { st } = store.get();
         if (locked || !st || storesTheSame(st, seen)) return;
+        // A colleague's list makes the draft over it no younger.
+        if (!seen || st.yayin === seen.yayin) changedAt = Date.now();
         seen = st;
         unread &&= taslakGorunurTemiz(st);
         if (unread) return;

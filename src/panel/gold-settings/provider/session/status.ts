@@ -71,7 +71,7 @@ export function createStatus(core: Core, drafts: DraftKeeper) {
     const list = forEditing(durum);
     if (!list) return;
     if (core.get().st) {
-      core.dispatch({ tur: 'durumGeldi', ...list });
+      core.dispatch({ tur: 'durumGeldi', ...list, eskiTaslak: drafts.oldSince() });
       if (switched && core.get().st?.gozden) underAnotherSource(list);
       return;
     }
