@@ -101,6 +101,7 @@ test.each([
   await answer('/yonetim', { acik: true, metin, tur: 'bilgi' });
   expect(lastAlert()).toMatch(alert);
   expect(screen.getByText('Bildiriyi Kaldır')).toBeOnTheScreen();
+  expect(screen.getByText(metin)).toBeOnTheScreen();
   expect(screen.getByDisplayValue('Bakım var')).toBeOnTheScreen();
 });
 

@@ -82,7 +82,7 @@ export function BildiriKarti() {
       {acik && (
         <View style={[styles.box, styles.amber]}>
           <PanelText style={styles.onAirTitle}>ŞU AN YAYINDA</PanelText>
-          <Muted tone="ink">{metin}</Muted>
+          <Muted tone="ink">{value?.metin}</Muted>
         </View>
       )}
       <Caption>HAZIR METİNLER</Caption>
