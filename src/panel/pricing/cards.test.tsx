@@ -281,6 +281,7 @@ describe('as time passes', () => {
     await pass(2000);
     expect(requests).toHaveLength(3);
     await press('Kaydet');
+    expect(screen.getByRole('button', { name: 'Tüm farkları sıfırla' })).toBeDisabled();
     await answer('GET /api/kuyumcu/kapali-makas', { ...spreads(), surum: 2 });
     await answer('PUT /api/kuyumcu/kapali-makas', NO);
     expect(screen.getByText('Olmaz')).toBeOnTheScreen();

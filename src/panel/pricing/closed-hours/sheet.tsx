@@ -103,6 +103,7 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
       {!saltOkunur && (
         <TextLink
           label="Tüm farkları sıfırla"
+          disabled={mesgul}
           style={styles.reset}
           onPress={() => edit(() => ({ taslak: taslakKur({ kurallar: {} }) }))}
         />
