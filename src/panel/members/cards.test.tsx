@@ -85,6 +85,21 @@ test('time that another admin has sold meanwhile is not written over', async () 
   expect(writes()).toEqual([]);
 });
 
+test('extras that wait to be saved outlast a new read of the list', async () => {
+  await openList();
+  openCard(0);
+  const reread = async () => {
+    await (await renew(1))();
+    await answer(LIST, { jewelers: [{ ...jewelers[0], paketDurum: { ad: 'premium' } }] });
+  };
+  await reread();
+  await press('Ekstra Vitrin artır');
+  await reread();
+  await press('Kaydet');
+  await answer(LIST, { jewelers });
+  expect(writes().at(-1)).toEqual({ ekstraVitrin: expect.any(Number) });
+});
+
 test('a step of the order waits for all its writes, and the next for the list', async () => {
   await openList();
   openCard(1);

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import {
   EKSTRA_ALANI,
@@ -12,12 +11,12 @@ import {
 import { Bold, Box, Heading, NARROW, Note, SaveRow, Stepper } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
+import { useEdits } from '@/ui/use-edits';
 import type { UyeProps } from '../changes';
 import { usePaketAyarlari } from '../packages/store';
 import { useAdmin, useChanges } from '../use-admin';
 import {
   asimUyarisi,
-  type Ekstralar,
   ETIKET,
   ekstraDegisimi,
   ekstralariOku,
@@ -33,16 +32,15 @@ export function KuyumcuEkstra({ j, islem }: UyeProps) {
   const { cevap } = usePaketAyarlari(useAdmin().token);
   const { write, changing } = useChanges({ j, islem });
   const busy = Object.values(EKSTRA_ALANI).some((field) => changing(field));
-  // Every read of the list brings a new record, and with it the steppers start from what is stored.
-  const [edit, setEdit] = useState<{ of: unknown; values: Ekstralar } | null>(null);
+  const kayitli = ekstralariOku(j);
+  const { edits, change, saved, discard } = useEdits(kayitli);
 
   const durum = j.paketDurum;
   if (!durum)
     return <Note tone="inkFaint">Paket ve ekstra hakları sunucu güncellenince burada görünür.</Note>;
   if (durum.ad === 'yok') return null;
 
-  const kayitli = ekstralariOku(j);
-  const bekleyen = edit?.of === j ? edit.values : kayitli;
+  const bekleyen = { ...kayitli, ...edits };
   const paket = (alan: SinirAlani) => paketSiniri(durum, alan, cevap?.ayar);
   const etkin = (alan: SinirAlani) => etkinSinir(paket(alan), bekleyen[alan], alan);
   const degisim = ekstraDegisimi(kayitli, bekleyen);
@@ -73,9 +71,7 @@ export function KuyumcuEkstra({ j, islem }: UyeProps) {
               changed={bekleyen[alan] !== kayitli[alan]}
               canLower={!busy && bekleyen[alan] > 0}
               canRaise={!busy && bekleyen[alan] < TAVAN[alan]}
-              onStep={(yon) =>
-                setEdit({ of: j, values: { ...bekleyen, [alan]: ekstraAdim(bekleyen[alan], alan, yon) } })
-              }
+              onStep={(yon) => change({ [alan]: ekstraAdim(bekleyen[alan], alan, yon) })}
             />
             <Note bold tone={dustu ? 'down' : etkin(alan) === 0 ? 'inkFaint' : 'ink'} style={styles.result}>
               {`= ${sinirYazi(etkin(alan))}`}
@@ -91,8 +87,10 @@ export function KuyumcuEkstra({ j, islem }: UyeProps) {
           label="Kaydet"
           busyLabel="Kaydediliyor…"
           busy={busy}
-          onSave={() => write(`ekstra: ${degisim.ozet}`, degisim.body)}
-          onCancel={() => setEdit(null)}
+          onSave={async () => {
+            if (await write(`ekstra: ${degisim.ozet}`, degisim.body)) saved(edits);
+          }}
+          onCancel={discard}
         />
       )}
     </Box>
