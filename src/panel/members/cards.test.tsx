@@ -180,6 +180,17 @@ test('a price that this admin has not touched is not sent', async () => {
   expect(writes()).toEqual([{ premium: 17_500 }]);
 });
 
+test('a strip whose switch got no answer stands as the chamber tells', async () => {
+  const { store } = await openList();
+  await press('Paket ayarları');
+  const strip = () => screen.getByLabelText('Öne çıkanlar şeridi');
+  fireEvent(strip(), 'valueChange', false);
+  await answer('/mobil-ayar', LOST);
+  expect(lastAlert()).toMatch(/yapılmış olabilir/);
+  act(() => store.patch({ odaInfo: { mobil: { oneCikanSerit: false } } }));
+  expect(strip().props.value).toBe(false);
+});
+
 test('a proxy login that comes after the admin has logged out opens no panel', async () => {
   const { store, actions } = await openList();
   await press('Panele Gir: Sedef');

@@ -1,9 +1,11 @@
 import { useState } from 'react';
 import { setMobilAyar } from '@/core/api/admin/accounts';
+import { certain } from '@/core/api/certain';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { isRecord } from '@/core/base/readers';
 import type { OdaBilgisi } from '@/core/members/types';
-import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { bildir } from '@/panel/kit/dialogs';
+import { yazmaHatasi } from '@/panel/kit/errors';
 import { Note, Section } from '@/panel/kit/pieces';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
@@ -34,19 +36,18 @@ export function RehberBolumu({ mobil, d, token, liste, islem }: Props) {
   const cevap = d.tanimiyor ? null : d.cevap;
   const yeniKipler = cevap?.ayar.digerSira !== undefined;
 
-  function turnStrip(oneCikanSerit: boolean) {
+  async function turnStrip(oneCikanSerit: boolean) {
     setOverride(oneCikanSerit);
-    return setMobilAyar(token, { oneCikanSerit }).then(
-      (yanit) => {
-        if (!isRecord(yanit.mobil) || yanit.mobil.oneCikanSerit === oneCikanSerit) return;
-        setOverride(null);
-        bildir('Kaydedilmedi', 'Sunucu bu anahtarı henüz tanımıyor — sunucu güncellenince yeniden dene.');
-      },
-      (error) => {
-        setOverride(seritAcik);
-        olmadi(error);
-      },
-    );
+    const outcome = await certain({ send: () => setMobilAyar(token, { oneCikanSerit }) });
+    if (outcome.kind !== 'done') {
+      // Without an answer only the chamber's document can tell.
+      setOverride(outcome.kind === 'unknown' ? null : seritAcik);
+      return bildir('Olmadı', yazmaHatasi(outcome));
+    }
+    const mobil = outcome.reply?.mobil;
+    if (!isRecord(mobil) || mobil.oneCikanSerit === oneCikanSerit) return;
+    setOverride(null);
+    bildir('Kaydedilmedi', 'Sunucu bu anahtarı henüz tanımıyor — sunucu güncellenince yeniden dene.');
   }
 
   return (
