@@ -35,6 +35,8 @@ const credentials = { username: 'isiklar2', password: 'k123456' };
 test('a chip changes with the newest list only, and asks before it gives prices away', async () => {
   open(card);
   expect(screen.getByText('Çalışan Hesapları (0/5)')).toBeTruthy();
+  await answer(LIST, new TypeError('x'));
+  fireEvent.press(screen.getByText(/Tekrar denemek için dokun/));
   await answer(LIST, list({ vitrin: true, doviz: false }, 1));
   expect(screen.getByText('Çalışan Hesapları (1/1)')).toBeTruthy();
   expect(screen.getByText(/sınırına ulaştın/)).toBeTruthy();
@@ -45,7 +47,7 @@ test('a chip changes with the newest list only, and asks before it gives prices 
   expect((await answer('/2/perms', {})).body).toEqual({ perms: { vitrin: false } });
   expect(chip('Vitrin')).toBeChecked();
   fireEvent.press(chip('Döviz kurları'));
-  expect(requests).toHaveLength(3);
+  expect(requests).toHaveLength(4);
   await choose('İzin ver');
   await answer('/2/perms', {});
   await answer(LIST, list({ vitrin: false, doviz: true }), { newest: true });

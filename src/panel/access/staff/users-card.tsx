@@ -4,6 +4,7 @@ import type { AltHesapListesi, CalisanIzinleri, KimlikBilgisi } from '@/core/api
 import { GELISTIRICI_TEL } from '@/core/settings';
 import { explained, inForce } from '@/panel/kit/changes/outcome';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
+import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
@@ -50,7 +51,7 @@ const askForMore = () =>
 export function KullaniciYonetimKarti(props: Props) {
   const { title, aciklama, fetchList, add, remove, resetPassword, izinDegistir, doluIletisi } = props;
   const { colors } = useApp();
-  const { value: list, reload, set } = useLoad('users', () => fetchList());
+  const { value: list, error, loading, reload, set } = useLoad('users', () => fetchList());
   const { mesgul, calistir } = useIslemKilidi();
   const { running, run } = useActionLocks<string>();
   const users = list?.users?.filter(({ main }) => main !== true) ?? [];
@@ -134,6 +135,9 @@ export function KullaniciYonetimKarti(props: Props) {
   return (
     <Card title={`${title} (${users.length}${list?.sinirsiz === true ? ' · en çok ' : '/'}${limit})`}>
       <Muted>{aciklama}</Muted>
+      {error && !list && !loading && (
+        <ErrorLink text={`${hataMesaji(error)} Tekrar denemek için dokun.`} onPress={reload} />
+      )}
       {users.map((user) => (
         <View key={user.id} style={[panelStyles.ruled, styles.user, { borderTopColor: colors.hair }]}>
           <View style={[panelStyles.wrap, styles.head]}>
