@@ -91,12 +91,12 @@ test('late answers concern the account that asked, not the one in use by then', 
   expect(store.get().kuyumcuHesaplari).toMatchObject([{ ad: 'Öbürü' }]);
 });
 
-test('a deletion request that doesn’t arrive changes nothing', async () => {
+test('a deletion request without an answer may have arrived, and logs nobody out', async () => {
   const { store } = open(cards());
   await press('Hesabımı Sil');
   await choose('Silme Talebi Gönder');
   expect((await answer('/contact', new TypeError('x'))).token).toBeUndefined();
-  expect(lastAlert()).toMatch(/^Olmadı: Sunucuya ulaşılamadı/);
+  expect(lastAlert()).toMatch(/^Olmadı: .*silme talebin iletilmiş olabilir/);
   expect(screen.getByRole('button', { name: 'Hesabımı Sil' })).toBeEnabled();
   expect(store.get().jewelerToken).toBe(TOKEN);
 });

@@ -1,7 +1,8 @@
 import { useState } from 'react';
 import { sendContact } from '@/core/api/public';
 import { GELISTIRICI_ADI, GIZLILIK_ADRESI } from '@/core/settings';
-import { olmadi, onayIste } from '@/panel/kit/dialogs';
+import { explained } from '@/panel/kit/changes/outcome';
+import { onayIste } from '@/panel/kit/dialogs';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
 import { baglantiAc } from '@/platform/links/links';
@@ -10,6 +11,8 @@ import { Card } from '@/ui/card';
 import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useLeave } from '@/ui/screen/use-leave';
+
+const UNTRACED = 'Sunucudan yanıt gelmedi; silme talebin iletilmiş olabilir. Emin olmak için yeniden gönder.';
 
 /** The privacy page, and the owner's request to have the account deleted. */
 export function HesapCard({ sahip = true, vekil = false }: { sahip?: boolean; vekil?: boolean }) {
@@ -56,7 +59,7 @@ function DeletionRequest() {
       'Hesabını silmek istiyor musun?',
       `Talebin ${GELISTIRICI_ADI}'ye iletilir; hesabın ve rehber kaydın 30 gün içinde kalıcı olarak silinir. Bu işlem geri alınamaz.`,
       'Silme Talebi Gönder',
-      () => calistir(send).catch(olmadi),
+      () => calistir(send).catch(explained(UNTRACED)),
       true,
     );
 

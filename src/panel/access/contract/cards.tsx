@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { certain } from '@/core/api/certain';
 import { getMe, sozlesmeBelgesi, sozlesmeMetni, sozlesmeOnayla } from '@/core/api/jeweler';
+import { inForce } from '@/panel/kit/changes/outcome';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { errorSays, hataMesaji } from '@/panel/kit/errors';
 import { ErrorLink, Muted } from '@/panel/kit/text';
@@ -51,7 +52,8 @@ function Approval({ neden, onaylandi }: Props) {
       read: () => getMe(token),
       holds: ({ sozlesmeGuncel }) => sozlesmeGuncel === true,
     });
-    if (outcome.kind !== 'done') throw outcome.error;
+    if (outcome.kind === 'refused') throw outcome.error;
+    if (!inForce(outcome)) return;
     bildir(
       'Onaylandı ✓',
       'Sözleşme onayın kaydedildi. Onaylı nüshanı Hesap › Üyelik Sözleşmem bölümünden indirebilirsin.',

@@ -183,6 +183,12 @@ test('a text that changed while it was read is fetched and read again', async ()
   expect(screen.getByRole('button', { name: 'Yükleniyor…' })).toBeDisabled();
   expect(onaylandi).not.toHaveBeenCalled();
   await approve(4);
+  await answer('/sozlesme-onay', new TypeError('x'));
+  await answer('/me', new TypeError('x'));
+  expect(lastAlert()).toMatch(/^Olmadı: .*yapılmış olabilir/);
+  await press(/^Sözleşmeyi Oku ve Onayla/);
+  scrollTo(1400);
+  await press(APPROVE);
   expect((await answer('/sozlesme-onay', {})).body).toEqual({ surum: 4, paket: 'premium', bedel: 15_000 });
   expect(onaylandi).toHaveBeenCalled();
 });
