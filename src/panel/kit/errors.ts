@@ -11,9 +11,16 @@ export function hataMesaji(error: unknown): string {
   return error instanceof Error ? error.message : 'Bilinmeyen hata';
 }
 
-/** What the user is told of a write that is not known to be in force. */
-export const yazmaHatasi = ({ kind, error }: { kind: 'refused' | 'unknown'; error: unknown }): string =>
-  kind === 'unknown' ? 'Sunucudan yanıt gelmedi; işlem yapılmış olabilir.' : hataMesaji(error);
+/** What the user is told of a write that is not known to be in force. `renewed`: a list below shows what stands. */
+export const yazmaHatasi = (
+  { kind, error }: { kind: 'refused' | 'unknown'; error: unknown },
+  renewed = false,
+): string =>
+  kind === 'refused'
+    ? hataMesaji(error)
+    : `Sunucudan yanıt gelmedi; işlem yapılmış olabilir.${
+        renewed ? ' Liste yenilendi — yeniden basmadan önce aşağıya bak.' : ''
+      }`;
 
 /** Whether the failure's text holds one of these phrases. */
 export const errorSays = (error: unknown, ...phrases: string[]): boolean =>

@@ -2,20 +2,11 @@
 import type { Outcome } from '@/core/api/certain';
 import { yanitBelirsizMi } from '@/core/api/client';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
-import { hataMesaji } from '@/panel/kit/errors';
-
-export const islemBelirsiz = (listeYenilendi: boolean): string =>
-  `Sunucudan yanıt gelmedi; işlem yapılmış olabilir.${
-    listeYenilendi ? ' Liste yenilendi — yeniden basmadan önce aşağıya bak.' : ''
-  }`;
+import { yazmaHatasi } from '@/panel/kit/errors';
 
 /** Why a write isn't known to be in force; null when it is. `renewed`: a list below shows what stands. */
 export const whyNot = (outcome: Outcome<unknown, unknown>, renewed = false): string | null =>
-  outcome.kind === 'done'
-    ? null
-    : outcome.kind === 'refused'
-      ? hataMesaji(outcome.error)
-      : islemBelirsiz(renewed);
+  outcome.kind === 'done' ? null : yazmaHatasi(outcome, renewed);
 
 /** Whether a write is in force. If it isn't, or nobody knows, the user is told. */
 export function inForce(outcome: Outcome<unknown, unknown>, renewed = false): boolean {

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
-import { yanitBelirsizMi } from '@/core/api/client';
 import { TEL_ORNEK, telMaske } from '@/core/text/phone';
 import { fixed } from '@/core/theme';
-import { bildir, olmadi } from '@/panel/kit/dialogs';
+import { explained } from '@/panel/kit/changes/outcome';
 import { Box, Heading } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
 import { Card } from '@/ui/card';
@@ -51,9 +50,7 @@ export function KuyumcuEkleKarti() {
   const metin = form.yonetim ? YONETIM : KUYUMCU;
   const change = (fields: Partial<EklemeFormu>) => setForm((current) => ({ ...current, ...fields }));
   const send = () =>
-    kuyumcuEkle(token, form, superadminMi, () => setForm(BOS_FORM)).catch((error) =>
-      yanitBelirsizMi(error) ? bildir('Olmadı', HESAP_BELIRSIZ) : olmadi(error),
-    );
+    kuyumcuEkle(token, form, superadminMi, () => setForm(BOS_FORM)).catch(explained(HESAP_BELIRSIZ));
 
   return (
     <Card title={metin.baslik}>
