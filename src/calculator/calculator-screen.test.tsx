@@ -22,7 +22,7 @@ jest.mock('@/platform/documents/documents', () => ({ documents: null }));
 jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: async () => {} }));
 jest.mock('@/shell/live/rates-store', () => ({
   dovizOnYukle: () => {},
-  useDoviz: () => ({ kurlar: null, elle: {}, eski: false, updatedAt: '' }),
+  useDoviz: () => ({ kurlar: null, elle: {}, eski: false }),
 }));
 
 const settle = () => act(() => sleep(0));

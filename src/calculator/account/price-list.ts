@@ -1,11 +1,9 @@
 // What the counter offers, and at which prices.
-import { gecerliTarih } from '@/core/base/clock';
 import { birimYuvarla } from '@/core/bill/amounts';
 import { DOVIZ_GUMUS } from '@/core/bill/products';
 import { type HesapAyarlari, hesapAyariTazeMi, isletmeFiyatiUygula } from '@/core/bill/quick-settings';
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
 import { type DovizKurlari, type ElleHaritasi, hesapKurlari } from '@/core/rates/currencies';
-import { ESKI_ESIK_MS } from '@/core/rates/document';
 
 /** The moment of the last poll. Ages on this phone go by `steady`; the server's times are compared with `wall`. */
 export interface PollClock {
@@ -40,9 +38,4 @@ export function fiyatListesi(sources: PriceSources): FiyatUrunu[] {
     return [{ code: kod, name: ad, satis, alis, unit: gumus ? 'gram' : 'adet', note: null }];
   });
   return [...altin, ...doviz];
-}
-
-export function kurlarEskiMi(eski: boolean, updatedAt: string, { wall }: PollClock): boolean {
-  const updated = gecerliTarih(updatedAt);
-  return eski || (updated !== null && wall - updated.getTime() >= ESKI_ESIK_MS);
 }

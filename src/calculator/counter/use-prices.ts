@@ -7,7 +7,7 @@ import { onReturn } from '@/platform/lifecycle/app-state';
 import { dovizOnYukle, useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import type { Fiyatlar } from '../account/account';
-import { fiyatListesi, kurlarEskiMi, type PollClock } from '../account/price-list';
+import { fiyatListesi, type PollClock } from '../account/price-list';
 import { useHesapAyarlari } from '../settings';
 
 const POLL_MS = 60_000;
@@ -26,7 +26,7 @@ export interface CounterPrices extends Fiyatlar {
 export function usePrices(): CounterPrices {
   const { products, yayin, jewelerToken } = useApp();
   const { ayar, ayarZamani, yukle } = useHesapAyarlari(jewelerToken);
-  const { kurlar, elle, eski, updatedAt } = useDoviz();
+  const { kurlar, elle, eski } = useDoviz();
   const [clock, setClock] = useState(readClock);
   useFocusEffect(
     useCallback(() => {
@@ -49,7 +49,7 @@ export function usePrices(): CounterPrices {
     ikramListe: ayar?.ikram ?? null,
     milyem: ayar?.ondortAlis.milyem ?? null,
     elle,
-    kurlarEski: kurlarEskiMi(eski, updatedAt, clock),
+    kurlarEski: eski,
     clock,
   };
 }
