@@ -1,7 +1,8 @@
 // A jeweler's own announcements for the TV band: the same records as the admin's, with plain texts.
 import { type PlainRecord, readText } from '@/core/base/readers';
+import { gunMu } from '@/core/text/days';
 import { duzMetin } from '@/core/text/server-text';
-import { gunMs, sunucuBicimi } from '@/core/tv/band';
+import { sunucuBicimi } from '@/core/tv/band';
 import { aktifSiniriDolu, TV_AKTIF_EN_COK, type TvDuyurusu, tvDuzMetin, tvTaslakHatasi } from '@/core/tv/tv';
 import { jewelerCaller, ownerCaller, refuseBeforeSetup } from '../accounts/callers';
 import { logActivity } from '../activity/activity';
@@ -40,7 +41,7 @@ function recordOf({ use, params }: Call, shop: number) {
   return record?.olusturan === shop ? record : refuse(404, 'TV duyurusu bulunamadı');
 }
 
-const dayOf = (value: unknown) => (Number.isNaN(gunMs(readText(value))) ? '' : readText(value));
+const dayOf = (value: unknown) => (gunMu(value) ? value : '');
 
 function checkedFields(call: Call, shop: number, body: PlainRecord, id: number | null) {
   const draft = {

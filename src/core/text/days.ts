@@ -41,6 +41,10 @@ export const gunMu = (value: unknown): value is string =>
 export const trGun = (now: Date | number = Date.now(), offset = 0): string =>
   trTakvimGunu(toMs(now) + offset * DAY_MS);
 
+/** The day so many days later; "" when the text names no day. */
+export const gunEkle = (tarih: string, gun: number): string =>
+  gunMu(tarih) ? new Date(midnight(tarih).getTime() + gun * DAY_MS).toISOString().slice(0, 10) : '';
+
 /** Negative when `to` is the earlier day. */
 export const gunFarki = (from: string, to: string): number =>
   Math.round((midnight(to).getTime() - midnight(from).getTime()) / DAY_MS);

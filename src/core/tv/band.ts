@@ -3,6 +3,7 @@
 import type { DuyuruKaydi } from '@/core/announcements/record';
 import { DAY_MS, gecerliTarih, TR_OFFSET_MS, toMs, trTakvimGunu } from '@/core/base/clock';
 import { isRecord, kendi, readText } from '@/core/base/readers';
+import { gunEkle } from '@/core/text/days';
 
 export const DUYURU_GUN = 7;
 export const BANT_EN_COK = 8;
@@ -37,19 +38,6 @@ export const tarih = (deger: unknown): string =>
 export function gunTR(an: Date | number | string | null | undefined, gun = 0): string {
   const ms = (gecerliTarih(an)?.getTime() ?? Number.NaN) + gun * DAY_MS;
   return Number.isNaN(new Date(ms + TR_OFFSET_MS).getTime()) ? '' : trTakvimGunu(ms);
-}
-
-/** UTC midnight of a day text; NaN when the calendar has no such day. */
-export function gunMs(gun: string): number {
-  const [yil = 0, ay = 0, no = 0] = tarih(gun).split('-').map(Number);
-  const ms = Date.UTC(yil, ay - 1, no);
-  return new Date(ms).toISOString().slice(0, 10) === gun ? ms : Number.NaN;
-}
-
-/** The day n days later; "" when the text names no day. */
-export function gunEkle(gun: string, n: number): string {
-  const t = new Date(gunMs(gun) + n * DAY_MS);
-  return Number.isNaN(t.getTime()) ? '' : t.toISOString().slice(0, 10);
 }
 
 // ---- texts ----

@@ -1,7 +1,6 @@
-import { gunEkle } from './band';
+import { gunEkle } from '@/core/text/days';
 import {
   baslangicDegis,
-  gunArasi,
   type TvDuyurusu,
   type TvDuyuruTaslagi,
   tvDurumu,
@@ -38,7 +37,6 @@ test('day arithmetic', () => {
   expect(gunEkle('2026-02-28', 1)).toBe('2026-03-01');
   expect(gunEkle('28.02.2026', 1)).toBe('');
   expect(gunEkle('2026-02-30', 1)).toBe('');
-  expect(gunArasi('2026-03-01', '2026-02-27')).toBe(-2);
   const bitisi = (yeni: string) => baslangicDegis(taslak({ bitis: '2026-05-20' }), yeni).bitis;
   expect(['2026-05-25', '2026-04-01', '2026-05-01'].map(bitisi)).toEqual([
     '2026-05-25',

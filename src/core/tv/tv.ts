@@ -1,18 +1,9 @@
 // A jeweler's own announcements on the band of the chamber's TV board: the records, the edit form's rules.
 
-import { DAY_MS, toMs } from '@/core/base/clock';
+import { toMs } from '@/core/base/clock';
 import { isRecord, readRecord, readRecords, readText, sayiOku, textOrNull } from '@/core/base/readers';
-import {
-  bantMetni,
-  DUYURU_GUN,
-  gunEkle,
-  gunMs,
-  gunTR,
-  icerikOzetTuru,
-  type OzetTuru,
-  sunucuKacis,
-  tarih,
-} from './band';
+import { gunEkle } from '@/core/text/days';
+import { bantMetni, DUYURU_GUN, gunTR, icerikOzetTuru, type OzetTuru, sunucuKacis, tarih } from './band';
 
 export const TV_BASLIK_SINIR = 120;
 export const TV_METIN_SINIR = 300;
@@ -89,9 +80,6 @@ export const tvDuzMetin = (metin: string): string =>
     .trim();
 
 export const bugunTR = (simdi: Simdi = Date.now()): string => gunTR(toMs(simdi));
-
-/** Whole days from one day to another. */
-export const gunArasi = (ilk: string, son: string): number => Math.round((gunMs(son) - gunMs(ilk)) / DAY_MS);
 
 const varsayilanBitis = (baslangic: string): string => gunEkle(baslangic, TV_VARSAYILAN_GUN - 1);
 

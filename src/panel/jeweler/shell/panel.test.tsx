@@ -203,6 +203,23 @@ test('a closure whose answer was lost is shown as it stands', async () => {
   screen.getByRole('button', { name: 'Kaldır' });
 });
 
+test('a closure whose form lies open over midnight keeps the day that was chosen', async () => {
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2027-04-03T20:59:00Z'));
+  open(<MagazaBilgileri />);
+  await answer('/me', { jeweler: {} });
+  await press('Tarih seç');
+  await press('İlk gün: bir gün ileri');
+  clock.mockReturnValue(Date.parse('2027-04-03T21:01:00Z'));
+  await comeBackAfter(0);
+  await answer('/me', { jeweler: {} });
+  screen.getByLabelText('İlk gün: Bugün · 4 Nisan');
+  await press('Kapanışı Kaydet');
+  await answer('/me', { jeweler: {} });
+  const { body } = await answer('/profile', { jeweler: {} });
+  expect(body).toEqual({ geciciKapali: { bas: '2027-04-04', bit: '2027-04-04', not: '' } });
+  clock.mockRestore();
+});
+
 test('what is typed is not thrown away without a question', async () => {
   open(panel);
   await answer('/me', { jeweler: { id: 1 } });

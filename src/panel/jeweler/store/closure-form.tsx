@@ -1,12 +1,19 @@
 import { View } from 'react-native';
-import { GECICI_EN_ILERI_GUN, GECICI_NOT_UZUNLUK, geciciNotu } from '@/core/hours/closure';
+import {
+  GECICI_EN_ILERI_GUN,
+  GECICI_EN_UZUN_GUN,
+  GECICI_NOT_UZUNLUK,
+  type GeciciKapaliKaydi,
+  geciciNotu,
+} from '@/core/hours/closure';
+import { gunEkle, gunFarki, trGun } from '@/core/text/days';
 import { GunAdimlayici } from '@/panel/kit/day-stepper';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
-import { enGecSon, ilkGunle, type KapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
+import { ilkGunle, notMetni } from './closure-rules';
 
 const SURELER = [
   [1, '1 gün'],
@@ -16,17 +23,19 @@ const SURELER = [
 ] as const;
 
 interface Props {
-  form: KapanisFormu;
+  form: GeciciKapaliKaydi;
   now: number;
   mesgul: boolean;
   /** Null closes the form. */
-  onChange: (form: KapanisFormu | null) => void;
+  onChange: (form: GeciciKapaliKaydi | null) => void;
   onSave: () => void;
 }
 
 export function ClosureForm({ form, now, mesgul, onChange, onSave }: Props) {
-  const { ilk, son } = form;
-  const notu = geciciNotu(kapanisKaydi(form, now), now);
+  const bugun = trGun(now);
+  const ilk = gunFarki(bugun, form.bas);
+  const son = gunFarki(bugun, form.bit);
+  const notu = geciciNotu(form, now);
   return (
     <>
       <GunAdimlayici
@@ -35,15 +44,15 @@ export function ClosureForm({ form, now, mesgul, onChange, onSave }: Props) {
         min={0}
         max={GECICI_EN_ILERI_GUN}
         disabled={mesgul}
-        onChange={(gun) => onChange(ilkGunle(form, gun))}
+        onChange={(gun) => onChange(ilkGunle(form, gunEkle(bugun, gun)))}
       />
       <GunAdimlayici
         etiket="Son gün"
         deger={son}
         min={ilk}
-        max={enGecSon(ilk)}
+        max={ilk + GECICI_EN_UZUN_GUN - 1}
         disabled={mesgul}
-        onChange={(gun) => onChange({ ...form, son: gun })}
+        onChange={(gun) => onChange({ ...form, bit: gunEkle(bugun, gun) })}
       />
       <View style={panelStyles.wrap}>
         {SURELER.map(([gunler, label]) => (
@@ -52,7 +61,7 @@ export function ClosureForm({ form, now, mesgul, onChange, onSave }: Props) {
             label={label}
             selected={son - ilk + 1 === gunler}
             disabled={mesgul}
-            onPress={() => onChange({ ...form, son: ilk + gunler - 1 })}
+            onPress={() => onChange({ ...form, bit: gunEkle(form.bas, gunler - 1) })}
           />
         ))}
       </View>

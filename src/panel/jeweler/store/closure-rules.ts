@@ -4,35 +4,19 @@ import {
   type GeciciNotu,
   geciciNotu,
 } from '@/core/hours/closure';
-import { gunFarki, trGun } from '@/core/text/days';
-
-/** The first and the last day, in whole days after today. */
-export interface KapanisFormu {
-  ilk: number;
-  son: number;
-  not: string;
-}
-
-export const enGecSon = (ilk: number): number => ilk + GECICI_EN_UZUN_GUN - 1;
+import { gunEkle, gunFarki, trGun } from '@/core/text/days';
 
 /** Sets the first day, and pulls the last one along as far as it must. */
-export const ilkGunle = (form: KapanisFormu, ilk: number): KapanisFormu => ({
-  ...form,
-  ilk,
-  son: Math.min(Math.max(form.son, ilk), enGecSon(ilk)),
-});
-
-export function kapanisFormu(kapanis: GeciciKapaliKaydi | null, now: number): KapanisFormu {
-  if (!kapanis) return { ilk: 0, son: 0, not: '' };
-  const ahead = (gun: string) => gunFarki(trGun(now), gun);
-  return ilkGunle({ ilk: 0, son: ahead(kapanis.bit), not: kapanis.not }, Math.max(0, ahead(kapanis.bas)));
+export function ilkGunle(kapanis: GeciciKapaliKaydi, bas: string): GeciciKapaliKaydi {
+  const sonra = Math.max(gunFarki(bas, kapanis.bit), 0);
+  return { ...kapanis, bas, bit: gunEkle(bas, Math.min(sonra, GECICI_EN_UZUN_GUN - 1)) };
 }
 
-export const kapanisKaydi = ({ ilk, son, not }: KapanisFormu, now: number): GeciciKapaliKaydi => ({
-  bas: trGun(now, ilk),
-  bit: trGun(now, son),
-  not: not.trim(),
-});
+/** From today on: a day may have passed since it was chosen. */
+export function bugunden(kapanis: GeciciKapaliKaydi, now: number): GeciciKapaliKaydi {
+  const bugun = trGun(now);
+  return kapanis.bas < bugun ? ilkGunle(kapanis, bugun) : kapanis;
+}
 
 export const notMetni = ({ baslik, not }: GeciciNotu): string => (not ? `${baslik} · ${not}` : baslik);
 

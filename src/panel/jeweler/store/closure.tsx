@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { geciciKapaliKaydet, getShop } from '@/core/api/jeweler';
 import { esit } from '@/core/base/equal';
 import { type GeciciKapaliKaydi, geciciCoz, geciciNotu } from '@/core/hours/closure';
-import { tarihAraligiYaz } from '@/core/text/days';
+import { tarihAraligiYaz, trGun } from '@/core/text/days';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
@@ -12,7 +12,7 @@ import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { ClosureForm } from './closure-form';
-import { arayaGirdi, type KapanisFormu, kapanisFormu, kapanisKaydi, notMetni } from './closure-rules';
+import { arayaGirdi, bugunden, notMetni } from './closure-rules';
 import type { WriteShop } from './use-shop';
 
 interface Props {
@@ -20,13 +20,13 @@ interface Props {
   write: WriteShop;
 }
 
-const bugunKaydi = () => kapanisKaydi({ ilk: 0, son: 0, not: '' }, Date.now());
+const bugunKaydi = (): GeciciKapaliKaydi => ({ bas: trGun(), bit: trGun(), not: '' });
 
 /** Closes the shop for some days without touching its weekly hours. */
 export function GeciciKapanis({ deger, write }: Props) {
   const { colors } = useApp();
   const now = useDakika() * MINUTE_MS;
-  const [form, setForm] = useState<KapanisFormu | null>(null);
+  const [form, setForm] = useState<GeciciKapaliKaydi | null>(null);
   const { mesgul, calistir } = useIslemKilidi();
   const kapanis = geciciCoz(deger, now);
   const notu = geciciNotu(kapanis, now);
@@ -65,19 +65,19 @@ export function GeciciKapanis({ deger, write }: Props) {
       true,
     );
 
-  const formuAc = () => setForm(kapanisFormu(kapanis, now));
+  const formuAc = () => setForm(kapanis ?? bugunKaydi());
 
   if (form) {
-    // By the moment of the preview: a tap just after midnight must not save other days than it showed.
+    const secilen = bugunden(form, now);
     const kaydet = () =>
       save(
-        kapanisKaydi(form, now),
+        { ...secilen, not: secilen.not.trim() },
         'Kaydedildi',
-        form.ilk === 0
+        secilen.bas === trGun(now)
           ? 'Rehberde ve mağaza sayfanda şu an "Kapalı" görünüyorsun. Kapanış bitince haftalık saatlerine kendiliğinden dönersin.'
           : 'O günlerde rehberde ve mağaza sayfanda "Kapalı" görüneceksin; mağaza sayfan kapanışı şimdiden gösterir.',
       );
-    return <ClosureForm form={form} now={now} mesgul={mesgul} onChange={setForm} onSave={kaydet} />;
+    return <ClosureForm form={secilen} now={now} mesgul={mesgul} onChange={setForm} onSave={kaydet} />;
   }
 
   if (!notu)

@@ -1,5 +1,5 @@
 import { bosHafta } from '@/core/hours/week';
-import { ilkGunle, kapanisFormu, kapanisKaydi } from './closure-rules';
+import { bugunden, ilkGunle } from './closure-rules';
 import { kayitHazirla, konumOku, type MagazaTaslagi, taslakOku } from './draft';
 
 const stored = {
@@ -43,8 +43,10 @@ test.each([
 
 test('a closure that has begun is edited from the Turkish today, and stays within its limits', () => {
   const now = Date.parse('2027-04-03T21:30:00Z');
-  const form = kapanisFormu({ bas: '2027-04-02', bit: '2027-04-06', not: ' ' }, now);
-  expect(kapanisKaydi(form, now)).toEqual({ bas: '2027-04-04', bit: '2027-04-06', not: '' });
-  expect(ilkGunle(ilkGunle(form, 10), 0)).toMatchObject({ ilk: 0, son: 10 });
-  expect(ilkGunle({ ...form, ilk: 40, son: 129 }, 39).son).toBe(128);
+  const closure = (bas: string, bit: string) => ({ bas, bit, not: '' });
+  const begun = closure('2027-04-02', '2027-04-06');
+  expect(bugunden(begun, now)).toEqual(closure('2027-04-04', '2027-04-06'));
+  expect(bugunden(closure('2027-04-03', '2027-04-03'), now)).toEqual(closure('2027-04-04', '2027-04-04'));
+  expect(ilkGunle(ilkGunle(begun, '2027-04-14'), '2027-04-04').bit).toBe('2027-04-14');
+  expect(ilkGunle(closure('2027-05-14', '2027-08-11'), '2027-05-13').bit).toBe('2027-08-10');
 });
