@@ -114,6 +114,8 @@ describe('the form', () => {
       fireEvent.press(save);
       fireEvent.press(save);
     });
+    // It would be gone with the form.
+    type(/Ekim davet/, 'Aralık yarışması');
     await answer('/kampanya', OFFLINE);
     expect(sent('/kampanya').map(({ body }) => body)).toMatchObject([
       { sponsorId: '12', bitis: '2026-11-07T20:59:59.999Z', kazananSayisi: 2 },

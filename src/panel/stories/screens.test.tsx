@@ -91,6 +91,19 @@ describe('the admin’s card', () => {
     expect(screen.queryByText('Şu an yayında hikâye yok.')).toBeNull();
   });
 
+  test('nothing is typed into a story that is on its way: it would be gone with it', async () => {
+    open(<HikayeYonetimKarti />, { adminToken: 't' });
+    await answer(0, list());
+    const title = () => screen.getByPlaceholderText(/^Başlık/);
+    fireEvent.changeText(title(), 'Döviz geldi');
+    await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Yayınla' })));
+    fireEvent.changeText(title(), 'Sonraki');
+    expect(title()).toHaveDisplayValue('Döviz geldi');
+    await answer(1, {});
+    await answer(2, list('a'));
+    expect(title()).toHaveDisplayValue('');
+  });
+
   test('a removal whose reply was lost is looked up, and told as what it was', async () => {
     const home = jest.fn();
     DeviceEventEmitter.addListener('tavu-admin-ozet', home);

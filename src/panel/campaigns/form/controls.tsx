@@ -14,18 +14,24 @@ export const Group = ({ label, children }: { label: string; children: ReactNode 
   </View>
 );
 
-export function WinnerCount({ count, onChange }: { count: number; onChange: (count: number) => void }) {
+interface CountProps {
+  count: number;
+  disabled: boolean;
+  onChange: (count: number) => void;
+}
+
+export function WinnerCount({ count, disabled, onChange }: CountProps) {
   return (
     <View style={panelStyles.row}>
       <View style={styles.stepper}>
-        <Step sign="−" spoken="Azalt" disabled={count <= 1} onPress={() => onChange(count - 1)} />
+        <Step sign="−" spoken="Azalt" disabled={disabled || count <= 1} onPress={() => onChange(count - 1)} />
         <PanelText aria-live="polite" style={styles.count}>
           {count}
         </PanelText>
         <Step
           sign="+"
           spoken="Artır"
-          disabled={count >= MAX.kazananSayisi}
+          disabled={disabled || count >= MAX.kazananSayisi}
           onPress={() => onChange(count + 1)}
         />
       </View>

@@ -48,6 +48,12 @@ export function KampanyaFormu(props: Props) {
   const { choices, promised } = deliveryChoices(kampanya);
 
   const change = (entries: Partial<Draft>) => setDraft((current) => ({ ...current, ...entries }));
+  // What was typed while it is being saved would be gone with the form.
+  const field = (key: 'baslik' | 'odul' | 'baslangic' | 'bitis' | 'kurallarEk') => ({
+    editable: !busy,
+    value: draft[key],
+    onChangeText: (text: string) => change({ [key]: text }),
+  });
 
   function sureEkle(gun: number) {
     const start = gunCoz(draft.baslangic, false);
@@ -73,53 +79,48 @@ export function KampanyaFormu(props: Props) {
           aria-label="Başlık"
           placeholder="ör. Ekim davet yarışması"
           maxLength={MAX.baslik}
-          value={draft.baslik}
-          onChangeText={(baslik) => change({ baslik })}
+          {...field('baslik')}
         />
         <Field
           label="ÖDÜL"
           aria-label="Ödül"
           placeholder="ör. 1 adet çeyrek altın"
           maxLength={MAX.odul}
-          value={draft.odul}
-          onChangeText={(odul) => change({ odul })}
+          {...field('odul')}
         />
         <SponsorField
           kampanya={kampanya}
           sponsorlar={sponsorlar}
           uyeler={uyeler}
           chosen={draft.sponsorId}
+          disabled={busy}
           onChoose={(sponsorId) => change({ sponsorId })}
         />
         <View style={styles.group}>
           <View style={styles.days}>
-            <Field
-              {...DAY_FIELD}
-              label="BAŞLANGIÇ"
-              aria-label="Başlangıç"
-              value={draft.baslangic}
-              onChangeText={(baslangic) => change({ baslangic })}
-            />
-            <Field
-              {...DAY_FIELD}
-              label="BİTİŞ (DAHİL)"
-              aria-label="Bitiş (dahil)"
-              value={draft.bitis}
-              onChangeText={(bitis) => change({ bitis })}
-            />
+            <Field {...DAY_FIELD} label="BAŞLANGIÇ" aria-label="Başlangıç" {...field('baslangic')} />
+            <Field {...DAY_FIELD} label="BİTİŞ (DAHİL)" aria-label="Bitiş (dahil)" {...field('bitis')} />
           </View>
           <Flow gap={6}>
-            <Chip label="Bugün başlasın" onPress={() => change({ baslangic: gunMetni(Date.now()) })} />
+            <Chip
+              label="Bugün başlasın"
+              disabled={busy}
+              onPress={() => change({ baslangic: gunMetni(Date.now()) })}
+            />
             <View style={styles.lengths}>
               {[7, 14, 30].map((gun) => (
-                <Chip key={gun} label={`${gun} gün`} onPress={() => sureEkle(gun)} />
+                <Chip key={gun} label={`${gun} gün`} disabled={busy} onPress={() => sureEkle(gun)} />
               ))}
             </View>
           </Flow>
           <Note>Türkiye saatiyle başlangıç gününün 00:00'ı – bitiş gününün 23:59'u.</Note>
         </View>
         <Group label="KAZANAN SAYISI">
-          <WinnerCount count={draft.kazananSayisi} onChange={(kazananSayisi) => change({ kazananSayisi })} />
+          <WinnerCount
+            count={draft.kazananSayisi}
+            disabled={busy}
+            onChange={(kazananSayisi) => change({ kazananSayisi })}
+          />
         </Group>
         <Group label="ÖDÜL TESLİM SÜRESİ">
           <Choices
@@ -127,6 +128,7 @@ export function KampanyaFormu(props: Props) {
             look="bordo"
             options={choices.map((gun) => ({ key: gun, label: `${gun} gün`, disabled: gun < promised }))}
             value={draft.teslimGun}
+            disabled={busy}
             onChange={(teslimGun) => change({ teslimGun })}
           />
           <Note>
@@ -142,8 +144,7 @@ export function KampanyaFormu(props: Props) {
             aria-label="Ek kurallar"
             placeholder="ör. Ödül hafta içi 10:00–18:00 arasında teslim edilir."
             maxLength={MAX.kurallarEk}
-            value={draft.kurallarEk}
-            onChangeText={(kurallarEk) => change({ kurallarEk })}
+            {...field('kurallarEk')}
           />
           <Note tone="inkFaint" style={styles.counter}>{`${draft.kurallarEk.length}/${MAX.kurallarEk}`}</Note>
           <Note>

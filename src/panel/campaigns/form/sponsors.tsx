@@ -15,10 +15,11 @@ interface Props {
   sponsorlar: readonly AdminKuyumcuKaydi[];
   uyeler: readonly AdminKuyumcuKaydi[];
   chosen: Kimlik | null;
+  disabled: boolean;
   onChoose: (id: Kimlik) => void;
 }
 
-export function SponsorField({ kampanya, sponsorlar, uyeler, chosen, onChoose }: Props) {
+export function SponsorField({ kampanya, sponsorlar, uyeler, chosen, disabled, onChoose }: Props) {
   return (
     <Group label="ÖDÜL KATKISI (ÖDÜLÜ VEREN PREMIUM ÜYE)">
       {kampanya && !sponsorlar.some(({ id }) => sameId(id, kampanya.sponsorId)) && (
@@ -42,6 +43,7 @@ export function SponsorField({ kampanya, sponsorlar, uyeler, chosen, onChoose }:
                 oneLine
                 label={name}
                 selected={sameId(uye.id, chosen)}
+                disabled={disabled}
                 onPress={() => onChoose(uye.id)}
                 before={
                   <SponsorLogo

@@ -63,12 +63,20 @@ export function ChamberStoryForm({ publish }: { publish: (body: OdaHikayesiIsteg
       <Caption role="heading">YENİLİK / ODA HİKÂYESİ EKLE</Caption>
       <View style={panelStyles.wrap}>
         {KINDS.map(([key, text]) => (
-          <Choice key={key} even label={text} selected={key === tur} onPress={() => setTur(key)} />
+          <Choice
+            key={key}
+            even
+            label={text}
+            selected={key === tur}
+            disabled={mesgul}
+            onPress={() => setTur(key)}
+          />
         ))}
       </View>
       <Field
         placeholder="Başlık — örn. Widget'ta istediğin ürünler"
         maxLength={80}
+        editable={!mesgul}
         value={baslik}
         onChangeText={setBaslik}
       />
@@ -76,13 +84,20 @@ export function ChamberStoryForm({ publish }: { publish: (body: OdaHikayesiIsteg
         placeholder="Kısa açıklama (isteğe bağlı)"
         multiline
         maxLength={240}
+        editable={!mesgul}
         value={aciklama}
         onChangeText={setAciklama}
       />
       <Muted>Düğme nereye götürsün?</Muted>
       <View style={panelStyles.wrap}>
         {LINKS.map(({ chip }, i) => (
-          <Choice key={chip} label={chip} selected={i === link} onPress={() => setLink(i)} />
+          <Choice
+            key={chip}
+            label={chip}
+            selected={i === link}
+            disabled={mesgul}
+            onPress={() => setLink(i)}
+          />
         ))}
       </View>
       <Muted>Kaç gün yayında kalsın?</Muted>
@@ -93,6 +108,7 @@ export function ChamberStoryForm({ publish }: { publish: (body: OdaHikayesiIsteg
             even
             label={`${days} gün`}
             selected={days === gun}
+            disabled={mesgul}
             onPress={() => setGun(days)}
           />
         ))}
