@@ -6,6 +6,3 @@ export const MINUTE_MS = 60_000;
 export const dayStart = (moment: number, days = 0) =>
   (turkishDayNumber(moment) + days) * DAY_MS - TR_OFFSET_MS;
 export const dayEnd = (moment: number, days = 0) => dayStart(moment, days + 1) - 1;
-
-export const iso = (moment: number | null | undefined) =>
-  typeof moment === 'number' ? new Date(moment).toISOString() : null;

@@ -1,10 +1,10 @@
 // A campaign as phones, the admin and its sponsor see it.
 import type { Ground } from '../../base/ground';
+import { iso } from '../../http/reply';
 import { Members } from '../../members/members';
 import { officialRules } from '../campaigns/official-rules';
 import { deadline, isExpired, prizesOf } from '../campaigns/prizes';
 import { effectiveEnd, type Standing } from '../campaigns/ranking';
-import { iso } from '../days';
 import { nameOf } from '../phones';
 import type { Campaign, Prize } from '../records';
 import { InviteScheme } from '../scheme';

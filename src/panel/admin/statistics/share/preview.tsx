@@ -1,7 +1,8 @@
 import { type ReactNode, type Ref, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import type { PictureSize } from '@/platform/media/capture';
+import { Waiting } from '@/ui/waiting';
 
 interface Props {
   /** The image at its own size, whatever the preview makes of it. */
@@ -28,7 +29,7 @@ export function Preview({ ref, size, waiting, children }: Props) {
       }}
     >
       {waiting ? (
-        <ActivityIndicator size="large" color={fixed.goldBright} />
+        <Waiting spoken="Yükleniyor" size="large" color={fixed.goldBright} />
       ) : (
         <View style={[styles.centred, { width: size.width * scale, height: size.height * scale }]}>
           <View style={[size, { transform: [{ scale }] }]}>
