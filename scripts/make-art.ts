@@ -5,6 +5,7 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { gong, zil } from './sounds';
+import { needChromium } from './tools.mjs';
 
 const ASSETS = join(__dirname, '../assets');
 const BURGUNDY = '#5a1520';
@@ -30,7 +31,7 @@ const cinzel = readFileSync(
 
 async function draw() {
   const svg = readFileSync(join(ASSETS, 'seal.svg'), 'utf8');
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || '/usr/bin/chromium' });
+  const browser = await chromium.launch({ executablePath: needChromium() });
   const page = await browser.newPage();
   for (const [file, side, part, share, ground = 'transparent'] of PICTURES) {
     await page.setViewportSize({ width: side, height: side });

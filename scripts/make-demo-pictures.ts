@@ -6,13 +6,14 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { DEFS, type Drawing } from './demo-pictures/kit';
+import { needChromium } from './tools.mjs';
 
 const SOURCES = join(__dirname, 'demo-pictures');
 const TARGET = join(__dirname, '../chamber/pictures/demo');
 
 async function draw(prefixes: string[]) {
   const all = readdirSync(SOURCES).flatMap((file): Drawing[] => require(join(SOURCES, file)).drawings ?? []);
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM || '/usr/bin/chromium' });
+  const browser = await chromium.launch({ executablePath: needChromium() });
   const page = await browser.newPage();
   for (const { file, width, height, svg } of all) {
     if (prefixes.length > 0 && !prefixes.some((prefix) => file.startsWith(prefix))) continue;

@@ -4,9 +4,10 @@ import { join } from 'node:path';
 import { chromium } from '@playwright/test';
 import { homeScreen, widgetHtml } from '../e2e/widget/likeness';
 import { currencies, gold } from '../e2e/widget/samples';
+import { needChromium } from './tools.mjs';
 
 async function main() {
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' });
+  const browser = await chromium.launch({ executablePath: needChromium() });
   const page = await browser.newPage({ deviceScaleFactor: 2 });
   const pictures = {
     gold: widgetHtml('altin', gold(), { width: 300, height: 180 }, false),
