@@ -1,6 +1,7 @@
 // The chamber's currency document and yesterday's rates: how they are read, when they are stale, what changed today.
 import { gecerliTarih, phoneClock, trTakvimGunu } from '@/core/base/clock';
 import { filledText, finiteNumber, isRecord, kendi, type PlainRecord } from '@/core/base/readers';
+import { sayiYaz } from '@/core/text/numbers';
 import {
   DOVIZ_LISTESI,
   type DovizKurlari,
@@ -124,3 +125,11 @@ export function gunlukDegisim(
 
 /** Changes that two decimals cannot show count as none. */
 export const degisimYonu = (x: number): -1 | 0 | 1 => (Math.abs(x) < 0.005 ? 0 : x > 0 ? 1 : -1);
+
+export const yuzdeYaz = (yuzde: number): string => sayiYaz(Math.abs(yuzde), { enAz: 2 });
+
+/** The change of the day as a screen reader says it. */
+export function degisimOkunan(yuzde: number): string {
+  const yon = degisimYonu(yuzde);
+  return yon === 0 ? 'bugün değişmedi' : `bugün yüzde ${yuzdeYaz(yuzde)} ${yon > 0 ? 'yükseldi' : 'düştü'}`;
+}

@@ -1,11 +1,12 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { DovizTanimi } from '@/core/rates/currencies';
+import { yuzdeYaz } from '@/core/rates/document';
 import { fixed, serif } from '@/core/theme';
 import { SheetText, WELL, yonRengi } from '@/history/sheet/pieces';
 import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type GuncelKur, kurSatiriOkunan } from './rules';
-import { fiyatYaz, yuzdeYaz } from './texts';
+import { fiyatYaz } from './texts';
 
 export function CurrencyTitle({ tanim }: { tanim: DovizTanimi }) {
   return (

@@ -7,6 +7,7 @@ import {
   DOVIZ_ESKI_NOTU,
   type DovizDurumu,
   type DunkuKurlar,
+  degisimOkunan,
   degisimYonu,
   gunlukDegisim,
   trGunu,
@@ -14,7 +15,7 @@ import {
 import { sonFiyatZamani } from '@/core/text/times';
 import { uclariBul } from '@/history/chart/geometry';
 import { degisimHesapla, seriKur } from '@/history/chart/series';
-import { baslamaMetni, fiyatOkunan, yuzdeYaz } from './texts';
+import { baslamaMetni, fiyatOkunan } from './texts';
 
 export interface DovizGecmisVerisi {
   /** The server's today; empty when it named none. */
@@ -62,9 +63,7 @@ function guncellemeNotu({ eski, updatedAt }: DovizDurumu, now: number): GuncelKu
 /** The price row as a screen reader says it. */
 export function kurSatiriOkunan(kod: string, kur: DovizKuru, degisim: GuncelKur['degisim']): string {
   const fiyatlar = `Alış ${fiyatOkunan(kur.alis, kod)}, satış ${fiyatOkunan(kur.satis, kod)}`;
-  if (!degisim) return fiyatlar;
-  if (degisim.yon === 0) return `${fiyatlar}, bugün değişmedi`;
-  return `${fiyatlar}, bugün yüzde ${yuzdeYaz(degisim.yuzde)} ${degisim.yon > 0 ? 'yükseldi' : 'düştü'}`;
+  return degisim ? `${fiyatlar}, ${degisimOkunan(degisim.yuzde)}` : fiyatlar;
 }
 
 /** The server's today has not closed yet. */

@@ -5,7 +5,7 @@ import { dovizAlarmKodu } from '@/core/alarms/record';
 import { quietly } from '@/core/base/async';
 import { positiveNumber, readText } from '@/core/base/readers';
 import { type DovizTanimi, dovizTanimi } from '@/core/rates/currencies';
-import { dovizDipnot, trGunu } from '@/core/rates/document';
+import { dovizDipnot, trGunu, yuzdeYaz } from '@/core/rates/document';
 import { tied } from '@/core/text/tied';
 import { Grafik } from '@/history/chart/charts';
 import { degisimYaz } from '@/history/chart/series';
@@ -25,7 +25,7 @@ import type { AlarmCardProps } from '../alarm-card/use-alarm-card';
 import { gecmisGetir } from './closings';
 import { CurrencyTitle, CurrentRate } from './rate';
 import { gecmisSatiri, guncelKur, kurGrafigi } from './rules';
-import { fiyatOkunan, fiyatYaz, yuzdeYaz } from './texts';
+import { fiyatOkunan, fiyatYaz } from './texts';
 
 const RANGES = [7, 30, 90];
 

@@ -13,8 +13,6 @@ export const fiyatYaz = (fiyat: number, kod: string): string =>
 export const fiyatOkunan = (fiyat: number, kod: string): string =>
   dolarla(fiyat, kod) ? `${sayiYaz(fiyat)} dolar` : kurOkunan(fiyat);
 
-export const yuzdeYaz = (yuzde: number): string => sayiYaz(Math.abs(yuzde), { enAz: 2 });
-
 /** "Kayıtlar 9 Eylül'de başladı" */
 export function baslamaMetni(tarih: string, now: number): string {
   const { yil, ay } = gunOku(tarih);

@@ -2,9 +2,8 @@ import { router } from 'expo-router';
 import { memo } from 'react';
 import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import type { DovizTanimi } from '@/core/rates/currencies';
-import { degisimYonu } from '@/core/rates/document';
+import { degisimOkunan, degisimYonu, yuzdeYaz } from '@/core/rates/document';
 import { kurOkunan, kurTL, kurYaz } from '@/core/rates/format';
-import { sayiYaz } from '@/core/text/numbers';
 import type { Palette } from '@/core/theme';
 import { PriceColumn, RowFrame } from '@/prices/row-frame';
 import { useApp } from '@/shell/state/use-app';
@@ -27,8 +26,6 @@ interface Props {
 
 /** On a screen narrower than this, measured in letters of normal size, a name and two rates don't fit side by side. */
 const NARROW_SCREEN = 330;
-
-const percent = (change: number) => sayiYaz(Math.abs(change), { enAz: 2 });
 
 export const CurrencyRow = memo(function CurrencyRow(props: Props) {
   const { tanim, alis, satis, change, manualNote, manualStale, first } = props;
@@ -92,10 +89,7 @@ export const CurrencyRow = memo(function CurrencyRow(props: Props) {
 function satirEtiketi({ tanim, alis, satis, change, manualSpoken }: Props): string {
   const rates = `${tanim.ad}, ${tanim.alt}: alış ${kurOkunan(alis)}, satış ${kurOkunan(satis)}`;
   if (manualSpoken) return `${rates}, ${manualSpoken}`;
-  if (change === null) return rates;
-  const yon = degisimYonu(change);
-  if (yon === 0) return `${rates}, bugün değişmedi`;
-  return `${rates}, bugün yüzde ${percent(change)} ${yon > 0 ? 'yükseldi' : 'düştü'}`;
+  return change === null ? rates : `${rates}, ${degisimOkunan(change)}`;
 }
 
 interface Look {
@@ -109,7 +103,7 @@ function Change({ change, large, colors }: Look & { change: number }) {
   return (
     <Text numberOfLines={1} style={[styles.note, large && styles.largeNote, styles.bold, { color }]}>
       <Text style={{ color: colors.inkFaint }}>bugün </Text>
-      {`${sign} %${percent(change)}`}
+      {`${sign} %${yuzdeYaz(change)}`}
     </Text>
   );
 }
