@@ -254,7 +254,6 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
 
     start() {
       setOturumDustuHandler(oturumDustu);
-      sonuclar();
       if (!basladi) quietly(yukle());
       basladi = true;
       // A phone that is still locked gives no tokens. Once it is in use, they can be read.
