@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { kurlariOku } from '@/core/rates/document';
 import { onReturn } from '@/platform/lifecycle/app-state';
-import { cek, dovizBelgesi, dovizTaze, dunkuCek } from './rates-store';
+import { cek, dovizTaze, dunkuCek } from './rates-store';
 
 const RENEWAL_MS = 60_000;
 
@@ -11,11 +11,11 @@ const RENEWAL_MS = 60_000;
  * clock of its own, or every phone of the town would ask in the same second.
  */
 export function useFreshRates() {
-  /** The last try brought no rates, and there are none from before. */
+  /** The last try brought no rates. There may be some from before. */
   const [unavailable, setUnavailable] = useState(false);
   async function load(force?: boolean) {
     try {
-      setUnavailable(!kurlariOku(await cek(force)) && !dovizBelgesi.get());
+      setUnavailable(!kurlariOku(await cek(force)));
     } catch {
       setUnavailable(true);
     }
