@@ -52,6 +52,7 @@ test('a stop that fails keeps the words and the choices for the next try', async
   for (const _ of ['first try', 'second try']) {
     await press('Fiyat Yayınını Durdur');
     await choose('Durdur');
+    expect(screen.getByPlaceholderText(/kısa not/).props.editable).toBe(false);
     expect((await answer('fiyat-yayini', NO)).body).toEqual({
       durduruldu: true,
       neden: 'ozel',

@@ -88,6 +88,8 @@ export function FiyatYayiniKarti() {
         numberOfLines={4}
         maxLength={DURDURMA_MESAJ_SINIR}
         placeholder="Kullanıcıya gösterilecek kısa not"
+        // The answer of a stop would replace what was typed meanwhile.
+        editable={!saving}
         value={form.mesaj}
         onChangeText={(mesaj) => edit({ mesaj })}
       />
