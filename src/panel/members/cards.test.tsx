@@ -85,19 +85,22 @@ test('time that another admin has sold meanwhile is not written over', async () 
   expect(writes()).toEqual([]);
 });
 
-test('extras that wait to be saved outlast a new read of the list', async () => {
+test('extras that wait to be saved outlast a new read of the list, but not what another admin has sold', async () => {
   await openList();
   openCard(0);
+  const member = { ...jewelers[0], paketDurum: { ad: 'premium' } };
   const reread = async () => {
     await (await renew(1))();
-    await answer(LIST, { jewelers: [{ ...jewelers[0], paketDurum: { ad: 'premium' } }] });
+    await answer(LIST, { jewelers: [member] });
   };
   await reread();
   await press('Ekstra Vitrin artır');
   await reread();
   await press('Kaydet');
-  await answer(LIST, { jewelers });
-  expect(writes().at(-1)).toEqual({ ekstraVitrin: expect.any(Number) });
+  for (const _ of ['the look before the write', 'the list after it'])
+    await answer(LIST, { jewelers: [{ ...member, ekstraVitrin: 10 }] });
+  expect(lastAlert()).toMatch(/^Olmadı: Kayıt bu arada değişmiş/);
+  expect(screen.queryByRole('button', { name: 'Kaydet' })).toBeNull();
 });
 
 test('a step of the order waits for all its writes, and the next for the list', async () => {

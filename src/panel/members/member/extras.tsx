@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { esit } from '@/core/base/equal';
 import {
   EKSTRA_ALANI,
   ekstraAdim,
@@ -11,12 +13,12 @@ import {
 import { Bold, Box, Heading, NARROW, Note, SaveRow, Stepper } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
-import { useEdits } from '@/ui/use-edits';
 import type { UyeProps } from '../changes';
 import { usePaketAyarlari } from '../packages/store';
 import { useAdmin, useChanges } from '../use-admin';
 import {
   asimUyarisi,
+  type Ekstralar,
   ETIKET,
   ekstraDegisimi,
   ekstralariOku,
@@ -32,15 +34,16 @@ export function KuyumcuEkstra({ j, islem }: UyeProps) {
   const { cevap } = usePaketAyarlari(useAdmin().token);
   const { write, changing } = useChanges({ j, islem });
   const busy = Object.values(EKSTRA_ALANI).some((field) => changing(field));
-  const kayitli = ekstralariOku(j);
-  const { edits, change, saved, discard } = useEdits(kayitli);
+  // Once other extras are stored, the steppers start from those: what somebody else has sold must not be taken away.
+  const [edit, setEdit] = useState<{ of: Ekstralar; values: Ekstralar } | null>(null);
 
   const durum = j.paketDurum;
   if (!durum)
     return <Note tone="inkFaint">Paket ve ekstra hakları sunucu güncellenince burada görünür.</Note>;
   if (durum.ad === 'yok') return null;
 
-  const bekleyen = { ...kayitli, ...edits };
+  const kayitli = ekstralariOku(j);
+  const bekleyen = edit && esit(edit.of, kayitli) ? edit.values : kayitli;
   const paket = (alan: SinirAlani) => paketSiniri(durum, alan, cevap?.ayar);
   const etkin = (alan: SinirAlani) => etkinSinir(paket(alan), bekleyen[alan], alan);
   const degisim = ekstraDegisimi(kayitli, bekleyen);
@@ -71,7 +74,12 @@ export function KuyumcuEkstra({ j, islem }: UyeProps) {
               changed={bekleyen[alan] !== kayitli[alan]}
               canLower={!busy && bekleyen[alan] > 0}
               canRaise={!busy && bekleyen[alan] < TAVAN[alan]}
-              onStep={(yon) => change({ [alan]: ekstraAdim(bekleyen[alan], alan, yon) })}
+              onStep={(yon) =>
+                setEdit({
+                  of: kayitli,
+                  values: { ...bekleyen, [alan]: ekstraAdim(bekleyen[alan], alan, yon) },
+                })
+              }
             />
             <Note bold tone={dustu ? 'down' : etkin(alan) === 0 ? 'inkFaint' : 'ink'} style={styles.result}>
               {`= ${sinirYazi(etkin(alan))}`}
@@ -87,10 +95,8 @@ export function KuyumcuEkstra({ j, islem }: UyeProps) {
           label="Kaydet"
           busyLabel="Kaydediliyor…"
           busy={busy}
-          onSave={async () => {
-            if (await write(`ekstra: ${degisim.ozet}`, degisim.body)) saved(edits);
-          }}
-          onCancel={discard}
+          onSave={() => write(`ekstra: ${degisim.ozet}`, degisim.body)}
+          onCancel={() => setEdit(null)}
         />
       )}
     </Box>
