@@ -1,11 +1,10 @@
 import type { Page } from '@playwright/test';
+import { button } from './steps/access';
 import { pickPhoto } from './steps/phone';
 import { expect, kuyumcuOturumu, priceRow, sharedPicture, test } from './world';
 
 const PHOTOS = 'chamber/pictures/demo';
 
-const button = (within: Pick<Page, 'getByRole'>, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
 const toTab = (page: Page, name: string) => page.getByRole('tab', { name, exact: true }).click();
 
 async function alerted(page: Page, text: string, answer = 'Tamam') {

@@ -1,8 +1,5 @@
-import type { Page } from '@playwright/test';
+import { button } from './steps/access';
 import { expect, kuyumcuOturumu, sharedPicture, test } from './world';
-
-const button = (within: Pick<Page, 'getByRole'>, name: string | RegExp) =>
-  within.getByRole('button', { name, exact: true });
 
 // Each journey starts the app on several phones.
 test.slow();

@@ -1,12 +1,12 @@
 import { readFile } from 'node:fs/promises';
 import type { Page } from '@playwright/test';
+import { button } from '../steps/access';
 import { addLine } from '../steps/counter';
 import { addHolding, setAlarm } from '../steps/customer';
 import { copy } from '../steps/phone';
 import { expect, FAMILIAR, kuyumcuOturumu, remember, test } from '../world';
 import { ALARMS, BACKED_UP, backupText, fired } from './records';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 const row = (page: Page, name: string) => page.getByRole('button', { name });
 const toggle = (page: Page, name: string) => page.getByRole('switch', { name });
 const tab = (page: Page, name: string) => page.getByRole('tab', { name }).click();
