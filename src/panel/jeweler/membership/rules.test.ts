@@ -63,12 +63,13 @@ test.each([
     'Vitrinin ve hikâyelerin yayında değil',
   ],
   [true, 'premium', -1, null, 'Üyeliğinin süresi doldu', 'Yenilemek için bize yaz'],
-  [false, 'standart', 1, null, 'Üyeliğin yarın bitiyor', 'Yenilemek için bize yaz'],
+  [false, 'standart', 0.3, null, 'Üyeliğin bugün bitiyor', 'Yenilemek için bize yaz'],
+  [false, 'standart', 0.9, null, 'Üyeliğin yarın bitiyor', 'Yenilemek için bize yaz'],
   [false, 'standart', 20, null, 'Üyeliğin 20 gün sonra bitiyor', 'Yenilemek için bize yaz'],
   [true, 'premium', 7, null, 'Üyeliğin bitmek üzere', 'Son 7 gün — şimdi yenile'],
   [true, 'premium', 8, null, 'Üyeliğin bitmek üzere', 'Kesinti olmasın — şimdi yenile'],
 ])('renewal %#', (premium, paket, days, paketBilgi, baslik, alt) => {
-  expect(yenileMetni(durum(premium, paket, days * DAY), paketBilgi)).toEqual({ baslik, alt });
+  expect(yenileMetni(durum(premium, paket, days * DAY), paketBilgi, NOW)).toEqual({ baslik, alt });
 });
 
 test('what is said of the card, and under it', () => {

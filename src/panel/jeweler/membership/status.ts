@@ -1,4 +1,5 @@
 // How a membership stands, and what the member card and the renewal strip say of it.
+import { daysBetween } from '@/core/base/calendar';
 import { DAY_MS, gecerliTarih } from '@/core/base/clock';
 import { type PaketBilgisi, paketHaklariYazi } from '@/core/members/packages';
 import type { KuyumcuProfili } from '@/core/members/types';
@@ -99,8 +100,9 @@ export function kartAltNotu({ tur, tarihli }: UyelikDurumu): string | null {
 export function yenileMetni(
   durum: UyelikDurumu,
   paket: PaketBilgisi | null,
+  simdi = Date.now(),
 ): { baslik: string; alt: string } {
-  const { doldu, premiumDoldu, tur, kalanGun, seviye } = durum;
+  const { doldu, premiumDoldu, tur, kalanGun, bitisTs, seviye } = durum;
   const yaz = 'Yenilemek için bize yaz';
   const yakinda = 'Üyeliğin bitmek üzere';
   if (doldu && premiumDoldu) {
@@ -120,9 +122,8 @@ export function yenileMetni(
       alt: sonGunler ? `Son ${kalanGun} gün — şimdi yenile` : 'Kesinti olmasın — şimdi yenile',
     };
   }
-  if (kalanGun === null) return { baslik: yakinda, alt: yaz };
-  return {
-    baslik: kalanGun === 1 ? 'Üyeliğin yarın bitiyor' : `Üyeliğin ${kalanGun} gün sonra bitiyor`,
-    alt: yaz,
-  };
+  if (bitisTs === null) return { baslik: yakinda, alt: yaz };
+  // By the calendar: on its last day the membership doesn't end tomorrow, though a part of a day is left.
+  const gun = daysBetween(simdi, bitisTs);
+  return { baslik: `Üyeliğin ${['bugün', 'yarın'][gun] ?? `${gun} gün sonra`} bitiyor`, alt: yaz };
 }
