@@ -47,7 +47,7 @@ test.each([
 test('callers share one refresh, which keeps ended stories, skips odd ones and is not replaced by the cache', async () => {
   const hikayeler = [null, { baslik: 'no id' }, { id: 7, tarih: '2001-01-01', baslik: {}, etiket: 3 }];
   network.mockResolvedValue(
-    reply({ gruplar: ['x', { anahtar: 'k', ad: 5, hikayeler }, { anahtar: 'bos' }] }),
+    reply({ gruplar: ['x', { anahtar: 'k', ad: {}, hikayeler }, { anahtar: 'bos' }] }),
   );
   const [first, second] = await Promise.all([store.hikayeleriYenile(), store.hikayeleriYenile()]);
   expect(network).toHaveBeenCalledTimes(1);
