@@ -4,6 +4,7 @@ import { birimSec, hedefIlerlemesi, hedefMiktariBicimle, hedefTaslagi, taslaktan
 test.each([
   ['CEYREK', 20, 50_000, '10 / 20 çeyrek', '%50 · 10 çeyrek daha ≈ 50.000 ₺', 'yüzde 50'],
   ['24_AYAR', 1000, 3_096_900, '999 / 1.000 gram 24 ayar', '%99 · 1 gram 24 ayar daha ≈ 3.100 ₺', 'yüzde 99'],
+  ['CEYREK', 20, 99_900, '19,9 / 20 çeyrek', '%99 · 0,1 çeyrek daha ≈ 100,00 ₺', 'yüzde 99'],
   ['TL', 100, 29, '29,00 ₺ / 100,00 ₺', '%29 · 71,00 ₺ daha', 'yüzde 29'],
   ['TL', 500, 600, '500,00 ₺ / 500,00 ₺', 'Hedefe ulaştın 🎉', 'hedefe ulaştın'],
   [

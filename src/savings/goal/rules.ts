@@ -61,6 +61,9 @@ interface HedefIlerlemesi {
   reached: boolean;
 }
 
+/** Units are written with one decimal. */
+const SHOWN_STEP = 0.1;
+
 /** The holdings count at what they fetch, the goal at what it costs. */
 export function hedefIlerlemesi(
   { ad, kod, adet }: BirikimHedefKaydi,
@@ -90,8 +93,10 @@ export function hedefIlerlemesi(
   const share = reached ? 1 : biriken / adet;
   const yuzde = Math.min(99, roundDown(share * 100));
   const kalan = adet - biriken;
-  const main = `${bare(reached ? adet : biriken)} / ${named(adet)}`;
-  const rest = `%${yuzde} · ${named(kalan)} daha${lira ? '' : ` ≈ ${formatTL(kalan * fiyat)}`}`;
+  // While anything is missing, the figures say so: "20 / 20" would not, nor "0 çeyrek daha".
+  const least = lira ? 0 : SHOWN_STEP;
+  const main = `${bare(reached ? adet : Math.max(0, Math.min(biriken, adet - least)))} / ${named(adet)}`;
+  const rest = `%${yuzde} · ${named(Math.max(kalan, least))} daha${lira ? '' : ` ≈ ${formatTL(kalan * fiyat)}`}`;
   return {
     title,
     main,
