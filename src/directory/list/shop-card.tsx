@@ -88,10 +88,11 @@ function UyelikRozeti({ tier, colors }: { tier: RehberKuyumcusu['tier']; colors:
 
 function SecondLine({ shop, acik, takipci, colors }: Props) {
   const cramped = useCramped();
+  const alone = cramped || (acik === null && !shop.semt);
   const followers = takipci >= EN_AZ_TAKIPCI && (
     <Text
       style={[styles.detail, { color: colors.inkFaint }]}
-    >{`${cramped ? '' : '· '}${takipci} takipçi`}</Text>
+    >{`${alone ? '' : '· '}${takipci} takipçi`}</Text>
   );
   return (
     <>

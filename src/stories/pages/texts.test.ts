@@ -13,7 +13,7 @@ test.each([
   [10_019, 19, 'yatay seyretti', ' · önceki güne göre ▲ 19 ₺ (%0,19)'],
   [10_020, 20, 'yükseldi', ' · önceki güne göre ▲ 20 ₺ (%0,20)'],
   [8500, -1500, 'geriledi', ' · önceki güne göre ▼ 1.500 ₺ (%15,00)'],
-  [5000, 0, 'yatay seyretti', ' · önceki güne göre  0 ₺ (%0,00)'],
+  [5000, 0, 'yatay seyretti', ' · önceki güne göre 0 ₺ (%0,00)'],
   [50, 50, 'yatay seyretti', ' · önceki güne göre ▲ 50 ₺ (%0,00)'],
   [5000, null, 'yatay seyretti', ''],
 ])('%d with a change of %s', (satis, fark, verb, change) => {

@@ -28,7 +28,7 @@ export function summaryTexts({ tarih, urunler }: GununOzeti, durum: YayinDurumu[
   const change =
     fark === null
       ? ''
-      : ` · önceki güne göre ${fark > 0 ? '▲' : fark < 0 ? '▼' : ''} ${fmt(Math.abs(fark))} ₺ (%${sayiYaz(percent, { enAz: 2, binlik: false })})`;
+      : ` · önceki güne göre ${fark > 0 ? '▲ ' : fark < 0 ? '▼ ' : ''}${fmt(Math.abs(fark))} ₺ (%${sayiYaz(percent, { enAz: 2, binlik: false })})`;
   return {
     heading: today
       ? `BUGÜN · ${STATE_WORDS[durum]}`

@@ -68,11 +68,13 @@ test('a record shows what it has', async () => {
         kaynak: { once: 'oda', sonra: 'yeni', gerekce: 'deneme' },
         geriAlKapali: ' Süre doldu ',
       },
+      { id: '3', tur: 'elle', zaman: 0, kim: {} },
     ],
   });
   for (const text of [
     'Odaya eşitleme · atlandı',
     '1 Oca 03:00 · Masa · kuyumcu',
+    '1 Oca 03:00',
     'Çeyrek',
     '— → 7.060 / 7.180',
     'Oda → yeni · deneme',

@@ -3,6 +3,7 @@ import type { AltinAyarGecmisKaydi } from '@/core/gold/replies/history';
 import { type AltinAyarDurumu, hemenYayinlanir } from '@/core/gold/replies/status';
 import { saatYaz, tl } from '@/core/gold/texts';
 import type { FiyatCifti } from '@/core/gold/types';
+import { dotted } from '@/core/text/joined';
 import { gecmisTurAdi } from '../view/main/history';
 
 const RESULTS = { yapildi: 'eşitlendi', 'degisiklik-yok': 'değişiklik yok', atlandi: 'atlandı' };
@@ -24,7 +25,7 @@ export function badgeText({ tur, sonuc = '' }: AltinAyarGecmisKaydi): string {
 }
 
 export const caption = ({ zaman, kim }: AltinAyarGecmisKaydi, rol: string, now: number): string =>
-  `${saatYaz(zaman, now)} · ${kim?.ad ?? ''}${rol === 'super' && kim?.tur === 'kuyumcu' ? ' · kuyumcu' : ''}`;
+  dotted(saatYaz(zaman, now), kim?.ad, rol === 'super' && kim?.tur === 'kuyumcu' && 'kuyumcu');
 
 export const switchLine = ({
   once = '—',

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { getAdminHesapAyarlari, setAdminHesapAyarlari } from '@/core/api/admin/prices';
 import { urunleriGrupla } from '@/core/bill/products';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
+import { dotted } from '@/core/text/joined';
 import { formatTL } from '@/core/text/numbers';
 import { kisaZaman } from '@/panel/kit/dates';
 import { panelStyles } from '@/panel/kit/styles';
@@ -80,7 +81,7 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
       onClose={kapat}
       result={result}
       save={{ busy: mesgul, changed, faulty, run: kaydet }}
-      notes={[last && `Son değişiklik: ${last.ad} · ${kisaZaman(last.at) ?? ''}`]}
+      notes={[last && dotted(`Son değişiklik: ${last.ad}`, kisaZaman(last.at))]}
     >
       <Muted>
         Kuyumcu Hızlı Hesap'ta <Muted style={panelStyles.bold}>İkramlı fiyat</Muted>ı açınca her kalemin birim

@@ -1,5 +1,6 @@
 // What a jeweler whose package holds no stories, or too few, is offered.
 
+import { gonderenBilgisi } from '@/core/members/sender';
 import { GELISTIRICI_TEL } from '@/core/settings';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
@@ -9,8 +10,8 @@ import { Button } from '@/ui/controls/button';
 
 function useWriteToUs(text: string) {
   const { jeweler } = useApp();
-  const sender = jeweler ? `\n\n— Gönderen —\nKuyumcu: ${jeweler.name}\nÜye No: ${jeweler.id}` : '';
-  return () => whatsappAc(GELISTIRICI_TEL, GELISTIRICI_TEL, text + sender);
+  const sender = jeweler && { name: jeweler.name, id: jeweler.id };
+  return () => whatsappAc(GELISTIRICI_TEL, GELISTIRICI_TEL, text + gonderenBilgisi(sender));
 }
 
 export function PackageCard() {
