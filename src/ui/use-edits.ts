@@ -11,15 +11,21 @@ const without = <T extends object>(edits: Fields<T>, same: Fields<T>): Fields<T>
 /**
  * What the user has changed, kept apart from what the server said: a field that nobody touched follows the server, also
  * when somebody else changes it meanwhile. Send `{ ...readAnew, ...edits }` where a whole record must go out.
+ * `saving`: what the server says is about to change, so that a field which is put back to it is an edit too.
  */
-export function useEdits<T extends object>(server: T | undefined) {
-  const [edits, setEdits] = useState<Fields<T>>({});
+export function useEdits<T extends object>(server: T | undefined, saving = false) {
+  const [all, setEdits] = useState<Fields<T>>({});
+  const edits = saving ? all : without(all, server ?? {});
   return {
     value: server && { ...server, ...edits },
     edits,
     dirty: Object.keys(edits).length > 0,
     /** A field that says again what the server says counts as untouched. */
-    change: (fields: Fields<T>) => setEdits((current) => without({ ...current, ...fields }, server ?? {})),
+    change: (fields: Fields<T>) =>
+      setEdits((current) => {
+        const next = { ...current, ...fields };
+        return saving ? next : without(next, server ?? {});
+      }),
     /** After a save: what was typed meanwhile stays. */
     saved: (sent: Fields<T>) => setEdits((current) => without(current, sent)),
     discard: () => setEdits({}),

@@ -36,9 +36,9 @@ const TURLER = [
 export function BildiriKarti() {
   const { adminToken: token, colors } = useApp();
   const { value, error, loading, reload, set } = useLoad(token, bildiriDurum);
-  const { value: bildiri, edits, change, saved } = useEdits(value);
-  useInSight(reload, false);
   const { mesgul, calistir } = useIslemKilidi();
+  const { value: bildiri, edits, change, saved } = useEdits(value, mesgul);
+  useInSight(reload, false);
   if (!bildiri || !token)
     return (
       <Card title="Bildiri Şeridi">

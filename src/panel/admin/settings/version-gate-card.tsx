@@ -38,7 +38,7 @@ export function SurumKapisiKarti() {
   const { mesgul, calistir } = useIslemKilidi();
   // Not keyed by the token: a password change in the card above would wipe what is being typed here.
   const { value, loading, reload, set } = useLoad('gate', () => readGate(token));
-  const { value: gate = CLOSED, edits, change, saved } = useEdits(value);
+  const { value: gate = CLOSED, edits, change, saved } = useEdits(value, mesgul);
   useInSight(reload, false);
 
   async function save() {

@@ -24,11 +24,11 @@ const TITLE = 'İşletme Bilgilerim';
 export function MagazaBilgileri() {
   const { me, loading, reload, read, write } = useShop();
   const stored = me && taslakOku(me);
-  // Only what the user has touched is this phone's: an employee may correct the rest on another one.
-  const fields = useEdits<MagazaTaslagi>(stored);
-  const week = useEdits<CalismaHaftasi>(stored?.hafta);
-  const [perDay, setPerDay] = useState<boolean>();
   const { mesgul, calistir } = useIslemKilidi();
+  // Only what the user has touched is this phone's: an employee may correct the rest on another one.
+  const fields = useEdits<MagazaTaslagi>(stored, mesgul);
+  const week = useEdits<CalismaHaftasi>(stored?.hafta, mesgul);
+  const [perDay, setPerDay] = useState<boolean>();
   const { change } = fields;
   const withEdits = (from: MagazaTaslagi): MagazaTaslagi => ({
     ...from,

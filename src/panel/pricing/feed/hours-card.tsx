@@ -25,8 +25,8 @@ const TITLE = '🕐 Fiyat Çalışma Saatleri';
 export function FiyatSaatleriKarti() {
   const { adminToken: token } = useApp();
   const { value, error, loading, reload, set } = useLoad(token, getFiyatSaatleri);
-  const { value: saatler, edits, change, saved } = useEdits(value);
   const { mesgul, calistir } = useIslemKilidi();
+  const { value: saatler, edits, change, saved } = useEdits(value, mesgul);
   useInSight(reload, false);
   if (!saatler || !token)
     return (
