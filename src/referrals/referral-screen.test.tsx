@@ -271,6 +271,7 @@ describe("a friend's code", () => {
       fireEvent(input, 'submitEditing');
     });
     expect(button('Davet kodunu panodan yapıştır')).toBeDisabled();
+    expect(field().props.editable).toBe(false);
     await wait(1000);
     expect(redeem.mock.calls).toEqual([['cihaz', 'ARK234']]);
     expect(['Davet kodu kaydedildi — seni Işıl davet etti.', /^Sen de bir/].map(shows)).toEqual([true, true]);
@@ -326,6 +327,7 @@ describe('the nickname', () => {
     await press('Kaydet');
     fireEvent(field(), 'submitEditing');
     expect(button('Vazgeç')).toBeDisabled();
+    expect(field().props.editable).toBe(false);
     await wait(1000);
     expect([shows(/^Şu an kaydedilemedi/), rename.mock.calls]).toEqual([true, [['cihaz', 'Ayşe K.']]]);
     expect(field()).toHaveDisplayValue(' Ayşe K. ');

@@ -78,6 +78,7 @@ export function KodGir({ durum, onDoldur, colors }: Props) {
         <Field
           aria-label="Arkadaşının davet kodu"
           placeholder="K7QM4A"
+          editable={!mesgul}
           value={text}
           onChangeText={change}
           onSubmitEditing={submit}

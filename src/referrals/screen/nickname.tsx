@@ -96,6 +96,8 @@ function Editor({ takmaAd, close, colors }: { takmaAd: string | null; close: () 
       <Field
         aria-label="Takma ad"
         placeholder="ör. Ayşe K."
+        // What was typed while it is sent would go with the editor.
+        editable={!mesgul}
         value={text}
         onChangeText={change}
         onSubmitEditing={() => save(text)}
