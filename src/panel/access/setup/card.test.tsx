@@ -124,11 +124,15 @@ test('a consent holds for the text and the fee that were read', async () => {
   scrollTo(1400);
   await press(APPROVE);
   await press('Kurulumu Tamamla');
+  await answer('/sozlesme-metin', new TypeError('x'));
+  // Nothing was sent: no new password can hold.
+  expect(lastAlert()).toMatch(/^Olmadı: Sunucuya ulaşılamadı/);
+  await press('Kurulumu Tamamla');
   await answer('/sozlesme-metin', { ...contract(), ek: { ...contract().ek, bedel: 18_000 } });
   expect(lastAlert()).toMatch(/^Sözleşme güncellendi/);
   expect(screen.getByLabelText(/^Üyelik/)).not.toBeChecked();
   screen.getByText(/Üyelik Sözleşmesini Oku.*18\.000/);
-  expect(requests).toHaveLength(2);
+  expect(requests).toHaveLength(3);
 });
 
 test.each([

@@ -5,7 +5,7 @@ import type { UyelikSozlesmesi } from '@/core/api/records';
 import { quietly } from '@/core/base/async';
 import { GIZLILIK_ADRESI } from '@/core/settings';
 import { explained, sifreBelirsiz } from '@/panel/kit/changes/outcome';
-import { bildir } from '@/panel/kit/dialogs';
+import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { errorSays, hataMesaji } from '@/panel/kit/errors';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { showAlert } from '@/platform/alert';
@@ -77,7 +77,12 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
     if (!token) return;
     if (onaylanan) {
       // The server records the text in force, and the card may have stood open since yesterday.
-      const current = await sozlesmeMetni(token);
+      const current = await sozlesmeMetni(token).catch((error) => {
+        if (!yanitBelirsizMi(error)) throw error;
+        // No password has gone out yet: none may be said to hold.
+        olmadi(error);
+      });
+      if (!current) return;
       if (!ayniSozlesme(current, onaylanan)) {
         sozlesme.set(current);
         setOnaylanan(null);
@@ -167,12 +172,18 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
           tekrar={sozlesme.reload}
         />
       )}
-      <SwitchRow label="KVKK Aydınlatma Metni’ni okudum, onaylıyorum" value={kvkk} onChange={setKvkk} />
+      <SwitchRow
+        label="KVKK Aydınlatma Metni’ni okudum, onaylıyorum"
+        value={kvkk}
+        disabled={mesgul}
+        onChange={setKvkk}
+      />
       {sahip && (
         <SwitchRow
           label="Üyelik Sözleşmesi’ni okudum, kabul ediyorum"
           hint="Sözleşme metnini açar; onay metnin sonundaki düğmeyle verilir"
           value={onaylanan !== null}
+          disabled={mesgul}
           onChange={(on) => (on ? setReading(true) : setOnaylanan(null))}
         />
       )}
