@@ -1,4 +1,5 @@
 // A photo from the phone's library; in a browser, from the file chooser.
+import { steadyNow } from '@/core/base/steady-clock';
 import { squared } from './square-crop';
 
 type PickedPhoto = { kind: 'photo'; uri: string } | { kind: 'cancelled' | 'refused' | 'failed' };
@@ -10,8 +11,16 @@ interface Options {
   square?: boolean;
 }
 
+/** Longer than between the two taps of a double tap. */
+const OPENING_MS = 1000;
+/** By `steadyNow`, since when the library is open. */
+let openSince = Number.NEGATIVE_INFINITY;
+
 /** Asks for the permission, then for the photo. Never rejects. */
 export async function pickPhoto({ quality, square = false }: Options): Promise<PickedPhoto> {
+  // An iPhone would lay a second library over the first, and forget what is chosen in that one.
+  if (steadyNow() - openSince < OPENING_MS) return { kind: 'cancelled' };
+  openSince = steadyNow();
   try {
     const picker: typeof import('expo-image-picker') = require('expo-image-picker');
     const { granted } = await picker.requestMediaLibraryPermissionsAsync();
@@ -29,5 +38,7 @@ export async function pickPhoto({ quality, square = false }: Options): Promise<P
     return { kind: 'photo', uri: square ? await squared(uri, quality) : uri };
   } catch {
     return { kind: 'failed' };
+  } finally {
+    openSince = Number.NEGATIVE_INFINITY;
   }
 }
