@@ -40,6 +40,13 @@ test.each([
   expect(texts.spoken).toBe(`Birikimimin değeri: ${spoken}`);
 });
 
+test('gold that is worth what it cost is no loss', () => {
+  const taki = held('14_AYAR', 10, { maliyet: 2942.55 });
+  const fiyatlar = prices({ products: board({ '24_AYAR': [5030, 5100] }) });
+  expect(rowTexts(taki, fiyatlar).profit).toEqual({ text: '+0,00 ₺', up: true });
+  expect(bandTexts(portfoyOzeti([taki], fiyatlar, null)).lines).toMatchObject([{ text: 'Kâr: 0,00 ₺ (%0,0)' }]);
+});
+
 test('a row with a stale manual rate, and one whose product has left the board', () => {
   const elle = { USDTRY: { at: daysAgo(4), bayat: false } };
   expect(

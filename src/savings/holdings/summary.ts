@@ -1,4 +1,5 @@
 import { kendi, positiveNumber } from '@/core/base/readers';
+import { kurus } from '@/core/bill/amounts';
 import type { Fiyatlar } from '../prices';
 import { eksikSayilir, type PortfoyKalemi, varlikFiyati } from '../valuation';
 
@@ -56,5 +57,6 @@ export function portfoyOzeti(
   return { ...ozet, deger: toplam, gunlukFark, gunlukYuzde, kar, karYuzde };
 }
 
+/** To the kuruş: a binary remainder would be called a loss of 0,00 ₺. */
 const difference = (from: number, to: number): [number, number] | [null, null] =>
-  from > 0 ? [to - from, ((to - from) / from) * 100] : [null, null];
+  from > 0 ? [kurus(to - from), ((to - from) / from) * 100] : [null, null];

@@ -1,5 +1,6 @@
 // What the band and the rows say, to the eye and to a screen reader.
 import { dayAtNoon, daysBetween } from '@/core/base/calendar';
+import { kurus } from '@/core/bill/amounts';
 import { dovizKuruMu, kurTL } from '@/core/rates/format';
 import { formatTL } from '@/core/text/numbers';
 import { tlOkunan } from '@/core/text/spoken';
@@ -74,7 +75,7 @@ export function rowTexts(kalem: PortfoyKalemi, fiyatlar: Fiyatlar) {
   const fiyat = varlikFiyati(code, fiyatlar.products, fiyatlar.kurlar);
   const deger = fiyat && fiyat.deger !== null ? fiyat.deger * miktar : null;
   const yaklasik = deger !== null && fiyat?.yaklasik === true;
-  const kar = deger !== null && maliyet !== null ? deger - maliyet * miktar : null;
+  const kar = deger !== null && maliyet !== null ? kurus(deger - maliyet * miktar) : null;
   const not = deger === null ? null : kurNotu(code, fiyatlar);
   const name = kalemAdi(kalem, fiyatlar.products);
   const amount = `${miktarYaz(miktar)} ${fiyat?.birim ?? kalem.birim ?? 'adet'}`;
