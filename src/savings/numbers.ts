@@ -1,14 +1,15 @@
 // Typed numbers and how they are written back. The fields differ on purpose: a dot is a decimal point in a quantity and
 // a thousands mark in lira.
 import { finiteNumber } from '@/core/base/readers';
-import { miktarBicimle, sayiYaz } from '@/core/text/numbers';
+import { miktarBicimle, sayiYaz, withoutThousandsDots } from '@/core/text/numbers';
 
 /** No exponent and no "Infinity"; 0 without a number. */
 const leadingNumber = (text: string): number =>
   finiteNumber(Number(/^\s*[+-]?(\d+\.?\d*|\.\d+)/.exec(text)?.[0])) ?? 0;
 
-/** A quantity: "8,5" and "8.5" are the same. */
-export const sayi = (text: string): number => leadingNumber(text.replace(',', '.'));
+/** A quantity: "8,5" and "8.5" are the same. Before a comma, dots mark thousands: "1.250,5". */
+export const sayi = (text: string): number =>
+  leadingNumber(text.replace(/^\s*\d{1,3}(\.\d{3})+(?=,)/, withoutThousandsDots).replace(',', '.'));
 
 /** A quantity as it is typed: digits and the first decimal mark, as a comma. */
 export function miktarMetni(text: string): string {
@@ -17,7 +18,7 @@ export function miktarMetni(text: string): string {
 }
 
 /** Lira, and whatever else is typed with thousands dots: "2.500,75". */
-export const tutarOku = (text: string): number => sayi(text.replace(/\./g, ''));
+export const tutarOku = (text: string): number => sayi(withoutThousandsDots(text));
 
 /** The cost of a dollar is "38.45" as often as "38,45". */
 export const kurMaliyetOku = (text: string): number => (text.includes(',') ? tutarOku(text) : sayi(text));

@@ -53,6 +53,10 @@ export function formatTL(tutar: unknown): string {
   return `${sayiYaz(tutar, { enAz: tutar < 1000 ? 2 : 0 })} ₺`;
 }
 
+/** Typed money without the dots that mark thousands. A lone one before one or two last digits can mark none: "2500.5". */
+export const withoutThousandsDots = (text: string): string =>
+  /^\s*\d+\.\d{1,2}\s*$/.test(text) ? text : text.replace(/\./g, '');
+
 /** A quantity field: digits and commas, a dot being a comma. */
 export const miktarBicimle = (text: string, max = Number.POSITIVE_INFINITY): string =>
   text

@@ -10,7 +10,7 @@ import {
 } from '@/core/goldday/group';
 import { GRUP_ADI_SINIRI, type Siklik, type Sira } from '@/core/goldday/shared-copy';
 import { paraBirimiMi } from '@/core/goldday/units';
-import { sayiYaz } from '@/core/text/numbers';
+import { sayiYaz, withoutThousandsDots } from '@/core/text/numbers';
 
 export interface Taslak {
   /** Made once: a second tap on "save" must not make a second group. */
@@ -50,9 +50,9 @@ export const ilkTaslak = (mevcut?: AltinGunuGrubu): Taslak => ({
   kilitAcik: false,
 });
 
-/** In money a dot marks thousands; in gold it is a decimal point. NaN for a text that is no number as a whole. */
+/** In money dots mark thousands; in gold one is a decimal point. NaN for a text that is no number as a whole. */
 export function miktarOku(typed: string, birim: string): number {
-  const text = (paraBirimiMi(birim) ? typed.replace(/\./g, '') : typed).trim().replace(',', '.');
+  const text = (paraBirimiMi(birim) ? withoutThousandsDots(typed) : typed).trim().replace(',', '.');
   const value = /^[+-]?\d*\.?\d*$/.test(text) ? Number(text) : Number.NaN;
   return Number.isFinite(value) ? value : Number.NaN;
 }

@@ -44,7 +44,9 @@ test('gold that is worth what it cost is no loss', () => {
   const taki = held('14_AYAR', 10, { maliyet: 2942.55 });
   const fiyatlar = prices({ products: board({ '24_AYAR': [5030, 5100] }) });
   expect(rowTexts(taki, fiyatlar).profit).toEqual({ text: '+0,00 ₺', up: true });
-  expect(bandTexts(portfoyOzeti([taki], fiyatlar, null)).lines).toMatchObject([{ text: 'Kâr: 0,00 ₺ (%0,0)' }]);
+  expect(bandTexts(portfoyOzeti([taki], fiyatlar, null)).lines).toMatchObject([
+    { text: 'Kâr: 0,00 ₺ (%0,0)' },
+  ]);
 });
 
 test('a row with a stale manual rate, and one whose product has left the board', () => {
@@ -89,7 +91,7 @@ test.each([
   [{ tarih: '09.04.2026' }, 'Tarih ileride'],
   [
     { tarih: tarihBicimle('29.02.20249'), maliyet: '8.5' },
-    { tarih: '2024-02-29', maliyet: 85, ad: '24 AYAR', birim: 'gram' },
+    { tarih: '2024-02-29', maliyet: 8.5, ad: '24 AYAR', birim: 'gram' },
   ],
   [
     { code: 'GUMUSTRY', maliyet: '8.5' },

@@ -3,7 +3,7 @@
 import { type AlarmTarafi, type AlarmYonu, dovizAlarmKodu } from '@/core/alarms/record';
 import { finiteNumber, sayiOku } from '@/core/base/readers';
 import { kurYaz } from '@/core/rates/format';
-import { formatTL, sayiYaz } from '@/core/text/numbers';
+import { formatTL, sayiYaz, withoutThousandsDots } from '@/core/text/numbers';
 import { tlOkunan } from '@/core/text/spoken';
 
 export const TARAF_ADI: Record<AlarmTarafi, string> = { satis: 'Satış', alis: 'Alış' };
@@ -30,8 +30,8 @@ export const ornekFiyat = (kod: string, fiyat: number): string =>
  */
 export function esikCoz(metin: string, doviz: boolean): number | null {
   const plain = metin.replace(/[\s₺]/g, '');
-  const withDot = doviz ? /^\d+\.\d+$/ : /^\d+\.\d{1,2}$/;
-  const number = Number.parseFloat(withDot.test(plain) ? plain : plain.replace(/\./g, '').replace(',', '.'));
+  const decimalDot = doviz && /^\d+\.\d+$/.test(plain);
+  const number = Number.parseFloat(decimalDot ? plain : withoutThousandsDots(plain).replace(',', '.'));
   if (!Number.isFinite(number)) return null;
   const esik = doviz ? Number(sayiYaz(number, { enAz: 3, binlik: false }).replace(',', '.')) : number;
   return esik > 0 ? esik : null;
