@@ -4,6 +4,7 @@ import { RefreshControl } from 'react-native';
 import type { ReactTestInstance } from 'react-test-renderer';
 import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed/types';
 import { tlOkunan } from '@/core/text/spoken';
+import { GUNLER } from '@/core/text/turkish';
 import { dovizTazele } from '@/shell/live/rates-store';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
@@ -44,7 +45,7 @@ const KAPALI: YayinDurumu = {
   durum: 'kapali',
   tabela: true,
   kapanis: '2025-03-08T15:00:00Z',
-  acilis: { gun: 'Pazartesi', saat: '09:30', ne: 'yarin' },
+  acilis: { gun: GUNLER[(new Date().getDay() + 1) % 7] ?? '', saat: '09:30', ne: 'yarin' },
 };
 const DURDU: YayinDurumu = {
   durum: 'durduruldu',

@@ -69,7 +69,7 @@ function Fact({ icon, colors, metin, saat }: FactProps) {
 /** The "closed" sign with the next opening, for a day that is over. */
 export function KapaliTabela({ yayin }: { yayin: YayinKapali; colors?: Palette }) {
   const today = useToday();
-  const acilis = acilisSatiri(yayin);
+  const acilis = acilisSatiri(yayin, today);
   return (
     <View style={[styles.ground, styles.smallGround]}>
       <AsiliTabela

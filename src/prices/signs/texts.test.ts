@@ -44,10 +44,18 @@ test.each([
     'PAZAR 18:00 KAPANIŞ FİYATLARI',
     'Bugün',
   ],
+  [
+    'an early morning, with the board of the evening before',
+    kapali(an(9, 18), 'yarin'),
+    an(10, 7),
+    'FİYAT YAYINI',
+    'PAZAR 18:00 KAPANIŞ FİYATLARI',
+    'Bugün',
+  ],
 ])('the closed sign on %s', (_, yayin, simdi, ust, etiket, gun) => {
   expect(tabelaUstYazi(yayin, simdi)).toBe(ust);
   expect(kapanisEtiketi(yayin, simdi.getTime())).toBe(etiket);
-  expect(acilisSatiri(yayin)).toEqual({ on: `Açılış: ${gun} `, saat: '09:30' });
+  expect(acilisSatiri(yayin, simdi)).toEqual({ on: `Açılış: ${gun} `, saat: '09:30' });
 });
 
 test.each([undefined, 'dün akşam'])(

@@ -1,4 +1,4 @@
-import { ayniGun, gecerliTarih, phoneClock, toMs } from '@/core/base/clock';
+import { ayniGun, gecerliTarih, phoneClock, toMs, turkishClock } from '@/core/base/clock';
 import { nedenMetni } from '@/core/feed/stop-reasons';
 import type { YayinDurduruldu, YayinKapali } from '@/core/feed/types';
 import { gunYaz, sonFiyatZamani } from '@/core/text/times';
@@ -17,17 +17,26 @@ export const sonDogruFiyat = (
 
 const ACILIS_GUNU = { bugun: 'Bugün', yarin: 'Yarın' };
 
+/** A board that came last evening says "tomorrow" of a day that has begun since. */
+const acilisNe = ({ gun, ne }: NonNullable<YayinKapali['acilis']>, simdi: Date | number) =>
+  ne === 'yarin' && gun === GUNLER[turkishClock(simdi).haftaGunu] ? 'bugun' : ne;
+
 /** The next opening; the hour stands apart because it is drawn bold. */
-export function acilisSatiri({ acilis }: YayinKapali): { on: string; saat: string } | null {
+export function acilisSatiri(
+  { acilis }: YayinKapali,
+  simdi: Date | number = Date.now(),
+): { on: string; saat: string } | null {
   if (!acilis) return null;
-  const gun = acilis.ne === 'gun' ? acilis.gun : ACILIS_GUNU[acilis.ne];
+  const ne = acilisNe(acilis, simdi);
+  const gun = ne === 'gun' ? acilis.gun : ACILIS_GUNU[ne];
   return { on: `Açılış: ${gun} `, saat: acilis.saat };
 }
 
 /** The closed sign names today when the whole day is without prices. */
 export function tabelaUstYazi({ acilis, kapanis }: YayinKapali, simdi: Date | number = Date.now()): string {
   const kapandi = gecerliTarih(kapanis);
-  if (!kapandi || acilis?.ne === 'bugun' || ayniGun(kapandi, simdi)) return 'FİYAT YAYINI';
+  const opensToday = acilis && acilisNe(acilis, simdi) === 'bugun';
+  if (!kapandi || opensToday || ayniGun(kapandi, simdi)) return 'FİYAT YAYINI';
   return `BUGÜN ${trBuyuk(GUNLER[phoneClock(toMs(simdi)).haftaGunu]!)}`;
 }
 
