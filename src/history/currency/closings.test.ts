@@ -5,7 +5,7 @@ let mockStamp = 0;
 jest.mock('@/shell/live/rates-store', () => ({ dovizFarkDamgasi: () => mockStamp }));
 
 beforeEach(() => {
-  jest.useFakeTimers();
+  jest.useFakeTimers({ now: Date.parse('2026-03-10T12:00:00+03:00') });
   mockStamp = 0;
 });
 afterEach(() => jest.useRealTimers());
@@ -45,6 +45,17 @@ test('an answer is kept for five minutes, under the stamp that it was read with'
   expect(await gecmisGetir('B&', 7)).toBe(second);
   const path = '/api/doviz/history?kod=B%26&days=7';
   expect(asked.map((request) => request.path)).toEqual([path, path, `${path}&t=5`]);
+});
+
+test('an answer from before midnight, which lacks the closing of that day, is not kept over it', async () => {
+  jest.setSystemTime(Date.parse('2026-03-10T23:59:00+03:00'));
+  const asked = fakeServer({ body: { data: [] } });
+  await gecmisGetir('D', 7);
+  await gecmisGetir('D', 7);
+  expect(asked).toHaveLength(1);
+  jest.advanceTimersByTime(60_000);
+  await gecmisGetir('D', 7);
+  expect(asked).toHaveLength(2);
 });
 
 test('neither "no records" nor a failure is kept', async () => {

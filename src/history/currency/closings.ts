@@ -1,4 +1,5 @@
 // A currency's daily closings, as the chamber's server holds them.
+import { turkishDayNumber } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, positiveNumber, readRecords } from '@/core/base/readers';
 import { sureliGetir } from '@/core/feed/feed';
 import { API_BASE } from '@/core/settings';
@@ -18,6 +19,7 @@ export async function gecmisGetir(kod: string, days: number): Promise<DovizGecmi
   const kept = cache.get(key);
   if (kept?.stamp === stamp && isFresh(kept.at)) return kept.result;
 
+  const at = Date.now();
   const { ok, status, json } = await sureliGetir(
     `${API_BASE}/api/doviz/history?kod=${encodeURIComponent(kod)}&days=${days}${stamp ? `&t=${stamp}` : ''}`,
   );
@@ -25,14 +27,14 @@ export async function gecmisGetir(kod: string, days: number): Promise<DovizGecmi
   if (!ok || !isRecord(json) || !Array.isArray(json.data))
     throw new Error(`Döviz geçmişi alınamadı (${status})`);
   const result = gecmisCoz(json);
-  if (dovizFarkDamgasi() === stamp) cache.set(key, { at: Date.now(), stamp, result });
+  if (dovizFarkDamgasi() === stamp) cache.set(key, { at, stamp, result });
   return result;
 }
 
-/** A moment that lies ahead comes from before the phone's clock was set back. */
+/** Midnight adds a closing. A moment that lies ahead comes from before the phone's clock was set back. */
 function isFresh(at: number): boolean {
-  const age = Date.now() - at;
-  return age >= 0 && age < FRESH_MS;
+  const now = Date.now();
+  return at <= now && now - at < FRESH_MS && turkishDayNumber(at) === turkishDayNumber(now);
 }
 
 function gecmisCoz({ bugun, baslangic, data }: PlainRecord): DovizGecmisVerisi {
