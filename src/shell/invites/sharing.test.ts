@@ -71,6 +71,16 @@ test('shared texts carry the link only while a campaign runs', async () => {
   }
 });
 
+test('a card that stays on screen loses the link when the campaign ends', async () => {
+  jest.useFakeTimers();
+  const { result, unmount } = await renderHook(() => useIndirmeAlani(false));
+  expect(result.current).toMatch(/indir$/);
+  await act(async () => jest.advanceTimersByTime(2 * saat));
+  expect(result.current).toBeNull();
+  unmount();
+  jest.useRealTimers();
+});
+
 test('a redeemed code closes the entry; what happened meanwhile stays', async () => {
   servis.kullanIstek.mockImplementationOnce(async () => {
     tut({ ...durum, takmaAd: 'Yeni' });

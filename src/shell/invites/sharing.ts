@@ -13,6 +13,7 @@ import {
 } from '@/core/invites/codes';
 import type { DavetDurumu } from '@/core/invites/state';
 import { clipboardText } from '@/platform/clipboard';
+import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
 import { davetDeposu } from './store';
 
@@ -29,7 +30,8 @@ export function kampanyaDavetMetni(): string | null {
   return kodGecerliMi(kod) && paylasimBaglantisi(true) ? davetMetni(kod) : null;
 }
 
-const useBaglanti = (kodlu: boolean) => indirmeBaglantisi(useStore(davetDeposu), kodlu);
+/** A known campaign begins and ends without a word from the store. */
+const useBaglanti = (kodlu: boolean) => indirmeBaglantisi(useStore(davetDeposu), kodlu, useNow());
 
 /** The same lines for a text that a screen holds ready: a campaign may come after the screen. */
 export const usePaylasimImzasi = (kodlu: boolean): string => imzaYaz(useBaglanti(kodlu));
