@@ -4,6 +4,7 @@ import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-p
 import { showAlert } from '@/platform/alert';
 import { shareImage } from '@/ui/picture/share-image';
 import { UrunVitrini } from './showcase';
+import { VitrinOzeti } from './summary';
 
 jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => true }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
@@ -13,6 +14,7 @@ jest.mock('@/ui/picture/share-image');
 jest.mock('@/shell/notifications/reminders');
 jest.mock('@/shell/notifications/push');
 
+afterEach(() => void jest.useRealTimers());
 const { requests, answer, open } = testPanel();
 const READ = 'GET /api/jeweler/products';
 const ADD = 'POST /api/jeweler/products';
@@ -41,6 +43,16 @@ async function add(name: string) {
   type(/^Ürün adı/, name);
   await press('Ürünü Ekle');
 }
+
+test('the next story right, promised for tomorrow, is one for today after midnight', async () => {
+  jest.useFakeTimers({ now: Date.parse('2026-03-10T23:59:30+03:00') });
+  const hak = { sinir: 1, kalanHak: 0, sonrakiHak: '2026-03-11T09:00:00+03:00' };
+  const vitrin = { urun: null, urunEkle: () => undefined, urunEkleKapali: false };
+  open(<VitrinOzeti hikayeAcik hak={hak} {...vitrin} />);
+  screen.getByText('yeni hak yarın 09:00');
+  await act(async () => jest.advanceTimersByTime(60_000));
+  screen.getByText('yeni hak bugün 09:00');
+});
 
 test('quick taps show at once and go out in turn; a failed one undoes only itself', async () => {
   await openWith('ABC');

@@ -10,6 +10,7 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useNow } from '@/ui/use-now';
 import { hikayeHakKisa } from '../stories/quota';
 import type { HikayeHakki } from '../stories/use-stories';
 
@@ -41,7 +42,7 @@ function vitrinKutusu(urun: VitrinSayilari | null) {
 
 export function VitrinOzeti({ urun, hikayeAcik, hak, urunEkle, urunEkleKapali, children }: Props) {
   const narrow = useWindowDimensions().width < 360;
-  const kisa = hikayeHakKisa(hak);
+  const kisa = hikayeHakKisa(hak, useNow());
   const button = [styles.button, narrow && styles.tight];
   return (
     <Card title="Vitrinim">

@@ -6,6 +6,7 @@ import { sayiYaz } from '@/core/text/numbers';
 import { Heading } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { useNow } from '@/ui/use-now';
 import { HikayeGorselPaylas } from './share-dialog';
 import { InviteCard, NewStoryTile, StoryTile } from './tiles';
 import { type HikayelerimVerisi, useHikayelerim } from './use-stories';
@@ -66,7 +67,8 @@ export function HikayeSirasi({ acik, veri, yeniKutu = false, hakSatiri = false }
 }
 
 function Head({ veri: { hak, sayac }, hakSatiri }: { veri: HikayelerimVerisi; hakSatiri: boolean }) {
-  const quota = hakSatiri ? hikayeHakYazi(hak) : null;
+  const now = useNow();
+  const quota = hakSatiri ? hikayeHakYazi(hak, now) : null;
   const counts = [
     sayac?.yayinda && `${sayiYaz(sayac.yayinda)} yayında`,
     sayac?.bitti && `${sayiYaz(sayac.bitti)} bitti`,

@@ -8,6 +8,7 @@ import { fixed } from '@/core/theme';
 import { Bold, Box, Note } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
 import { Choices } from '@/ui/controls/chip';
+import { useToday } from '@/ui/use-now';
 import { kdvYazi, listeTutarYazi } from '../prices/draft';
 import { PAKET_ADLARI } from '../status';
 import { type EklemeFormu, UYELIK_YIL_SECENEKLERI } from './form';
@@ -33,7 +34,7 @@ const YIL_SECENEKLERI = UYELIK_YIL_SECENEKLERI.map((key) => ({
 /** What is sold, for how long, and what a year of it costs. */
 export function PackageBox({ disabled, form, fiyatlar, change }: Props) {
   const premium = form.paket === 'premium';
-  const bitis = phoneClock(yilSonra(new Date(), form.yil));
+  const bitis = phoneClock(yilSonra(new Date(useToday()), form.yil));
   const sonra = premium
     ? 'Süre dolunca premium hakları kapanır, kuyumcu ÜYE haklarıyla sürer.'
     : 'Süre dolunca üyelik kapanmaz; yalnız Dikkat listesinde uyarı çıkar.';

@@ -11,6 +11,7 @@ import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { Press } from '@/ui/controls/press';
 import { Caption } from '@/ui/text/caption';
+import { useNow } from '@/ui/use-now';
 import { type Draft, quotaTexts } from './draft';
 import { PremiumLink } from './offers';
 import { TagEditor } from './tag-editor';
@@ -32,7 +33,7 @@ interface Props {
 
 export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
   const { colors } = useApp();
-  const quota = quotaTexts(answer);
+  const quota = quotaTexts(answer, useNow());
   return (
     <Card>
       {quota.warning && (
