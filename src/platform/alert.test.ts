@@ -1,6 +1,24 @@
 import { Alert } from 'react-native';
 import { installAlerts, showAlert } from './alert';
 
+test('a double tap asks one question, which can be asked again once it is answered', async () => {
+  const phone = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
+  const ask = () =>
+    new Promise((answer) =>
+      showAlert('Silinsin mi?', '', [{ text: 'Sil', onPress: () => answer('yes') }], {
+        onDismiss: () => answer('no'),
+      }),
+    );
+  const [first, second] = [ask(), ask()];
+  expect(await second).toBe('no');
+  expect(phone).toHaveBeenCalledTimes(1);
+  phone.mock.calls[0]?.[2]?.[0]?.onPress?.();
+  expect(await first).toBe('yes');
+  void ask();
+  expect(phone).toHaveBeenCalledTimes(2);
+  phone.mockRestore();
+});
+
 test('every alert has a button, its own buttons stay as they are, and a failing action is caught', async () => {
   const phone = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
   const error = jest.spyOn(console, 'error').mockImplementation(() => undefined);

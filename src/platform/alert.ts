@@ -1,7 +1,13 @@
 import { Alert } from 'react-native';
+import { steadyNow } from '@/core/base/steady-clock';
 import { type AlertButton, type AlertOptions, runAction, withDefaultButton } from './alert-buttons';
 
 let phoneAlert: typeof Alert.alert | null = null;
+
+/** Longer than between the two taps of a double tap. */
+const DOUBLE_TAP_MS = 1000;
+/** The last alert, until it is answered. */
+let open: { words: string; since: number } | null = null;
 
 /** Asks or tells the user something. Without buttons of its own it shows "Tamam". */
 export function showAlert(
@@ -10,12 +16,23 @@ export function showAlert(
   buttons?: AlertButton[],
   options?: AlertOptions,
 ): void {
+  const words = `${title}\n${message}`;
+  // A double tap asks twice. An iPhone would show the second question after the first one's answer, and take another.
+  if (open?.words === words && steadyNow() - open.since < DOUBLE_TAP_MS) {
+    void runAction(options?.onDismiss);
+    return;
+  }
+  open = { words, since: steadyNow() };
   (phoneAlert ?? Alert.alert)(
     title,
     message,
-    withDefaultButton(buttons).map((button) =>
-      button.onPress ? { ...button, onPress: () => void runAction(button.onPress) } : button,
-    ),
+    withDefaultButton(buttons).map((button) => ({
+      ...button,
+      onPress() {
+        open = null;
+        void runAction(button.onPress);
+      },
+    })),
     options as Parameters<typeof Alert.alert>[3],
   );
 }
