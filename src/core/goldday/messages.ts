@@ -8,7 +8,11 @@ import { type AltinGunuTuru, turlar } from './turns';
 
 /** A number of the phone's contacts as WhatsApp takes it; it may be a foreign one. */
 export function waNumara(tel?: string | null): string | null {
-  const digits = (tel ?? '').replace(/\D/g, '').replace(/^00/, '');
+  // "+90 (0532) …": the country code takes the place of the 0.
+  const digits = (tel ?? '')
+    .replace(/\D/g, '')
+    .replace(/^00/, '')
+    .replace(/^900(?=\d{10}$)/, '90');
   const whole = /^0\d{10}$/.test(digits) ? `9${digits}` : /^5\d{9}$/.test(digits) ? `90${digits}` : digits;
   return whole.length >= 11 ? whole : null;
 }
