@@ -15,6 +15,7 @@ test('those with a name, by the Turkish alphabet', () => expect(ids(book)).toBe(
 
 test.each([
   [' ali', '5'],
+  ['ISCI', '4'],
   ['0532', '3'],
   ['mehmet', '21'],
   ['555', ''],

@@ -1,7 +1,7 @@
 // The phone's contacts as people of a gold day: found, recognised, and given short names that tell them apart.
 import { TEL_SINIRI } from '@/core/goldday/group';
 import { UYE_ADI_SINIRI } from '@/core/goldday/shared-copy';
-import { trBuyuk, trKucuk, trSiraAnahtari } from '@/core/text/turkish';
+import { trBuyuk, trKucuk, trSade, trSiraAnahtari } from '@/core/text/turkish';
 import type { PhoneContact } from '@/platform/contacts';
 
 export interface RehberKisisi {
@@ -49,13 +49,13 @@ export const rehberKisileri = (contacts: readonly PhoneContact[]): RehberKisisi[
 export const soyadli = ({ ad, soyad, tamAd }: RehberKisisi): string =>
   cut(soyad ? `${ad} ${trBuyuk([...soyad][0] ?? '')}.` : tamAd);
 
-/** By name, or by the digits of the number. */
+/** By name, or by the digits of the number. Phone books hold many an "Ismail" and "AYSE". */
 export function kisiAra(kisiler: readonly RehberKisisi[], search: string): readonly RehberKisisi[] {
-  const text = trKucuk(search.trim());
+  const text = trSade(search.trim());
   const number = digits(text);
   if (!text) return kisiler;
   return kisiler.filter(
-    ({ tamAd, tel }) => trKucuk(tamAd).includes(text) || (number && digits(tel).includes(number)),
+    ({ tamAd, tel }) => trSade(tamAd).includes(text) || (number && digits(tel).includes(number)),
   );
 }
 

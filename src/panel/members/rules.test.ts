@@ -43,14 +43,18 @@ test('the duplicate question lists what it can read', () => {
   );
 });
 
-test('management accounts count nowhere, and the search knows Turkish capitals', () => {
+test('management accounts count nowhere, and the search minds no Turkish letters', () => {
   const liste = [
     { id: 1, name: 'Işık', membership: 'premium', paketDurum: { ad: 'standart' as const } },
     { id: 2, name: 'İnci', membership: 'yok', active: false },
     { id: 3, name: 'Masa', rehberdeGizli: true, active: false },
   ];
   expect(uyeSayilari(liste)).toEqual({ premium: 1, dolmus: 1, standart: 0, kayit: 1, pasif: 1, gizli: 1 });
-  expect(uyeleriSuz(liste, 'tumu', 'I')).toEqual([liste[0]]);
+  expect(['IŞI', 'isik', 'INCI'].map((text) => uyeleriSuz(liste, 'tumu', text))).toEqual([
+    [liste[0]],
+    [liste[0]],
+    [liste[1]],
+  ]);
 });
 
 test.each([

@@ -1,6 +1,6 @@
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
-import { trKucuk } from '@/core/text/turkish';
+import { trSade } from '@/core/text/turkish';
 import { type PaketSinifi, paketOf } from '@/panel/kit/membership';
 import { premiumDolmusMu } from '../status';
 
@@ -14,9 +14,9 @@ function uyar(j: AdminKuyumcuKaydi, filtre: Filtre): boolean {
 }
 
 export function uyeleriSuz(liste: AdminKuyumcuKaydi[], filtre: Filtre, arama = ''): AdminKuyumcuKaydi[] {
-  const aranan = trKucuk(arama);
+  const aranan = trSade(arama);
   return liste.filter(
-    (j) => uyar(j, filtre) && (!aranan || trKucuk(`${j.name ?? ''} ${j.address ?? ''}`).includes(aranan)),
+    (j) => uyar(j, filtre) && (!aranan || trSade(`${j.name ?? ''} ${j.address ?? ''}`).includes(aranan)),
   );
 }
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { duzMetin } from '@/core/text/server-text';
-import { trKucuk } from '@/core/text/turkish';
+import { trSade } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { paketOf } from '@/panel/kit/membership';
 import { panelStyles } from '@/panel/kit/styles';
@@ -28,7 +28,7 @@ export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
   const { colors, products } = useApp();
   const [open, setOpen] = useState(false);
   const [search, setSearch] = useState('');
-  const found = kuyumcular.filter(({ name }) => trKucuk(duzMetin(name)).includes(trKucuk(search.trim())));
+  const found = kuyumcular.filter(({ name }) => trSade(duzMetin(name)).includes(trSade(search.trim())));
 
   function hedefSec(next: Hedef | null) {
     onChange(next);
