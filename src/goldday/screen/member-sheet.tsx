@@ -1,10 +1,11 @@
+import { useState } from 'react';
 import { ActivityIndicator, ScrollView, StyleSheet, View } from 'react-native';
 import type { AltinGunuUyesi } from '@/core/goldday/group';
 import { fixed } from '@/core/theme';
 import { Metin, Note, shared } from '@/goldday/text';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
-import { useActionLocks } from '@/ui/controls/use-action-lock';
+import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
 import { useTheme } from '@/ui/theme';
@@ -17,14 +18,24 @@ interface Props {
   vazgecYazi: string;
 }
 
-/** The user picks his own name among a group's members. */
+/**
+ * The user picks his own name among a group's members. Until that is stored the sheet stays as it is: a join that was
+ * called off meanwhile would go through all the same.
+ */
 export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
   const { colors } = useTheme();
-  const { running, run } = useActionLocks<string>();
+  const { mesgul, calistir } = useIslemKilidi();
+  const [picked, setPicked] = useState('');
+  const pick = (id: string) =>
+    calistir(() => {
+      setPicked(id);
+      return sec(id);
+    });
   return (
     <SheetFrame
       open
       onClose={vazgec}
+      locked={mesgul}
       tapBeside="nothing"
       background={colors.appBg}
       veil="rgba(0,0,0,0.5)"
@@ -49,8 +60,9 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
             key={id}
             role="radio"
             aria-checked={ben === true}
-            busy={running.includes(id)}
-            onPress={() => run(id, () => sec(id))}
+            busy={mesgul && id === picked}
+            disabled={mesgul}
+            onPress={() => pick(id)}
             style={[
               shared.row,
               styles.member,
@@ -63,7 +75,7 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
             <Metin size={16} bold={ben} style={shared.fill}>
               {ad}
             </Metin>
-            {running.includes(id) && <ActivityIndicator aria-hidden size="small" color={colors.accent} />}
+            {mesgul && id === picked && <ActivityIndicator aria-hidden size="small" color={colors.accent} />}
             {ben && <Icon name="checkmark-circle" size={22} color={fixed.gold} />}
           </Press>
         ))}
@@ -71,7 +83,7 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
       <Note center maxFontSizeMultiplier={1.15}>
         Adın listede yoksa grubu kuran kişiden seni eklemesini iste.
       </Note>
-      <Button look="text" label={vazgecYazi} onPress={vazgec} />
+      <Button look="text" label={vazgecYazi} disabled={mesgul} onPress={vazgec} />
     </SheetFrame>
   );
 }
