@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
 import { Muted } from '@/panel/kit/text';
@@ -35,11 +35,21 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
   const [ad, setAd] = useState('');
   const [sifre, setSifre] = useState('');
   const { mesgul, calistir } = useIslemKilidi();
+  const open = useRef(false);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+    };
+  }, []);
+  // A slow login must not take over the panel that the user has gone back to.
+  const vazgecildi = () => ekHesap && !open.current;
   const gir = () =>
     void calistir(async () => {
-      const { girildi, baslik, metin } = await girisYap({ ad, sifre, ekHesap, hesapSiniri }, oturumlar);
-      if (girildi) onGiris?.();
-      showAlert(baslik, metin);
+      const sonuc = await girisYap({ ad, sifre, ekHesap, hesapSiniri, vazgecildi }, oturumlar);
+      if (vazgecildi()) return;
+      if (sonuc.girildi) onGiris?.();
+      showAlert(sonuc.baslik, sonuc.metin);
     });
   return (
     <Card title={ekHesap ? 'Hesap ekle' : 'Giriş'}>

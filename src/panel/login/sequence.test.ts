@@ -12,6 +12,11 @@ const admin = (role: string) => ({
 });
 const yanlis = red(401, 'Şifre hatalı');
 
+let vazgecildi: (() => boolean) | undefined;
+afterEach(() => {
+  vazgecildi = undefined;
+});
+
 const gir = async (sifre = 'gizli', sonuc: 'eklendi' | 'guncellendi' | 'dolu' | 'gecersiz' = 'eklendi') => {
   const oturumlar = {
     kuyumcuGiris: jest.fn(() => sonuc),
@@ -19,7 +24,7 @@ const gir = async (sifre = 'gizli', sonuc: 'eklendi' | 'guncellendi' | 'dolu' | 
     setAdminInfo: jest.fn(),
     setRole: jest.fn(),
   };
-  const giris = { ad: ' Şen Kuyum ', sifre, ekHesap: false, hesapSiniri: 3 };
+  const giris = { ad: ' Şen Kuyum ', sifre, ekHesap: false, hesapSiniri: 3, vazgecildi };
   return { ...(await girisYap(giris, oturumlar)), oturumlar };
 };
 
@@ -78,6 +83,16 @@ test('the super admin gets in with the name as typed, after the jeweler’s logi
   expect(oturumlar.setAdminToken).toHaveBeenCalledWith('a.b.c');
   expect(oturumlar.setRole).toHaveBeenCalledWith('admin');
 });
+
+test.each([[[kuyumcu]], [[yanlis, admin('superadmin')]]])(
+  'an answer %# that comes after the user has gone back logs nobody in',
+  async (yanitlar) => {
+    fakeServer(...yanitlar);
+    vazgecildi = () => true;
+    const { oturumlar } = await gir();
+    expect(Object.values(oturumlar).flatMap(({ mock }) => mock.calls)).toEqual([]);
+  },
+);
 
 test('what looks like a temporary password gets a hint when it is refused', async () => {
   fakeServer(yanlis, yanlis);

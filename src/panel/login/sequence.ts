@@ -24,6 +24,8 @@ interface Giris {
   /** A further account on a phone that has one open. */
   ekHesap: boolean;
   hesapSiniri: number;
+  /** Whether the user has gone back meanwhile. Then nobody is logged in, and the result is for nobody. */
+  vazgecildi?: () => boolean;
 }
 
 const HARFLER: Record<string, string> = {
@@ -49,6 +51,7 @@ export const kuyumcuKullaniciAdi = (yazilan: string): string =>
     .replace(/\s/g, '');
 
 const olmadi = (baslik: string, metin: string): GirisSonucu => ({ girildi: false, baslik, metin });
+const VAZGECILDI = olmadi('', '');
 const hosGeldin = (metin: string): GirisSonucu => ({ girildi: true, baslik: 'Hoş geldin', metin });
 
 /** What to say when nobody has judged the password: it must not be called wrong. */
@@ -67,6 +70,7 @@ export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<Giri
   if (!ad || !giris.sifre) return olmadi('Eksik bilgi', 'Kullanıcı adı ve şifreni gir.');
   try {
     const { token, jeweler } = await jewelerLogin(kuyumcuKullaniciAdi(ad), giris.sifre);
+    if (giris.vazgecildi?.()) return VAZGECILDI;
     const sonuc = oturumlar.kuyumcuGiris(token, jeweler);
     if (sonuc === 'dolu')
       return olmadi(
@@ -88,7 +92,7 @@ export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<Giri
       return olmadi('Yeni şifre gerekli', metin);
     const yargisiz = yargisizSonuc(hata);
     if (yargisiz) return olmadi('Giriş başarısız', yargisiz);
-    const admin = await adminGirisi(ad, giris.sifre, oturumlar);
+    const admin = await adminGirisi(ad, giris, oturumlar);
     if (admin) return admin;
     const gecici = hata instanceof ApiHatasi && hata.durum === 401 && geciciSifreYazimiMi(giris.sifre);
     return olmadi('Giriş başarısız', gecici ? `${metin}\n\n${GECICI_GIRIS_IPUCU}` : metin);
@@ -96,10 +100,15 @@ export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<Giri
 }
 
 /** Null when this is no admin's account either. */
-async function adminGirisi(ad: string, sifre: string, oturumlar: Oturumlar): Promise<GirisSonucu | null> {
+async function adminGirisi(
+  ad: string,
+  { sifre, vazgecildi }: Giris,
+  oturumlar: Oturumlar,
+): Promise<GirisSonucu | null> {
   for (const panel of ['superadmin', 'admin'] as const) {
     try {
       const { token, admin } = await adminLogin(ad, sifre, panel);
+      if (vazgecildi?.()) return VAZGECILDI;
       if (admin.role !== 'superadmin')
         return olmadi('Bu hesap kullanılamıyor', 'Yönetici paneli yalnız süper admin hesabına açıktır.');
       oturumlar.setAdminToken(token);
