@@ -5,7 +5,7 @@ import { type AlertButton, type AlertOptions, runAction, withDefaultButton } fro
 let phoneAlert: typeof Alert.alert | null = null;
 
 /** Longer than between the two taps of a double tap. */
-const DOUBLE_TAP_MS = 1000;
+const DOUBLE_TAP_MS = 500;
 /** The last alert, until it is answered. */
 let open: { words: string; since: number } | null = null;
 
