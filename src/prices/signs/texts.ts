@@ -1,4 +1,4 @@
-import { ayniGun, gecerliTarih, phoneClock, toMs, turkishClock } from '@/core/base/clock';
+import { ayniGun, gecerliTarih, phoneClock, toMs } from '@/core/base/clock';
 import { nedenMetni } from '@/core/feed/stop-reasons';
 import type { YayinDurduruldu, YayinKapali } from '@/core/feed/types';
 import { gunYaz, sonFiyatZamani } from '@/core/text/times';
@@ -19,7 +19,7 @@ const ACILIS_GUNU = { bugun: 'Bugün', yarin: 'Yarın' };
 
 /** A board that came last evening says "tomorrow" of a day that has begun since. */
 const acilisNe = ({ gun, ne }: NonNullable<YayinKapali['acilis']>, simdi: Date | number) =>
-  ne === 'yarin' && gun === GUNLER[turkishClock(simdi).haftaGunu] ? 'bugun' : ne;
+  ne === 'yarin' && gun === GUNLER[phoneClock(simdi).haftaGunu] ? 'bugun' : ne;
 
 /** The next opening; the hour stands apart because it is drawn bold. */
 export function acilisSatiri(
