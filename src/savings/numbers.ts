@@ -3,9 +3,9 @@
 import { finiteNumber } from '@/core/base/readers';
 import { miktarBicimle, sayiYaz, withoutThousandsDots } from '@/core/text/numbers';
 
-/** No exponent and no "Infinity"; 0 without a number. */
+/** No exponent and no "Infinity"; 0 without a number. A pasted price may begin with its sign and hold blanks. */
 const leadingNumber = (text: string): number =>
-  finiteNumber(Number(/^\s*[+-]?(\d+\.?\d*|\.\d+)/.exec(text)?.[0])) ?? 0;
+  finiteNumber(Number(/^[+-]?(\d+\.?\d*|\.\d+)/.exec(text.replace(/[\s₺]/g, ''))?.[0])) ?? 0;
 
 /** A quantity: "8,5" and "8.5" are the same. Before a comma, dots mark thousands: "1.250,5". */
 export const sayi = (text: string): number =>

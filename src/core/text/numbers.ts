@@ -55,7 +55,7 @@ export function formatTL(tutar: unknown): string {
 
 /** Typed money without the dots that mark thousands. A lone one before one or two last digits can mark none: "2500.5". */
 export const withoutThousandsDots = (text: string): string =>
-  /^\s*\d+\.\d{1,2}\s*$/.test(text) ? text : text.replace(/\./g, '');
+  /^\D*\d+\.\d{1,2}\D*$/.test(text) ? text : text.replace(/\./g, '');
 
 /** A quantity field: digits and commas, a dot being a comma. */
 export const miktarBicimle = (text: string, max = Number.POSITIVE_INFINITY): string =>

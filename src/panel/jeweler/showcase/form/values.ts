@@ -48,9 +48,9 @@ function leadingNumber(text: string): number {
   return Number.isFinite(number) ? number || 0 : 0;
 }
 
-/** In lira, points that group digits in threes are thousands marks. */
+/** In lira, points or blanks that group digits in threes are thousands marks. */
 const withoutThousands = (text: string) =>
-  text.replace(/^-?[1-9]\d{0,2}(\.\d{3})+(?!\d)/, (grouped) => grouped.replaceAll('.', ''));
+  text.replace(/^-?[1-9]\d{0,2}([.\s]\d{3})+(?!\d)/, (grouped) => grouped.replace(/[.\s]/g, ''));
 
 /** The form's own price line and the save both read the numbers here. */
 export function urunGovdesi(form: UrunFormu) {
