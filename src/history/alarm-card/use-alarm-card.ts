@@ -38,16 +38,25 @@ export interface AlarmCardProps {
   onDeger?: { esik?: unknown; yon?: unknown; taraf?: unknown };
 }
 
-/** One line that goes away by itself; each new one has its full time. */
+/** One line that goes away by itself; each new one has its full time. `say` tells whether anybody can still read it. */
 function useMessage() {
   const [message, setMessage] = useState('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
-  const say = (text: string) => {
+  const open = useRef(false);
+  useEffect(() => {
+    open.current = true;
+    return () => {
+      open.current = false;
+      clearTimeout(timer.current);
+    };
+  }, []);
+  const say = (text: string): boolean => {
+    if (!open.current) return false;
     clearTimeout(timer.current);
     setMessage(text);
     announce(text);
     timer.current = setTimeout(() => setMessage(''), MESSAGE_MS);
+    return true;
   };
   return [message, say] as const;
 }
@@ -84,7 +93,12 @@ export function useAlarmCard({ kod, ad, satis, alis, onDeger }: AlarmCardProps) 
     if (!allowed) return say('Bildirim izni kapalı — önce yukarıdan izni aç');
     const outcome = await alarmKur(alarm, () => setTyped(''));
     if (outcome === 'kurulamadi') setTyped((now) => now || typed);
-    say(OUTCOMES[outcome]);
+    // Whoever saw the alarm in the list and left would wait for it in vain.
+    if (!say(OUTCOMES[outcome]) && outcome === 'kurulamadi')
+      showAlert(
+        'Alarm kurulamadı',
+        `${ad} için kurduğun alarm kaydedilemedi. Bağlantını kontrol edip yeniden kur.`,
+      );
   }
 
   function remove(alarm: FiyatAlarmi) {

@@ -1,0 +1,41 @@
+import { act, renderHook } from '@testing-library/react-native';
+import { showAlert } from '@/platform/alert';
+import { alarmKur, type KurmaSonucu } from '@/shell/alarms/changes';
+import { useAlarmCard } from './use-alarm-card';
+
+jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
+jest.mock('@/shell/alarms/changes', () => ({ alarmIzniAl: async () => true, alarmKur: jest.fn() }));
+jest.mock('@/shell/alarms/use-alarms', () => ({ useAlarms: () => ({ alarmlar: [], gecmis: [] }) }));
+jest.mock('@/shell/notifications/use-permission', () => ({
+  useBildirimIzni: () => ({ izin: 'acik', oku: async () => {}, ac: async () => {} }),
+}));
+
+test.each([
+  ['kurulamadi', true, 1],
+  ['kurulamadi', false, 0],
+  ['bekliyor', true, 0],
+] as const)('an alarm that ends as "%s", with the page left: %s', async (outcome, left, alerts) => {
+  jest.mocked(showAlert).mockClear();
+  let end = (_: KurmaSonucu) => {};
+  jest.mocked(alarmKur).mockImplementation(
+    (_, onKept) =>
+      new Promise((resolve) => {
+        onKept?.();
+        end = resolve;
+      }),
+  );
+  const { result, unmount } = renderHook(() =>
+    useAlarmCard({ kod: 'ATA', ad: 'Ata Lira', satis: 49_500, alis: 49_000 }),
+  );
+  act(() => result.current.setTyped('50000'));
+  await act(async () => result.current.setAlarm());
+  expect(result.current.typed).toBe('');
+  if (left) unmount();
+  await act(async () => end(outcome));
+  expect(showAlert).toHaveBeenCalledTimes(alerts);
+  if (!left)
+    expect([result.current.typed, result.current.message.slice(0, 16)]).toEqual([
+      '50000',
+      'Alarm kurulamadı',
+    ]);
+});
