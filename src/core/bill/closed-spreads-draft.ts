@@ -2,6 +2,7 @@
 
 import { finiteNumber } from '@/core/base/readers';
 import {
+  farkYaz,
   herKod,
   type KapaliMakas,
   kuralCoz,
@@ -81,7 +82,7 @@ function yonHatasi(satir: MakasSatiri, yon: MakasYonu, deger: number, kayitli: n
   }
   const sinir = satir.sinir[yon];
   if (Math.abs(deger) <= sinir) return null;
-  return `${etiket} farkı en çok ${yon === 'alis' ? '−' : '+'}${sinir} ₺ olabilir (%5)`;
+  return `${etiket} farkı en çok ${farkYaz(yon === 'alis' ? -sinir : sinir)} ₺ olabilir (%5)`;
 }
 
 /** The first thing that keeps the draft from being saved, or null. */

@@ -37,7 +37,7 @@ const CEVAP = {
       ad: '24 Ayar',
       kapanisSatis: 3000,
       kapanisAlis: 2900,
-      sinir: { alis: 25, satis: 150 },
+      sinir: { alis: 25, satis: 1500 },
     },
     { code: '24_AYAR', ad: 'İkinci' },
     {
@@ -109,8 +109,8 @@ test.each([
   [
     'too high a sell',
     true,
-    { '24_AYAR': { alis: 0, satis: 151 } },
-    '24 Ayar satış farkı en çok +150 ₺ olabilir (%5)',
+    { '24_AYAR': { alis: 0, satis: 1501 } },
+    '24 Ayar satış farkı en çok +1.500 ₺ olabilir (%5)',
   ],
   ['half a lira', true, { '24_AYAR': { alis: -0.5, satis: 0 } }, '24 Ayar alış farkı tam lira olmalı'],
   [
