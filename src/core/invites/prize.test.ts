@@ -84,9 +84,13 @@ test('replies are read as far as they make sense', () => {
   const kampanya = kampanyaCoz({
     id: 3,
     durum: 'x',
-    liste: [null, { puan: 5 }, ...Array(12).fill({ ad: 'Ali' })],
+    liste: [null, { puan: 5 }, { ad: 1453 }, ...Array(12).fill({ ad: 'Ali' })],
   });
   expect(kampanya).toMatchObject({ durum: 'aktif', kazananSayisi: 1, teslimGun: null });
   expect(kampanya?.liste).toHaveLength(10);
-  expect(kampanya?.liste[0]).toEqual({ ad: '—', puan: 5 });
+  expect(kampanya?.liste.slice(0, 2)).toEqual([
+    { ad: '—', puan: 5 },
+    { ad: '1453', puan: 0 },
+  ]);
+  expect(durumCoz({ kod: 'K', kazandi: { pin: 482_135 } })?.kazandi?.pin).toBe('482135');
 });

@@ -7,6 +7,7 @@ import {
   readRecord,
   readRecords,
   readText,
+  textOrNumber,
 } from '@/core/base/readers';
 
 export interface KampanyaSponsoru {
@@ -85,7 +86,7 @@ const metinYaDaNull = (deger: unknown): string | null => readText(deger) || null
 
 function sponsorCoz(deger: unknown): KampanyaSponsoru {
   const { id, name, logo } = readRecord(deger);
-  return { id: finiteNumber(id) ?? 0, name: readText(name), logo: metinYaDaNull(logo) };
+  return { id: finiteNumber(id) ?? 0, name: textOrNumber(name) ?? '', logo: metinYaDaNull(logo) };
 }
 
 export function kampanyaCoz(deger: unknown): KampanyaOzeti | null {
@@ -107,13 +108,13 @@ export function kampanyaCoz(deger: unknown): KampanyaOzeti | null {
     kazananlarBelli: deger.kazananlarBelli === true,
     liste: (readRecords(deger.liste) ?? [])
       .slice(0, 10)
-      .map(({ ad, puan }) => ({ ad: readText(ad) || '—', puan: sayim(puan) })),
+      .map(({ ad, puan }) => ({ ad: textOrNumber(ad) ?? '—', puan: sayim(puan) })),
   };
 }
 
 function odulCoz(deger: unknown): KazanilanOdul | null {
   if (!isRecord(deger)) return null;
-  const pin = readText(deger.pin);
+  const pin = textOrNumber(deger.pin) ?? '';
   const suresiDoldu = deger.suresiDoldu === true;
   if (!pin && !suresiDoldu) return null;
   return {
@@ -138,7 +139,7 @@ export function durumCoz(deger: unknown): DavetDurumu | null {
   const sayac = readRecord(kayit.sayac);
   return {
     kod,
-    takmaAd: metinYaDaNull(kayit.takmaAd),
+    takmaAd: textOrNumber(kayit.takmaAd),
     takmaAdGizli: kayit.takmaAdGizli === true,
     kodGirilebilir: kayit.kodGirilebilir === true,
     davetEdildi: kayit.davetEdildi === true,

@@ -1,6 +1,6 @@
 // What people do with invites: share the app, redeem a friend's code, choose a nickname.
 import type { DavetYaniti } from '@/core/api/client';
-import { filledText, readText } from '@/core/base/readers';
+import { textOrNumber } from '@/core/base/readers';
 import {
   davetMetni,
   imzaYaz,
@@ -118,7 +118,7 @@ export function createDavetIslemleri(servis: DavetServisi) {
       // A kept code that stays behind does no harm: an invited phone drops it at the next try.
       await servis.bekleyenKod(null).catch(() => undefined);
       degistir({ davetEdildi: true, kodGirilebilir: false });
-      return { tamam: true, davetEden: filledText(yanit.veri.davetEden) ?? maskeliKod(kod) };
+      return { tamam: true, davetEden: textOrNumber(yanit.veri.davetEden) ?? maskeliKod(kod) };
     }
     if (yanit.tur !== 'hata') return null;
     if (!yanit.kapali) return { tamam: false, mesaj: yanit.mesaj };
@@ -145,7 +145,7 @@ export function createDavetIslemleri(servis: DavetServisi) {
         if (yanit.tur !== 'tamam') return { tamam: false, mesaj: KAYDEDILEMEDI };
         const { takmaAd, takmaAdGizli } = yanit.veri;
         degistir({
-          takmaAd: readText(takmaAd) || null,
+          takmaAd: textOrNumber(takmaAd),
           ...(typeof takmaAdGizli === 'boolean' && { takmaAdGizli }),
         });
         return { tamam: true };

@@ -45,7 +45,7 @@ export const kazananlarCoz = (value: unknown): KampanyaKazanani[] =>
     return {
       kod,
       pin: textOrNumber(record.pin) ?? '',
-      takmaAd: filledText(record.takmaAd),
+      takmaAd: textOrNumber(record.takmaAd),
       teslimEdildi: record.teslimEdildi === true,
       teslimZamani: filledText(record.teslimZamani),
       teslimEden: filledText(record.teslimEden),
@@ -121,7 +121,7 @@ export const siralamaCoz = (value: unknown): KampanyaSiralamaSatiri[] =>
       azKullanim: finiteNumber(record.azKullanim) ?? 0,
       supheli: bayraklarCoz(record.supheli),
       platform: { ios: readCount(ios), android: readCount(android) },
-      takmaAd: filledText(record.takmaAd),
+      takmaAd: textOrNumber(record.takmaAd),
       takmaAdGizli: record.takmaAdGizli === true,
     };
   });

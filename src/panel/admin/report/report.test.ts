@@ -9,7 +9,7 @@ const item = (id: number | string, view: number, fields = {}) => ({
 const ITEMS = [
   item(2, 5),
   item('1', 5),
-  item(3, 9),
+  item(3, 9, { name: 1453 }),
   item(4, 1, { active: false }),
   item(5, 1, { rehberdeGizli: true }),
   item(6, 1),
@@ -28,7 +28,7 @@ test('only active members are listed, by views and then as the server sent them'
     { id: 7, membership: 'yok' },
   ]);
   expect(rows).toMatchObject([
-    { ad: 'K3', vitrin: true, ulasan: 6 },
+    { ad: '1453', vitrin: true, ulasan: 6 },
     { ad: 'K2', vitrin: true, tel: null },
     { ad: 'K1', vitrin: false, tel: '0555' },
   ]);

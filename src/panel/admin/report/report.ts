@@ -1,7 +1,7 @@
 // The week of each member's store page, and the message that tells the jeweler of it.
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
-import { filledText, readCount, readRecord, readRecords, readText } from '@/core/base/readers';
+import { filledText, readCount, readRecord, readRecords, textOrNumber } from '@/core/base/readers';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { paketOf } from '@/panel/kit/membership';
 
@@ -30,7 +30,7 @@ export function haftalikRaporSatirlari(items: unknown, kayitlar: AdminKuyumcuKay
       const { view, call, wa, web, ig } = readRecord(item.week);
       return {
         id: String(item.id),
-        ad: readText(item.name),
+        ad: textOrNumber(item.name) ?? '',
         tel: filledText(kayit?.phone),
         wa: filledText(kayit?.whatsapp),
         vitrin: kayit !== undefined && vitriniVar(kayit),

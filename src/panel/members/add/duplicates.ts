@@ -1,5 +1,5 @@
 import { ApiHatasi } from '@/core/api/client';
-import { readRecords, readText } from '@/core/base/readers';
+import { readRecords, textOrNumber } from '@/core/base/readers';
 
 export const KUYUMCU_CIFT_KODU = 'KUYUMCU_CIFT';
 
@@ -17,8 +17,8 @@ export function kuyumcuCiftEsleri(error: unknown): CiftEs[] | null {
   if (!(error instanceof ApiHatasi) || error.kod !== KUYUMCU_CIFT_KODU) return null;
   const esler = (readRecords(error.govde.eslesen) ?? []).map(({ id, name, phone, nedenler, neden }) => ({
     id: Number(id),
-    name: readText(name),
-    phone: readText(phone),
+    name: textOrNumber(name) ?? '',
+    phone: textOrNumber(phone) ?? '',
     nedenler: (Array.isArray(nedenler) && nedenler.length > 0 ? nedenler : [neden]).filter(
       (each) => each === 'telefon' || each === 'ad',
     ),
