@@ -24,7 +24,8 @@ export function RenewalStrip({
   const tone = critical ? 'down' : 'goldDim';
   const edge = critical ? colors.down : fixed.gold;
   const kind = durum.tur === 'premium' ? 'premium ' : '';
-  const message = `Merhaba, ${jeweler?.name ?? ''} olarak ${UYGULAMA_ADI} ${kind}üyeliğimi yenilemek istiyorum.`;
+  const as = jeweler?.name ? `${jeweler.name} olarak ` : '';
+  const message = `Merhaba, ${as}${UYGULAMA_ADI} ${kind}üyeliğimi yenilemek istiyorum.`;
   return (
     <Press
       spoken={`${baslik}. ${alt}. Yenilemek için WhatsApp'tan yaz`}
