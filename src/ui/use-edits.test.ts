@@ -30,3 +30,22 @@ test('what is typed during a save stays, and what was saved is no edit any more'
   act(() => result.current.saved(sent));
   expect(result.current.edits).toEqual({ address: 'Kale 5' });
 });
+
+test.each([
+  ['saved', { ...shop, phone: '3' }, { phone: '1' }],
+  ['refused', shop, {}],
+])('a field put back while its change is under way, which is then %s', (outcome, server, edits) => {
+  const { result, rerender } = renderHook(
+    (now: { server: Shop; saving?: boolean }) => useEdits(now.server, now.saving),
+    {
+      initialProps: { server: shop },
+    },
+  );
+  act(() => result.current.change({ phone: '3' }));
+  const sent = result.current.edits;
+  rerender({ server: shop, saving: true });
+  act(() => result.current.change({ phone: '1' }));
+  if (outcome === 'saved') act(() => result.current.saved(sent));
+  rerender({ server });
+  expect(result.current).toMatchObject({ value: { phone: '1' }, edits, dirty: outcome === 'saved' });
+});

@@ -16,6 +16,7 @@ import { alarmFiyatYaz, esikCoz, esikMetni, TARAF_ADI } from '@/shell/alarms/tex
 import { useAlarms } from '@/shell/alarms/use-alarms';
 import { useBildirimIzni } from '@/shell/notifications/use-permission';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useStillOpen } from '@/ui/use-still-open';
 
 const MESSAGE_MS = 2500;
 
@@ -42,16 +43,10 @@ export interface AlarmCardProps {
 function useMessage() {
   const [message, setMessage] = useState('');
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const open = useRef(false);
-  useEffect(() => {
-    open.current = true;
-    return () => {
-      open.current = false;
-      clearTimeout(timer.current);
-    };
-  }, []);
+  const stillOpen = useStillOpen();
+  useEffect(() => () => clearTimeout(timer.current), []);
   const say = (text: string): boolean => {
-    if (!open.current) return false;
+    if (!stillOpen()) return false;
     clearTimeout(timer.current);
     setMessage(text);
     announce(text);

@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { GELISTIRICI_TEL, UYGULAMA_ADI } from '@/core/settings';
 import { Muted } from '@/panel/kit/text';
@@ -10,6 +10,7 @@ import { Button } from '@/ui/controls/button';
 import { Field, PasswordField } from '@/ui/controls/field';
 import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useStillOpen } from '@/ui/use-still-open';
 import { girisYap } from './sequence';
 
 /** Whoever has forgotten a password writes to those who can make a new one. */
@@ -35,15 +36,9 @@ export function LoginForm({ ekHesap = false, onGiris }: { ekHesap?: boolean; onG
   const [ad, setAd] = useState('');
   const [sifre, setSifre] = useState('');
   const { mesgul, calistir } = useIslemKilidi();
-  const open = useRef(false);
-  useEffect(() => {
-    open.current = true;
-    return () => {
-      open.current = false;
-    };
-  }, []);
+  const stillOpen = useStillOpen();
   // A slow login must not take over the panel that the user has gone back to.
-  const vazgecildi = () => ekHesap && !open.current;
+  const vazgecildi = () => ekHesap && !stillOpen();
   const gir = () =>
     void calistir(async () => {
       const sonuc = await girisYap({ ad, sifre, ekHesap, hesapSiniri, vazgecildi }, oturumlar);

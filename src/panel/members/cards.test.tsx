@@ -183,6 +183,17 @@ test('a price that this admin has not touched is not sent', async () => {
   expect(writes()).toEqual([{ premium: 17_500 }]);
 });
 
+test('a price that was refused after its card was closed is told of', async () => {
+  await openList();
+  await press('Paket ayarları');
+  await press('Liste fiyatını düzenle');
+  fireEvent.changeText(screen.getByLabelText(/^Premium yıllık/), '17500');
+  await press('Liste fiyatını kaydet');
+  await press('Paket ayarları');
+  await answer(PRICES, { message: 'Tavanı aşıyor' }, { status: 400 });
+  expect(lastAlert()).toBe('Liste fiyatı: Tavanı aşıyor');
+});
+
 test('a strip whose switch got no answer stands as the chamber tells', async () => {
   const { store } = await openList();
   await press('Paket ayarları');

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef } from 'react';
+import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { fixed, palette } from '@/core/theme';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
@@ -8,6 +8,7 @@ import { type ImageShare, type ShareResult, shareImage } from '@/ui/picture/shar
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
 import { Theme } from '@/ui/theme';
+import { useStillOpen } from '@/ui/use-still-open';
 import { useStore } from '@/ui/use-store';
 
 interface Props {
@@ -67,17 +68,11 @@ export function PictureWindow({ veil, kapat, ready, refusal, spoken, onShare, ch
 export function useWindowShare() {
   // Also while a text goes out in the picture's place.
   const busy = useStore(paylasiliyor);
-  const open = useRef(false);
-  useEffect(() => {
-    open.current = true;
-    return () => {
-      open.current = false;
-    };
-  }, []);
+  const stillOpen = useStillOpen();
 
   async function share(request: ImageShare): Promise<ShareResult> {
-    const result = await shareImage({ ...request, izinli: () => open.current });
-    return open.current ? result : 'not-allowed';
+    const result = await shareImage({ ...request, izinli: stillOpen });
+    return stillOpen() ? result : 'not-allowed';
   }
   return { busy, share };
 }

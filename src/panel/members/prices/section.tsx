@@ -4,6 +4,7 @@ import type { ListeFiyat } from '@/core/api/records';
 import { finiteNumber } from '@/core/base/readers';
 import { PAKETLER } from '@/core/members/packages';
 import { whyNot } from '@/panel/kit/changes/outcome';
+import { bildir } from '@/panel/kit/dialogs';
 import { Spinner } from '@/panel/kit/frame/page';
 import { Bold, Heading, Note, SaveRow, Section } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
@@ -13,6 +14,7 @@ import { Field } from '@/ui/controls/field';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useEdits } from '@/ui/use-edits';
+import { useStillOpen } from '@/ui/use-still-open';
 import { PaketRozet } from '../packages/badge';
 import { PAKET_ADLARI } from '../status';
 import { fiyatSuz, kdvYazi, listeTutarYazi, taslakAc, taslakOku } from './draft';
@@ -80,6 +82,7 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
   const { edits, change } = useEdits(saved);
   const taslak = { ...saved, ...edits };
   const [error, setError] = useState<string | null>(null);
+  const stillOpen = useStillOpen();
   const { mesgul, calistir } = useIslemKilidi();
   const { body, ileti } = taslakOku(taslak, cevap);
 
@@ -87,7 +90,8 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
     setError(null);
     const reason = whyNot(await listeFiyatYaz(token, body));
     if (reason === null) close();
-    else setError(reason);
+    else if (stillOpen()) setError(reason);
+    else bildir('Liste fiyatı', reason);
   }
 
   return (
