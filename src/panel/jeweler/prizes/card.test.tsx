@@ -147,6 +147,14 @@ test('a handover that came too late takes the result away', async () => {
   expect([shows('Süre doldu.'), shows(/ödülü verme/), shows('Kod geçerli')]).toEqual([true, true, false]);
 });
 
+test('a handover that came too late is told of where its card has been left', async () => {
+  await asked();
+  await choose('Teslim ettim');
+  screen.unmount();
+  await answer(HANDOVER, refusal('Süre doldu.'), { status: 410 });
+  expect(lastAlert()).toBe('Olmadı: Süre doldu.');
+});
+
 test('nothing of a shop stays for the next account, not even its open question', async () => {
   const { actions } = await asked();
   await act(async () => void actions.kuyumcuGiris(jeton(2, 2), { id: 2, name: 'Çınaraltı' }));

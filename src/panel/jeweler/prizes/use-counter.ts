@@ -3,6 +3,7 @@ import { jewelerTeslimDogrula, jewelerTeslimEt, TESLIM_SURESI_DOLDU } from '@/co
 import type { OdulTeslimi } from '@/core/invites/campaigns/records';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useStillOpen } from '@/ui/use-still-open';
 import { PIN_LENGTH, pinOf } from './texts';
 
 const NOT_CHECKED = 'Şu an doğrulanamadı. Bağlantını kontrol edip tekrar dene.';
@@ -38,6 +39,7 @@ export function useCounter(token: string, reloadCampaigns: () => void) {
   const [code, setCode] = useState('');
   const [outcome, setOutcome] = useState<Outcome | null>(null);
   const { mesgul: busy, calistir } = useIslemKilidi();
+  const stillOpen = useStillOpen();
 
   // A question can outlive the result that it asks about, and even the account.
   const shown = useRef<Outcome | null>(null);
@@ -70,7 +72,7 @@ export function useCounter(token: string, reloadCampaigns: () => void) {
     if (reply.tur === 'tamam') {
       setOutcome({ kind: 'recorded', teslim: reply.veri.teslim });
       setCode('');
-    } else if (reply.tur === 'hata' && reply.httpDurum === TESLIM_SURESI_DOLDU) {
+    } else if (reply.tur === 'hata' && reply.httpDurum === TESLIM_SURESI_DOLDU && stillOpen()) {
       setOutcome({ kind: 'expired', text: reply.mesaj });
     } else {
       bildir('Olmadı', reply.tur === 'hata' ? reply.mesaj : NOT_SAVED);
