@@ -30,6 +30,7 @@ async function ownGroup(): Promise<[kod: string, anahtar: string]> {
 
 export const customerCalls: Calls<typeof open & typeof customerWrappers> = {
   kuyumculariDonustur: null,
+  sakliKuyumculariOku: null,
   urunCanliFiyat: null,
 
   fetchPrices: bare,

@@ -62,6 +62,19 @@ export const kuyumculariDonustur = (liste: unknown): RehberKuyumcusu[] =>
       products: vitrinUrunleriOku(k.products),
     }));
 
+/** The shops that the phone has kept. An earlier version kept names, numbers and products just as the server sent them. */
+export const sakliKuyumculariOku = (liste: unknown): RehberKuyumcusu[] =>
+  kuyumculariDonustur(
+    (readRecords(liste) ?? []).map((k) => ({
+      ...k,
+      active: true,
+      address: k.semt,
+      phone: k.tel,
+      membership: k.tier,
+      featured: true,
+    })),
+  );
+
 export async function getJewelers(): Promise<RehberKuyumcusu[]> {
   const { jewelers } = await api('/api/jewelers', 'Kuyumcu listesi alınamadı', {
     sekil: { jewelers: Array.isArray },

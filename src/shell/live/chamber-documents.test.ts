@@ -75,6 +75,33 @@ test('offline, the directory and the chamber information are the kept ones; an e
   expect(store.get().odaInfo).toEqual({ mobil: { nisapGram: 85 } });
 });
 
+test('a directory that an earlier version kept as the server sent it is read like a fresh one', async () => {
+  fakeServer(new TypeError('Network request failed'));
+  const raw = {
+    name: 1453,
+    whatsapp: 905321453,
+    products: [{ id: 1, name: null, gram: '8.45', images: null }],
+  };
+  const shop = { id: '1', semt: 'Çarşı', tel: 3121453, tier: 'premium', ...raw };
+  await AsyncStorage.setItem('tavu_rehber_cache', JSON.stringify([shop, null, { tier: 'yok' }]));
+  const { store } = baslat();
+  await akit();
+  const fresh = {
+    ...raw,
+    id: 1,
+    active: true,
+    address: 'Çarşı',
+    phone: 3121453,
+    membership: 'premium',
+    featured: 1,
+  };
+  const [kept] = store.get().shops;
+  expect(kept).toMatchObject({ name: '1453', tel: '3121453', products: [{ name: '', gram: 8.45 }] });
+  mockBelgeler['app/rehber']?.({ jewelers: [fresh] });
+  expect(store.get().shops).toEqual([kept]);
+  expect(store.get().shops[0]).toBe(kept);
+});
+
 test('a notice stands from the first drawing of the next start on, until it is taken down', async () => {
   fakeServer(new TypeError('Network request failed'));
   const notice = { acik: true, metin: 'Yarın kapalıyız', tur: 'bilgi' };

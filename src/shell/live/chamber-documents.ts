@@ -1,4 +1,4 @@
-import { getJewelers, kuyumculariDonustur } from '@/core/api/public';
+import { getJewelers, kuyumculariDonustur, sakliKuyumculariOku } from '@/core/api/public';
 import { quietly } from '@/core/base/async';
 import { keepIfEqual, keepUnchanged } from '@/core/base/equal';
 import { filledText, isRecord, parseJson, readRecords } from '@/core/base/readers';
@@ -73,8 +73,8 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
 
   async function onbellektenOku() {
     const kayitli = await storage.getMany([REHBER_ONBELLEGI, ODA_ONBELLEGI]);
-    const shops = readRecords(parseJson(kayitli[REHBER_ONBELLEGI])) as RehberKuyumcusu[] | null;
-    if (shops && !rehberGeldi) store.patch({ shops });
+    const shops = sakliKuyumculariOku(parseJson(kayitli[REHBER_ONBELLEGI]));
+    if (shops.length > 0 && !rehberGeldi) store.patch({ shops });
     const oda = parseJson(kayitli[ODA_ONBELLEGI]);
     if (isRecord(oda) && store.get().odaInfo === null) store.patch({ odaInfo: oda });
   }
