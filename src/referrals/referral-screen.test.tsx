@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import type { ReactElement } from 'react';
-import { Image, RefreshControl } from 'react-native';
+import { Alert, Image, RefreshControl } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { DavetYaniti } from '@/core/api/client';
 import * as api from '@/core/api/invites';
@@ -339,6 +339,19 @@ describe('the nickname', () => {
     await press('Ekle');
     expect([shows('Kaldır'), field().props.value]).toEqual([false, '']);
   });
+});
+
+test('a nickname that could not be taken away is told of, also where the page has been left', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
+  serve({ takmaAd: 'Şükran', kodGirilebilir: false });
+  await open();
+  await press('Düzenle');
+  rename.mockImplementation(slowly(OFFLINE));
+  await press('Kaldır');
+  screen.unmount();
+  await wait(1000);
+  expect(alert.mock.calls.map(([, text]) => text)).toEqual([expect.stringMatching(/^Şu an kaydedilemedi/)]);
+  alert.mockRestore();
 });
 
 describe('the cards that lead here', () => {

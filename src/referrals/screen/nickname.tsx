@@ -4,6 +4,7 @@ import { maskeliKod, takmaAdHatasi } from '@/core/invites/codes';
 import type { DavetDurumu } from '@/core/invites/state';
 import { GIZLILIK_ADRESI } from '@/core/settings';
 import type { Palette } from '@/core/theme';
+import { showAlert } from '@/platform/alert';
 import { baglantiAc } from '@/platform/links/links';
 import { takmaAdKaydet } from '@/shell/invites/invites';
 import { Card } from '@/ui/card';
@@ -13,6 +14,7 @@ import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';
 import { Caption } from '@/ui/text/caption';
+import { useStillOpen } from '@/ui/use-still-open';
 import { Message, shared } from './kit';
 
 interface Props {
@@ -73,6 +75,7 @@ function Editor({ takmaAd, close, colors }: { takmaAd: string | null; close: () 
   const [text, setText] = useState(takmaAd ?? '');
   const [error, setError] = useState<string | null>(null);
   const { mesgul, calistir } = useIslemKilidi();
+  const stillOpen = useStillOpen();
 
   /** Null removes the nickname. */
   const save = (name: string | null) =>
@@ -83,7 +86,9 @@ function Editor({ takmaAd, close, colors }: { takmaAd: string | null; close: () 
       if (fault) return;
       const result = await takmaAdKaydet(name);
       if (result.tamam) close();
-      else setError(result.mesaj);
+      else if (stillOpen()) setError(result.mesaj);
+      // Whoever took the name away and left would think that nobody sees it any more.
+      else showAlert('Takma ad', result.mesaj);
     });
 
   function change(typed: string) {
