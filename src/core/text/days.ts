@@ -88,14 +88,9 @@ const SAYI_EKLERI: Record<number, Ekler> = {
   50: ['ye', 'de'],
 };
 
-type Hal = 'yonelme' | 'bulunma';
-
-/** The suffix of a text that ends with a time, HH:MM. It follows the word that is spoken last. */
-export function saatEki(saat: string, hal: Hal): string {
-  const spokenLast = Number(saat.slice(-2)) || Number(saat.slice(-5, -3));
+/** "19:00'a", "18:40'ta": the suffix follows the word that is spoken last. */
+export function saatEkli(saat: string, hal: 'yonelme' | 'bulunma'): string {
+  const spokenLast = Number(saat.slice(3, 5)) || Number(saat.slice(0, 2));
   const [yonelme, bulunma] = SAYI_EKLERI[spokenLast % 10 || spokenLast] ?? SIFIR;
-  return hal === 'yonelme' ? yonelme : bulunma;
+  return `${saat}'${hal === 'yonelme' ? yonelme : bulunma}`;
 }
-
-/** "19:00'a", "18:40'ta" */
-export const saatEkli = (saat: string, hal: Hal): string => `${saat}'${saatEki(saat, hal)}`;

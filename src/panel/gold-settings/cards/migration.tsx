@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { saatYaz } from '@/core/gold/texts';
-import { saatEki } from '@/core/text/days';
 import { onayIste } from '@/panel/kit/dialogs';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { ToolButton } from '../kit/button';
@@ -19,9 +18,7 @@ function durumCumlesi(gecis: AltinAyarDurumu['gecis']): string {
     return gecis.neden ? `Yeni düzene geçiş bekliyor: ${gecis.neden}` : 'Yeni düzene geçiş bekliyor.';
   if (gecis?.durum !== 'geri-alindi') return 'Fiyat kuralları henüz yeni düzene geçmedi.';
   const saat = saatYaz(gecis.zaman);
-  return saat
-    ? `Fiyat kuralları eski düzende (${saat}’${saatEki(saat, 'bulunma')} geri alındı).`
-    : 'Fiyat kuralları eski düzende.';
+  return saat ? `Fiyat kuralları eski düzende (${saat}’de geri alındı).` : 'Fiyat kuralları eski düzende.';
 }
 
 /** Stands in place of the daily cards while the chamber has no rules that this tool can edit. */

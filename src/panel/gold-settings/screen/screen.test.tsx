@@ -171,7 +171,7 @@ test.each<['super' | 'kuyumcu', AltinAyarDurumu, string, boolean]>([
   [
     'super',
     { gecis: { durum: 'geri-alindi', zaman: '2020-09-07T11:05:00Z' }, mod: 'kendi' },
-    'Fiyat kuralları eski düzende (7 Eyl 14:05’te geri alındı).',
+    'Fiyat kuralları eski düzende (7 Eyl 14:05’de geri alındı).',
     true,
   ],
   ['super', { mod: undefined }, 'Fiyat kuralları henüz yeni düzene geçmedi.', true],

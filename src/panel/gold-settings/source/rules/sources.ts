@@ -11,7 +11,6 @@ import { type AltinAyarDurumu, hemenYayinlanir } from '@/core/gold/replies/statu
 import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { ondalik, saatYaz, yasYaz } from '@/core/gold/texts';
 import type { FiyatTablosu, HasCifti } from '@/core/gold/types';
-import { saatEki } from '@/core/text/days';
 import { gecinceTablosu } from './preview';
 
 export const KAYNAKLAR = {
@@ -134,9 +133,8 @@ export function equalisationLine(known: Known, now: number): Verdict | null {
   if (currentSource(known) !== 'oda' || !kuralBicimliMi(durum?.kural) || previewOf(known)) return null;
   const time = gecerliTarih(durum.sonEsitleme)?.getTime();
   if (time === undefined) return { text: 'Liste henüz odaya eşitlenmedi', good: false };
-  const saat = saatYaz(time, now);
   return {
-    text: `Liste en son ${saat}’${saatEki(saat, 'bulunma')} odaya eşitlendi (${yasYaz(time, now)})`,
+    text: `Liste en son ${saatYaz(time, now)}’de odaya eşitlendi (${yasYaz(time, now)})`,
     good: now - time <= EQUALISED_MS,
   };
 }
