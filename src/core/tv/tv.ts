@@ -2,7 +2,7 @@
 
 import { toMs } from '@/core/base/clock';
 import { isRecord, readRecord, readRecords, readText, sayiOku, textOrNull } from '@/core/base/readers';
-import { gunEkle } from '@/core/text/days';
+import { gunEkle, gunFarki } from '@/core/text/days';
 import { bantMetni, DUYURU_GUN, gunTR, icerikOzetTuru, type OzetTuru, sunucuKacis, tarih } from './band';
 
 export const TV_BASLIK_SINIR = 120;
@@ -80,6 +80,9 @@ export const tvDuzMetin = (metin: string): string =>
     .trim();
 
 export const bugunTR = (simdi: Simdi = Date.now()): string => gunTR(toMs(simdi));
+
+/** Whole days from one day to another. */
+export const gunArasi = gunFarki;
 
 const varsayilanBitis = (baslangic: string): string => gunEkle(baslangic, TV_VARSAYILAN_GUN - 1);
 

@@ -1,5 +1,5 @@
 import { sayiYaz } from '@/core/text/numbers';
-import { eskiOlcumGunu } from '../statistics/history';
+import { acanlarYazi, eskiOlcumGunu } from '../statistics/history';
 import type { AdminOzet } from '../summary/summary';
 
 interface SayiKutusu {
@@ -26,9 +26,7 @@ export function sayiKutulari(
   now = Date.now(),
 ): SayiKutusu[] {
   const eskiGun = eskiOlcumGunu(olcum ?? now, now);
-  const gunluk = v2
-    ? `son 24 saat${eskiGun === null ? '' : `\n${eskiGun} ölçümü`}`
-    : `${eskiGun ?? 'bugün'} açtı`;
+  const gunluk = v2 ? `son 24 saat${eskiGun === null ? '' : `\n${eskiGun} ölçümü`}` : acanlarYazi(eskiGun);
   return [
     ...[kutu(cihaz, v2 ? 'aylık aktif' : 'kurulum', eskiGun), kutu(bugun, gunluk, eskiGun)].map((box) =>
       olcum === null ? { ...box, etiket: `${box.etiket}\nölçülmedi` } : box,

@@ -44,6 +44,10 @@ export function eskiOlcumGunu(ms: number, now = Date.now()): string | null {
   return day === trTakvimGunu(now) ? null : trGunEtiketi(day);
 }
 
+/** Under a count of those who opened the app on that day. */
+export const acanlarYazi = (eskiGun: string | null): string =>
+  eskiGun === null ? 'bugün açtı' : `${eskiGun} açtı`;
+
 /** A count as the server sent it; 0 for anything else. */
 export const adet = (value: unknown): number => finiteNumber(value) ?? 0;
 

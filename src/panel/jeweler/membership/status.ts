@@ -125,5 +125,6 @@ export function yenileMetni(
   if (bitisTs === null) return { baslik: yakinda, alt: yaz };
   // By the calendar: on its last day the membership doesn't end tomorrow, though a part of a day is left.
   const gun = daysBetween(simdi, bitisTs);
-  return { baslik: `Üyeliğin ${['bugün', 'yarın'][gun] ?? `${gun} gün sonra`} bitiyor`, alt: yaz };
+  const near = ['Üyeliğin bugün bitiyor', 'Üyeliğin yarın bitiyor'][gun];
+  return { baslik: near ?? `Üyeliğin ${gun} gün sonra bitiyor`, alt: yaz };
 }

@@ -1,7 +1,8 @@
-import { gunEkle, gunFarki, tarihAraligiYaz } from '@/core/text/days';
+import { gunEkle, tarihAraligiYaz } from '@/core/text/days';
 import { BANT_EN_COK, banttaEtiketDuser } from '@/core/tv/band';
 import {
   baslangicDegis,
+  gunArasi,
   TV_BASLIK_SINIR,
   TV_EN_ILERI_GUN,
   TV_EN_UZUN_GUN,
@@ -41,8 +42,8 @@ interface Props {
 export function TvDuyuruFormu({ t, yeni, mesgul, bugun, degis, kaydet, vazgec }: Props) {
   const onizleme = tvOnizleme(t.baslik, t.metin);
   const baslik = t.baslik.trim();
-  const ilk = gunFarki(bugun, t.baslangic);
-  const son = gunFarki(bugun, t.bitis);
+  const ilk = gunArasi(bugun, t.baslangic);
+  const son = gunArasi(bugun, t.bitis);
   const sure = son - ilk + 1;
   return (
     <>

@@ -5,7 +5,7 @@ import { useApp } from '@/shell/state/use-app';
 import { useNow } from '@/ui/use-now';
 import { AltinGunuSatirlari } from '../charts/gold-days';
 import { SurumDagilimi } from '../charts/versions';
-import { adet, eskiOlcumGunu, type IstatistikOlcumu, kurulum, olcumZamani } from '../history';
+import { acanlarYazi, adet, eskiOlcumGunu, type IstatistikOlcumu, kurulum, olcumZamani } from '../history';
 import { istYuzde } from '../numbers';
 import { FigureBox, IstatistikSatir, IstEtiket, Note, Ruled } from '../pieces';
 import { Hero, HeroLine, Measured } from './hero';
@@ -61,7 +61,7 @@ export function OlderSummary({ veri, onceki, gecmis }: Props) {
       <View style={styles.boxes}>
         <FigureBox
           figure={plain(adet(veri.cihazBugun) || veri.bugunAktif)}
-          label={`${eskiOlcumGunu(veri.guncellendi, now) ?? 'bugün'} açtı`}
+          label={acanlarYazi(eskiOlcumGunu(veri.guncellendi, now))}
         />
         <FigureBox figure={plain(week)} label="son 7 günde açtı" />
         <FigureBox figure={share(week)} label="haftalık aktiflik" />
