@@ -91,13 +91,14 @@ const config: ExpoConfig = {
   version: '2.0.0',
   scheme: 'tavumobil',
   orientation: 'portrait',
-  userInterfaceStyle: 'automatic',
   updates: guncellemeler(),
   runtimeVersion: { policy: 'appVersion' },
   icon: './assets/icon.png',
   ios: {
     bundleIdentifier: paket,
     supportsTablet: false,
+    // Android goes by the phone's dark mode without being told.
+    userInterfaceStyle: 'automatic',
     // Otherwise the system's own questions and menus inside the app are in English.
     infoPlist: {
       CFBundleDevelopmentRegion: 'tr',
@@ -127,7 +128,17 @@ const config: ExpoConfig = {
     favicon: './assets/favicon.png',
   },
   plugins: [
-    ['expo-router', { root: 'src/app' }],
+    // The app itself fetches what its start can do without. Route by route, the first prices would go out for a moment.
+    ['expo-router', { root: 'src/app', asyncRoutes: false }],
+    [
+      'expo-build-properties',
+      {
+        android: {
+          // Release builds leave out what no code seems to call. Without this constructor no widget is ever drawn.
+          extraProguardRules: '-keep class * extends androidx.work.InputMerger { <init>(); }',
+        },
+      },
+    ],
     [
       'expo-splash-screen',
       {

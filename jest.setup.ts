@@ -2,3 +2,12 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('@/platform/notifications/notifications');
+// A sign is a letter of the icons' font: the testing library takes it into a button's name, a screen reader doesn't.
+jest.mock('@expo/vector-icons/Ionicons', () => () => null);
+// The preset's own is drawn without its props: no test could pull it, or see whether it turns.
+jest.mock('react-native/Libraries/Components/RefreshControl/RefreshControl', () => ({
+  __esModule: true,
+  default: 'RCTRefreshControl',
+}));
+// As React Native has it. Without, the router's effects run late, and ask for a state that has passed.
+Object.defineProperty(globalThis, 'navigator', { value: { product: 'ReactNative' }, configurable: true });

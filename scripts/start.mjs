@@ -3,7 +3,7 @@ import { spawn } from 'node:child_process';
 import { createRequire } from 'node:module';
 import { createServer } from 'node:net';
 import { networkInterfaces } from 'node:os';
-import { ENV, installMissing, ROOT } from './tools.mjs';
+import { ENV, installMissing, OLD_NODE, ROOT } from './tools.mjs';
 
 installMissing();
 
@@ -33,7 +33,15 @@ const children = [];
 /** Runs a package's command without npx or a shell between, which would end alone and leave it running. */
 const launch = (command, args, env = ENV) => {
   const file = createRequire(import.meta.url).resolve(command);
-  const child = spawn(process.execPath, [file, ...args], { cwd: ROOT, env, stdio: 'inherit' });
+  const child = spawn(process.execPath, [file, ...args], {
+    cwd: ROOT,
+    env,
+    stdio: ['inherit', 'inherit', OLD_NODE ? 'pipe' : 'inherit'],
+  });
+  // What Expo says of an old Node.js has been said.
+  child.stderr?.on('data', (text) => {
+    if (!/outdated and unsupported/.test(text)) process.stderr.write(text);
+  });
   children.push(child);
   child.on('exit', (code) => finish(code ?? 0));
 };

@@ -6,8 +6,17 @@ import { fileURLToPath } from 'node:url';
 
 export const ROOT = dirname(dirname(fileURLToPath(import.meta.url)));
 
+const [major, minor] = process.versions.node.split('.').map(Number);
+
+/** Whether this Node.js is older than the tools ask for. From 20.19.4 on it does the work all the same. */
+export const OLD_NODE = major < 22 || (major === 22 && minor < 13);
+
 /** Installs the packages when they are missing or older than the lock file. */
 export function installMissing() {
+  if (OLD_NODE)
+    console.log(
+      `Node.js ${process.versions.node} still does the work, but gets no more mends: 24 is better.`,
+    );
   const installed = join(ROOT, 'node_modules', '.package-lock.json');
   const lock = join(ROOT, 'package-lock.json');
   if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return;

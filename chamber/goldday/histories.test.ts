@@ -267,10 +267,10 @@ async function history(seed: number) {
   }
   const first = sample({ baslangic: '2026-12-04', siklik: 'hafta', hatirlat: false });
   await owner.groups.gunKaydet(first);
-  owner.sharing.ortakYaz(first.id);
+  void owner.sharing.ortakYaz(first.id);
   await untilQuiet();
   const kod = readText(owner.now().ortak?.kod);
-  for (const phone of phones.slice(1)) phone.sharing.ortakKatil(kod, 'b');
+  for (const phone of phones.slice(1)) void phone.sharing.ortakKatil(kod, 'b');
   await untilQuiet();
 
   for (let i = 0; i < STEPS; i++) await step();

@@ -52,9 +52,7 @@ export abstract class Screen extends Device {
   /** The routes of the root stack from the bottom up: "(tabs)", "urun/[code]". */
   stack(): string[] {
     const stacks = everyView(this.app.surface.views).filter((view) => view.name === 'RNSScreenStack');
-    return (stacks[0]?.children ?? []).map((screen) =>
-      String(screen.props.screenId).replace(/-[\w-]{21}$/, ''),
-    );
+    return (stacks[0]?.children ?? []).map((screen) => String(screen.props.screenId).replace(/:[\d-]+$/, ''));
   }
 
   /** Waits until `read` gives something, and gives that. An error of the app ends the wait. */

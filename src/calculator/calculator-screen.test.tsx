@@ -1,10 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { sleep } from '@/core/base/async';
 import { showAlert } from '@/platform/alert';
 import { shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
 import { type AppDegerleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { tap, touch } from '@/ui/test-screen';
 import { acikHesap, counter } from './account/open-account';
 import { bill, CEYREK, ONDORT } from './bills/fixtures';
 import { ADISYON_ANAHTAR } from './bills/keys';
@@ -15,7 +16,6 @@ jest.mock('expo-router', () => ({
   useFocusEffect: (effect: () => void) => require('react').useEffect(effect, [effect]),
 }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('@/platform/alert');
 jest.mock('@/platform/share', () => ({ shareText: jest.fn(async () => {}) }));
 jest.mock('@/platform/documents/documents', () => ({ documents: null }));
@@ -26,10 +26,9 @@ jest.mock('@/shell/live/rates-store', () => ({
 }));
 
 const settle = () => act(() => sleep(0));
-const tap = (name: string | RegExp) =>
-  fireEvent.press(screen.getAllByRole(/^(button|radio)$/, { name }).at(-1)!);
+const control = (name: string | RegExp) => screen.getAllByRole(/^(button|radio)$/, { name }).at(-1)!;
 async function press(...names: (string | RegExp)[]) {
-  for (const name of names) tap(name);
+  for (const name of names) await tap(control(name));
   await settle();
 }
 const addLine = (count = '1') => press('Çeyrek', count, /^Ekle/);
@@ -58,7 +57,7 @@ async function open() {
   });
   counter(store).start();
   const show = async () => {
-    render(
+    await render(
       <AppContext value={{ store, actions: {} as never }}>
         <HesaplaScreen />
       </AppContext>,
@@ -88,7 +87,9 @@ test('a receipt that lay open over night is shared with the time of its prices',
 
 test('taps that come before a drawing all count; the account goes with its jeweler', async () => {
   const { change } = await open();
-  await act(async () => ['Çeyrek', '1', '2', 'Ekle'].forEach(tap));
+  await act(async () => {
+    for (const name of ['Çeyrek', '1', '2', 'Ekle']) touch(control(name));
+  });
   expect(screen.getByLabelText('müşteri ödeyecek: 129.600,00 lira')).toBeTruthy();
   await press('ALIŞ (bozdurma)');
   expect(screen.getByLabelText('14 Ayar')).toBeDisabled();
@@ -99,10 +100,10 @@ test('taps that come before a drawing all count; the account goes with its jewel
 test('without a screen the account waits for its jeweler, until he logs out', async () => {
   const { change, show } = await open();
   await addLine();
-  screen.unmount();
+  await screen.unmount();
   await show();
   expect(screen.getByLabelText('müşteri ödeyecek: 10.800,00 lira')).toBeTruthy();
-  screen.unmount();
+  await screen.unmount();
   await change({ kuyumcuMu: false, kuyumcuPanelAnahtari: 'yok' });
   await change({ kuyumcuMu: true, kuyumcuPanelAnahtari: 'a' });
   await show();
@@ -128,7 +129,17 @@ test('a failed save keeps account and number; a slow one saves once and spares a
   await press('Adisyonu kaydet');
   expect(lastAlert()).toEqual(['Olmadı', 'Bir sorun oluştu']);
   expect(screen.queryByText('Adisyon kaydedildi ✓')).toBeNull();
+  const { setMany } = storage;
+  let write = () => {};
+  jest.spyOn(storage, 'setMany').mockImplementationOnce(
+    (entries) =>
+      new Promise((done) => {
+        write = () => done(setMany(entries));
+      }),
+  );
   await press('Adisyonu kaydet', 'Adisyonu kaydet', '3', /^Ekle/);
+  write();
+  await settle();
   expect(await stored()).toMatchObject([{ makbuzNo: 1, net: 10_800 }]);
   expect(screen.getByText('Adisyon kaydedildi ✓')).toBeTruthy();
   expect(screen.getByLabelText('müşteri ödeyecek: 32.400,00 lira')).toBeTruthy();

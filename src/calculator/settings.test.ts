@@ -11,8 +11,8 @@ jest.mock('@/core/api/jeweler');
 const server = jest.mocked(getHesapAyarlari);
 const version = (surum: number) => hesapAyarCoz({ surum });
 
-function mount() {
-  const { result, rerender } = renderHook(useHesapAyarlari, { initialProps: 'a' });
+async function mount() {
+  const { result, rerender } = await renderHook(useHesapAyarlari, { initialProps: 'a' });
   const loadAt = (ms: number) => {
     mockNow = ms;
     return act(result.current.yukle);
@@ -27,7 +27,7 @@ beforeEach(() => {
 
 test('an answer, "none" too, serves for 30 seconds or until the cache is emptied', async () => {
   server.mockResolvedValue(null);
-  const { loadAt } = mount();
+  const { loadAt } = await mount();
   await loadAt(0);
   await loadAt(29_999);
   expect(server).toHaveBeenCalledTimes(1);
@@ -41,12 +41,12 @@ test('a refusal takes the business prices alone; another failure takes nothing',
   const own: HesapAyarlari = { ...version(1), fiyatTabani: 'kapali-makas' };
   server.mockResolvedValueOnce(own);
   server.mockRejectedValueOnce(new ApiHatasi('', 500)).mockRejectedValueOnce(new ApiHatasi('', 403));
-  const { result, loadAt } = mount();
+  const { result, loadAt } = await mount();
   await loadAt(5);
   await loadAt(60_000);
   expect(result.current.ayar).toEqual(own);
   await loadAt(120_000);
-  for (const each of [result, mount().result])
+  for (const each of [result, (await mount()).result])
     expect(each.current).toMatchObject({ ayar: version(1), ayarZamani: 5 });
 });
 
@@ -55,13 +55,13 @@ test.each(['a newer request', 'an emptied cache', 'a new token'])(
   async (event) => {
     let answer = (_: HesapAyarlari) => {};
     server.mockReturnValueOnce(new Promise((resolve) => (answer = resolve))).mockResolvedValue(version(2));
-    const { result, rerender, loadAt } = mount();
+    const { result, rerender, loadAt } = await mount();
     const slow = result.current.yukle();
     if (event === 'a newer request') await loadAt(1);
-    else if (event === 'a new token') rerender('b');
+    else if (event === 'a new token') await rerender('b');
     else hesapAyarOnbelleginiSil();
     answer(version(1));
     await act(() => slow);
-    for (const each of [result, mount().result]) expect(each.current.ayar?.surum).not.toBe(1);
+    for (const each of [result, (await mount()).result]) expect(each.current.ayar?.surum).not.toBe(1);
   },
 );

@@ -1,10 +1,11 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { RefreshControl } from 'react-native';
 import { kuyumculariDonustur } from '@/core/api/public';
+import { sleep } from '@/core/base/async';
 import { storage } from '@/platform/storage';
 import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { onlyPiece, tap } from '@/ui/test-screen';
 import { RehberScreen } from './directory-screen';
 
 const mockReturns = new Set<() => void>();
@@ -48,7 +49,7 @@ async function open(shops = SHOPS) {
   const store = createAppStore();
   store.patch({ shops });
   const rehberYenile = jest.fn(() => new Promise<void>((done) => setTimeout(done, 1000)));
-  render(
+  await render(
     <AppContext value={{ store, actions: { rehberYenile } as unknown as AppEylemleri }}>
       <RehberScreen />
     </AppContext>,
@@ -69,11 +70,11 @@ test('cards say what is known, and flip at the whole minute and on return to the
   await pass(30_050);
   expect(cards()[0]).toHaveTextContent(/Açık/);
   jest.setSystemTime(Date.parse('2026-01-12T19:00:10+03:00'));
-  act(() => mockReturns.forEach((listener) => void listener()));
+  await act(() => mockReturns.forEach((listener) => void listener()));
   expect(cards()[0]).toHaveTextContent(/Kapalı/);
 
-  fireEvent.press(screen.getByText('Ada'));
-  fireEvent.press(screen.getByLabelText('Ege mağazasını aç'));
+  await tap(screen.getByText('Ada'));
+  await tap(screen.getByLabelText('Ege mağazasını aç'));
   expect(jest.mocked(router.navigate).mock.calls).toEqual(
     ['2', '3'].map((id) => [{ pathname: '/magaza/[id]', params: { id } }]),
   );
@@ -82,13 +83,15 @@ test('cards say what is known, and flip at the whole minute and on return to the
 test('a follow shows at once and flips back when it was not stored; a non-member can only be let go', async () => {
   await storage.set('tavu_takipler', '["3"]');
   await open();
-  jest.spyOn(storage, 'setMany').mockRejectedValueOnce(new Error('disk'));
-  fireEvent.press(screen.getByLabelText('Ada, takip et'));
+  jest
+    .spyOn(storage, 'setMany')
+    .mockImplementationOnce(() => sleep(0).then(() => Promise.reject(new Error('disk'))));
+  await tap(screen.getByLabelText('Ada, takip et'));
   expect(screen.getByLabelText('Ada, takipten çık')).toBeSelected();
   await pass();
   expect(screen.getByLabelText('Ada, takip et')).not.toBeSelected();
 
-  fireEvent.press(screen.getByLabelText('Ege, takipten çık'));
+  await tap(screen.getByLabelText('Ege, takipten çık'));
   await pass();
   expect(screen.queryByLabelText(/^Ege, takip/)).toBeNull();
 });
@@ -98,8 +101,8 @@ test('an empty directory is awaited, then explained, and pulled for again', asyn
   expect(screen.getByLabelText('Kuyumcular yükleniyor')).toBeTruthy();
   await pass(1000);
   expect(screen.getByText(/^Kuyumcu listesi yüklenemedi\./)).toBeTruthy();
-  const control = () => screen.UNSAFE_getByType(RefreshControl).props;
-  act(() => void control().onRefresh());
+  const control = () => onlyPiece('RCTRefreshControl').props;
+  await act(() => void control().onRefresh());
   expect(control().refreshing).toBe(true);
   await pass(1000);
   expect([control().refreshing, rehberYenile.mock.calls.length]).toEqual([false, 2]);

@@ -76,7 +76,7 @@ export function RehberScreen() {
         ListHeaderComponent={
           search === '' && odaInfo?.mobil?.oneCikanSerit !== false ? (
             <OneCikanlar shops={oneCikanlar} colors={colors} hikayeli={hikayeli} />
-          ) : null
+          ) : undefined
         }
         ListEmptyComponent={
           <NoRows

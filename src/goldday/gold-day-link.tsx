@@ -1,4 +1,5 @@
-import { router, useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router';
+import { router, useIsFocused, useLocalSearchParams } from 'expo-router';
+import { useNavigationState } from 'expo-router/react-navigation';
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { readText } from '@/core/base/readers';
@@ -13,8 +14,8 @@ import { AltinGunuEkrani } from './gold-day-screen';
  * screen it shows the gold days itself, so that the user comes back to where he was.
  */
 export function AltinGunuYonlendirme() {
-  const navigation = useNavigation();
-  const [pencere] = useState(() => altinGunuPencereMi(navigation.getState()?.routes ?? []));
+  const routes = useNavigationState((state) => state.routes);
+  const [pencere] = useState(() => altinGunuPencereMi(routes));
   const kapat = useLeave('/');
   return pencere ? <AltinGunuEkrani kapat={kapat} /> : <IntoTheTab />;
 }

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { AltinGunuGrubu } from '@/core/goldday/group';
 import { takvimMetni } from '@/core/goldday/messages';
@@ -43,7 +43,7 @@ export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
   useEffect(ekran.izle, [ekran]);
   useGunRotasi(ekran, gunler);
 
-  const page = useRef<ScrollView>(null);
+  const page = useRef<ScrollViewInstance>(null);
   useEffect(() => {
     page.current?.scrollTo({ y: 0, animated: false });
   }, [mod.tur, mod.id]);

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
-import { ScrollView } from 'react-native';
+import { ScrollView, type ScrollViewInstance } from 'react-native';
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { captureView } from '@/platform/media/capture';
@@ -9,6 +9,7 @@ import { degerliEylem } from '@/shell/device/review-prompt';
 import { dovizBelgesi, dovizTazele } from '@/shell/live/rates-store';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { pieces, tap } from '@/ui/test-screen';
 import { DovizGecmisi } from './currency/screen';
 import { GecmisScreen } from './past/screen';
 import { ProductDetail } from './product/screen';
@@ -16,7 +17,6 @@ import { ProductDetail } from './product/screen';
 let mockParams = {};
 jest.mock('expo-router', () => ({ useLocalSearchParams: () => mockParams }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('./alarm-card/alarm-card', () => ({ AlarmKarti: () => null }));
 jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: jest.fn() }));
 jest.mock('@/platform/media/capture');
@@ -50,13 +50,13 @@ async function answer(text: string, body: object, status = 200) {
 
 async function open(page: ReactNode, values: Partial<AppDegerleri> = {}) {
   const store = createAppStore({ products: [ata], ...values });
-  render(<AppContext value={{ store, actions: {} as AppEylemleri }}>{page}</AppContext>);
+  await render(<AppContext value={{ store, actions: {} as AppEylemleri }}>{page}</AppContext>);
   await settle();
   return (next: Partial<AppDegerleri>) => act(async () => store.patch(next));
 }
 
 async function press(name: string | RegExp) {
-  fireEvent.press(screen.getByLabelText(name));
+  await tap(screen.getByLabelText(name));
   await settle();
 }
 
@@ -124,13 +124,14 @@ describe('past prices', () => {
     await change({ updatedAtIso: new Date().toISOString() });
     await answer('date=2025-03-10', { entries });
     expect(screen.getByLabelText('Saat 11:00, son')).toBeSelected();
-    const strip = screen.UNSAFE_getAllByType(ScrollView).find(({ props }) => props.horizontal)!;
+    const scrollToEnd = jest.spyOn(ScrollView.prototype as ScrollViewInstance, 'scrollToEnd').mockClear();
+    const strip = pieces('RCTScrollView').find(({ props }) => props.horizontal)!;
     for (const hour of ['Saat 11:00, son', 'Saat 10:00, açılış']) {
       await press(hour);
-      fireEvent(strip, 'contentSizeChange');
+      await fireEvent(strip, 'contentSizeChange');
     }
     // Whoever looks at an earlier hour is not pulled away from it.
-    expect(strip.instance.scrollToEnd).toHaveBeenCalledTimes(1);
+    expect(scrollToEnd).toHaveBeenCalledTimes(1);
     await act(() => jest.advanceTimersByTimeAsync(9 * 3_600_000));
     expect(screen.getByRole('tab', { name: 'Bugün, 11 Mart' })).toBeTruthy();
     expect(waiting.filter(({ url }) => url.includes('days=90'))).toHaveLength(1);
@@ -266,7 +267,7 @@ describe('a currency’s sheet', () => {
     await open(<DovizGecmisi />);
     await answer('history', {}, 500);
     expect(screen.getByText('Fiyat geçmişi şu an alınamadı.')).toBeTruthy();
-    fireEvent.press(screen.getByText('Tekrar dene'));
+    await tap(screen.getByText('Tekrar dene'));
     expect(screen.getByText('Fiyat geçmişi yükleniyor…')).toBeTruthy();
     await answer('history', history(45));
     await act(async () => void dovizTazele());

@@ -1,5 +1,5 @@
 import { useContext, useRef } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { captureView } from '@/platform/media/capture';
 import { paylasiliyor } from '@/platform/one-share';
 import { imzali, paylasabilirMi } from '@/prices/sharing/texts';
@@ -14,7 +14,7 @@ const durdu = ({ yayin }: AppDegerleri) => yayin.durum === 'durduruldu';
 /** Shares a card that lies ready for as long as sharing is offered: a jeweler's logo has arrived by then. */
 export function useCardSharing() {
   const { store } = useContext(AppContext)!;
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   const offered = useAppValue((app) => paylasabilirMi(app) && !durdu(app));
   const busy = useStore(paylasiliyor);
   /** `lines` are sent when the picture can't be. */

@@ -22,7 +22,7 @@ export async function canShareFiles(): Promise<boolean> {
 export async function shareFile(uri: string, { type, title, name }: FileShare): Promise<void> {
   const { shareAsync } = await import('expo-sharing');
   const file = name && !uri.endsWith(`/${name}`) ? await copyAs(uri, name) : uri;
-  await shareAsync(file, { mimeType: type, dialogTitle: title, UTI: `public.${type.split('/')[1]}` });
+  await shareAsync(file, { mimeType: type, dialogTitle: title });
 }
 
 /** A phone shares a file under the name that it has. */

@@ -1,13 +1,13 @@
 import { act, fireEvent, render, screen, within } from '@testing-library/react-native';
 import { router } from 'expo-router';
-import { RefreshControl } from 'react-native';
-import type { ReactTestInstance } from 'react-test-renderer';
+import type { TestNode } from 'test-renderer';
 import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed/types';
 import { tlOkunan } from '@/core/text/spoken';
 import { GUNLER } from '@/core/text/turkish';
 import { dovizTazele } from '@/shell/live/rates-store';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { onlyPiece, tap } from '@/ui/test-screen';
 import { PricesScreen } from './prices-screen';
 
 let mockParams: { sekme?: string | string[] } = {};
@@ -20,7 +20,6 @@ jest.mock('expo-router', () => ({
     Array.isArray(mockParams.sekme) ? { sekme: [...mockParams.sekme] } : mockParams,
   useNavigation: () => ({ setParams: mockSetParams }),
 }));
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('@/shell/frame/tab-bar', () => ({ useAltBarPayi: () => 66 }));
 jest.mock('./currencies/list', () => ({ DovizListesi: () => null }));
 jest.mock('./market/list', () => ({ PiyasaListesi: () => null }));
@@ -56,7 +55,7 @@ const DURDU: YayinDurumu = {
   alarmDurdur: false,
 };
 
-function ac(ilk: Partial<AppDegerleri> = {}) {
+async function ac(ilk: Partial<AppDegerleri> = {}) {
   const store = createAppStore({ products: [has, ayar14], ...ilk });
   const refresh = jest.fn(async () => undefined);
   const ekran = () => (
@@ -64,11 +63,11 @@ function ac(ilk: Partial<AppDegerleri> = {}) {
       <PricesScreen />
     </AppContext>
   );
-  const { rerender } = render(ekran());
+  const { rerender } = await render(ekran());
   return { store, refresh, yenidenCiz: () => rerender(ekran()) };
 }
 
-const metni = (dugum: ReactTestInstance | string): string =>
+const metni = (dugum: TestNode): string =>
   typeof dugum === 'string' ? dugum : dugum.children.map(metni).join('');
 /** The texts stand on the screen in this order, from top to bottom. */
 const sirali = (...metinler: string[]) => {
@@ -84,32 +83,32 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('a new price redraws its own row; the story strip stays where it is', () => {
-  const { store } = ac();
+test('a new price redraws its own row; the story strip stays where it is', async () => {
+  const { store } = await ac();
   expect(screen.getByText('5.935 ₺')).toBeTruthy();
   jest.mocked(tlOkunan).mockClear();
-  act(() => store.patch({ products: [{ ...has, satis: 6001 }, ayar14], lastUpdate: '14:06' }));
+  await act(() => store.patch({ products: [{ ...has, satis: 6001 }, ayar14], lastUpdate: '14:06' }));
   expect(screen.getByText('6.001 ₺')).toBeTruthy();
   expect(jest.mocked(tlOkunan).mock.calls.flat()).toEqual([5821.4, 6001]);
-  act(() => store.patch({ yayin: DURDU }));
+  await act(() => store.patch({ yayin: DURDU }));
   expect(mockHikayeTakildi).toHaveBeenCalledTimes(1);
 });
 
-test('a row speaks its prices and opens the product on a long press only', () => {
-  ac();
+test('a row speaks its prices and opens the product on a long press only', async () => {
+  await ac();
   const satir = screen.getByRole('button', { name: '14 AYAR: alış İşçilik dahil, satış 4.466 lira' });
   expect(screen.getByRole('button', { name: '24 AYAR: alış 5.821 lira, satış 5.935 lira' })).toBeTruthy();
-  fireEvent.press(satir);
+  await tap(satir);
   expect(router.navigate).not.toHaveBeenCalled();
-  fireEvent(satir, 'longPress');
-  fireEvent(satir, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  await fireEvent(satir, 'longPress');
+  await fireEvent(satir, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
   expect(jest.mocked(router.navigate).mock.calls).toEqual(
     Array(2).fill([{ pathname: '/urun/[code]', params: { code: '14_AYAR' } }]),
   );
 });
 
-test('stopped: the short break stands in place of prices and of all that belongs to them', () => {
-  ac({ yayin: DURDU, bildiri: { acik: true, tur: 'bilgi', metin: 'Genel kurul yarın.' } });
+test('stopped: the short break stands in place of prices and of all that belongs to them', async () => {
+  await ac({ yayin: DURDU, bildiri: { acik: true, tur: 'bilgi', metin: 'Genel kurul yarın.' } });
   sirali(
     'Altın',
     'Genel kurul yarın.',
@@ -126,98 +125,98 @@ test('stopped: the short break stands in place of prices and of all that belongs
     /Alarmlar/,
   ])
     expect(screen.queryByText(yok)).toBeNull();
-  fireEvent.press(screen.getByRole('button', { name: 'Kuyumculara göz at' }));
+  await tap(screen.getByRole('button', { name: 'Kuyumculara göz at' }));
   expect(router.navigate).toHaveBeenCalledWith('/(tabs)/rehber');
 });
 
-test('closed: the sign and the closing line stand above the prices; without the sign only the line', () => {
-  const { store } = ac({ yayin: KAPALI });
+test('closed: the sign and the closing line stand above the prices; without the sign only the line', async () => {
+  const { store } = await ac({ yayin: KAPALI });
   expect(screen.getByLabelText('Kapalıyız. Açılış: Yarın 09:30.')).toBeTruthy();
   sirali('Kapalıyız', 'KAPANIŞ FİYATLARI', '5.935 ₺', 'Geçmiş Fiyatlar', 'uzun basarak', 'yatırım tavsiyesi');
   const renk = () => screen.getByText('5.935 ₺').props.style.flat().at(-1).color;
   expect(renk()).toBe(store.get().colors.inkDim);
-  act(() => store.patch({ yayin: { ...KAPALI, tabela: false } }));
+  await act(() => store.patch({ yayin: { ...KAPALI, tabela: false } }));
   expect(screen.queryByText('Kapalıyız')).toBeNull();
   expect(screen.getByText(/KAPANIŞ FİYATLARI/)).toBeTruthy();
   expect(renk()).toBe(store.get().colors.num);
 });
 
-test('an empty board says that it loads, or why it is empty, and can be asked for again', () => {
-  const { store, refresh } = ac({ products: [] });
+test('an empty board says that it loads, or why it is empty, and can be asked for again', async () => {
+  const { store, refresh } = await ac({ products: [] });
   expect(screen.getByText('Fiyatlar yükleniyor…')).toBeTruthy();
   expect(screen.queryByText('Tekrar dene')).toBeNull();
-  act(() => store.patch({ priceError: 'Sunucu yok.' }));
+  await act(() => store.patch({ priceError: 'Sunucu yok.' }));
   expect(screen.getByText('Fiyatlar alınamadı: Sunucu yok.')).toBeTruthy();
-  fireEvent.press(screen.getByRole('button', { name: 'Tekrar dene' }));
+  await tap(screen.getByRole('button', { name: 'Tekrar dene' }));
   expect(refresh).toHaveBeenCalledTimes(1);
-  act(() => store.patch({ refreshing: true }));
+  await act(() => store.patch({ refreshing: true }));
   const dugme = screen.getByRole('button', { name: 'Tekrar dene', busy: true, disabled: true });
-  fireEvent.press(dugme);
+  await tap(dugme);
   expect(refresh).toHaveBeenCalledTimes(1);
-  act(() => store.patch({ products: [has] }));
+  await act(() => store.patch({ products: [has] }));
   expect(screen.queryByText(/alınamadı/)).toBeNull();
 });
 
-test('the same link to the currency page works twice', () => {
+test('the same link to the currency page works twice', async () => {
   mockParams = { sekme: 'doviz' };
-  const { yenidenCiz } = ac({ yayin: KAPALI });
+  const { yenidenCiz } = await ac({ yayin: KAPALI });
   expect(sekme('Döviz')).toBeSelected();
   expect(screen.getByText('Kapalıyız')).toBeTruthy();
   expect(screen.queryByText(/KAPANIŞ FİYATLARI|₺/)).toBeNull();
   expect(screen.getByText(/bankanız ya da döviz bürosuyla teyit ediniz\.$/)).toBeTruthy();
   expect(mockParams.sekme).toBeUndefined();
-  fireEvent.press(sekme('Altın'));
+  await tap(sekme('Altın'));
   expect(sekme('Altın')).toBeSelected();
   mockParams = { sekme: 'doviz' };
-  yenidenCiz();
+  await yenidenCiz();
   expect(sekme('Döviz')).toBeSelected();
 });
 
-test('a link that names the page twice opens the tab as usual', () => {
+test('a link that names the page twice opens the tab as usual', async () => {
   mockParams = { sekme: ['doviz', 'doviz'] };
-  ac();
+  await ac();
   expect(sekme('Altın')).toBeSelected();
   expect(mockParams.sekme).toBeUndefined();
 });
 
-test('the market is for jewelers: a customer’s link leaves the page, a jeweler who signs out lands on gold', () => {
+test('the market is for jewelers: a customer’s link leaves the page, a jeweler who signs out lands on gold', async () => {
   mockParams = { sekme: 'piyasa' };
-  const { store } = ac({ oturumYuklendi: true });
+  const { store } = await ac({ oturumYuklendi: true });
   expect(sekme('Altın')).toBeSelected();
   expect(mockParams.sekme).toBeUndefined();
   expect(screen.getAllByRole('tab')).toHaveLength(2);
-  act(() => store.patch({ jewelerToken: 'a.b.c' }));
-  fireEvent.press(sekme('Canlı piyasa, yalnız kuyumcular'));
+  await act(() => store.patch({ jewelerToken: 'a.b.c' }));
+  await tap(sekme('Canlı piyasa, yalnız kuyumcular'));
   expect(within(sekme('Canlı piyasa, yalnız kuyumcular')).getByText('Piyasa')).toBeTruthy();
   expect(screen.queryByText(/₺|yatırım tavsiyesi/)).toBeNull();
-  act(() => store.patch({ yonetimHesabi: true }));
+  await act(() => store.patch({ yonetimHesabi: true }));
   expect(sekme('Altın')).toBeSelected();
-  act(() => store.patch({ yonetimHesabi: false, yayin: YAYIN_ACIK }));
+  await act(() => store.patch({ yonetimHesabi: false, yayin: YAYIN_ACIK }));
   expect(sekme('Altın')).toBeSelected();
 });
 
-test('a link to the market that starts the app waits for the jeweler’s session', () => {
+test('a link to the market that starts the app waits for the jeweler’s session', async () => {
   mockParams = { sekme: 'piyasa' };
-  const { store } = ac();
+  const { store } = await ac();
   expect(sekme('Altın')).toBeSelected();
-  act(() => store.patch({ jewelerToken: 'a.b.c', oturumYuklendi: true }));
+  await act(() => store.patch({ jewelerToken: 'a.b.c', oturumYuklendi: true }));
   expect(sekme('Canlı piyasa, yalnız kuyumcular')).toBeSelected();
   expect(mockParams.sekme).toBeUndefined();
 });
 
 test('pulling refreshes the shown page, and its indicator waits for that page alone', async () => {
-  const { refresh } = ac();
-  const cek = () => screen.UNSAFE_getByType(RefreshControl).props;
-  act(() => void cek().onRefresh());
+  const { refresh } = await ac();
+  const cek = () => onlyPiece('RCTRefreshControl').props;
+  await act(() => void cek().onRefresh());
   expect(refresh).toHaveBeenCalledTimes(1);
-  fireEvent.press(sekme('Döviz'));
+  await tap(sekme('Döviz'));
   let bitir = () => {};
   jest.mocked(dovizTazele).mockReturnValue(new Promise((coz) => (bitir = () => coz())));
-  act(() => void cek().onRefresh());
+  await act(() => void cek().onRefresh());
   expect(cek().refreshing).toBe(true);
-  fireEvent.press(sekme('Altın'));
+  await tap(sekme('Altın'));
   expect(cek().refreshing).toBe(false);
-  fireEvent.press(sekme('Döviz'));
+  await tap(sekme('Döviz'));
   await act(async () => bitir());
   expect(cek().refreshing).toBe(false);
   expect(refresh).toHaveBeenCalledTimes(1);

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import type { ReactElement } from 'react';
-import { Alert, Image, RefreshControl } from 'react-native';
+import { Alert } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import type { DavetYaniti } from '@/core/api/client';
 import * as api from '@/core/api/invites';
@@ -15,6 +15,7 @@ import { bekleyenKodYaz, davetKaydiSil } from '@/shell/invites/record';
 import { davetDeposu } from '@/shell/invites/store';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { onlyPiece, pieces, tap, touch } from '@/ui/test-screen';
 import { KampanyaKarti } from './cards/campaign-card';
 import { DavetGirisKarti } from './cards/entry-card';
 import { TavsiyeScreen } from './referral-screen';
@@ -68,9 +69,9 @@ afterEach(() => jest.useRealTimers());
 const wait = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 const shows = (text: string | RegExp) => screen.queryAllByText(text).length > 0;
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
-const pull = () => screen.UNSAFE_queryByType(RefreshControl)?.props;
+const pull = () => pieces('RCTRefreshControl')[0]?.props;
 async function press(name: string | RegExp) {
-  fireEvent.press(button(name));
+  await tap(button(name));
   await wait();
 }
 
@@ -81,11 +82,11 @@ async function open(page: () => ReactElement = () => <TavsiyeScreen />, values: 
       <AppContext value={app}>{page()}</AppContext>
     </SafeAreaInsetsContext>
   );
-  render(tree());
+  await render(tree());
   await wait();
   return async function focus(focused: boolean) {
     mockRoute.focused = focused;
-    screen.rerender(tree());
+    await screen.rerender(tree());
     await wait();
   };
 }
@@ -190,7 +191,7 @@ describe('the screen', () => {
   test("a sponsor without a logo gets the directory's", async () => {
     const shops = [{ id: '1', logo: 'https://example.com/logo.png' }] as AppDegerleri['shops'];
     await open(undefined, { shops });
-    expect(screen.UNSAFE_getByType(Image).props.source).toEqual({ uri: 'https://example.com/logo.png' });
+    expect(onlyPiece('Image').props.source).toEqual({ uri: 'https://example.com/logo.png' });
   });
 
   test.each([
@@ -210,7 +211,7 @@ describe('the screen', () => {
     expect(shows('Kim katılabilir?')).toBe(false);
     await press('Nasıl çalışır?');
     expect(['Kim katılabilir?', /bu kampanyaların/].map(shows)).toEqual([true, true]);
-    act(() => hold({ kampanya: campaign(NOW, { kurallar: 'Hile yasak.' }) }));
+    await act(() => hold({ kampanya: campaign(NOW, { kurallar: 'Hile yasak.' }) }));
     expect(button('Kampanya kuralları')).toBeExpanded();
     expect(['RESMÎ KURALLAR · BAHAR DAVETLERİ', 'Hile yasak.', /bu kampanyaların/].map(shows)).toEqual([
       true,
@@ -261,14 +262,14 @@ describe("a friend's code", () => {
   test('a tap with the return key sends once, and the confirmation outlives the right to enter', async () => {
     await open();
     redeem.mockImplementation(slowly(ok({ davetEden: 'Işıl' })));
-    fireEvent.changeText(field(), ' ');
+    await fireEvent.changeText(field(), ' ');
     expect(button('Kaydet')).toBeDisabled();
-    fireEvent.changeText(field(), 'ark 234');
+    await fireEvent.changeText(field(), 'ark 234');
     expect(field()).toHaveDisplayValue('ARK 234');
     const [save, input] = [button('Kaydet'), field()];
-    act(() => {
-      fireEvent.press(save);
-      fireEvent(input, 'submitEditing');
+    await act(async () => {
+      touch(save);
+      input.props.onSubmitEditing();
     });
     expect(button('Davet kodunu panodan yapıştır')).toBeDisabled();
     expect(field().props.editable).toBe(false);
@@ -285,11 +286,11 @@ describe("a friend's code", () => {
   ])('%s, answered %j, stays in the field under its error', async (code, answer, error) => {
     await open();
     if (answer) redeem.mockResolvedValue(answer);
-    fireEvent.changeText(field(), code);
+    await fireEvent.changeText(field(), code);
     await press('Kaydet');
     expect([shows(error), redeem.mock.calls.length]).toEqual([true, answer ? 1 : 0]);
     expect(field()).toHaveDisplayValue(code);
-    fireEvent.changeText(field(), 'A');
+    await fireEvent.changeText(field(), 'A');
     expect(shows(error)).toBe(false);
   });
 
@@ -304,7 +305,7 @@ describe("a friend's code", () => {
     await press('Davet kodunu panodan yapıştır');
     expect(field()).toHaveDisplayValue('DST567');
     expect([shows(/^Panoda/), redeem.mock.calls]).toEqual([false, []]);
-    act(() => hold({ kodGirilebilir: false }));
+    await act(() => hold({ kodGirilebilir: false }));
     expect(shows('Davet kodun var mı?')).toBe(false);
   });
 });
@@ -318,14 +319,14 @@ describe('the nickname', () => {
     expect(shows(/^“Şükran” takma adın yönetim tarafından gizlendi/)).toBe(true);
     await press('Düzenle');
     expect(field()).toHaveDisplayValue('Şükran');
-    fireEvent.changeText(field(), '  ');
+    await fireEvent.changeText(field(), '  ');
     await press('Kaydet');
     expect([shows('Takma ad 2–20 karakter olmalı.'), rename.mock.calls]).toEqual([true, []]);
 
     rename.mockImplementation(slowly(OFFLINE));
-    fireEvent.changeText(field(), ' Ayşe K. ');
+    await fireEvent.changeText(field(), ' Ayşe K. ');
     await press('Kaydet');
-    fireEvent(field(), 'submitEditing');
+    await fireEvent(field(), 'submitEditing');
     expect(button('Vazgeç')).toBeDisabled();
     expect(field().props.editable).toBe(false);
     await wait(1000);
@@ -348,7 +349,7 @@ test('a nickname that could not be taken away is told of, also where the page ha
   await press('Düzenle');
   rename.mockImplementation(slowly(OFFLINE));
   await press('Kaldır');
-  screen.unmount();
+  await screen.unmount();
   await wait(1000);
   expect(alert.mock.calls.map(([, text]) => text)).toEqual([expect.stringMatching(/^Şu an kaydedilemedi/)]);
   alert.mockRestore();
@@ -381,7 +382,7 @@ describe('the cards that lead here', () => {
     await press('Çeyrek altın kazanma fırsatı. Arkadaşlarını davet et');
     expect(router.navigate).toHaveBeenCalledWith('/tavsiye');
     await press('Kampanya kartını kapat');
-    act(() => hold({ kazandi: prize(NOW) }));
+    await act(() => hold({ kazandi: prize(NOW) }));
     expect(drawn()).toEqual([false, true, true]);
   });
 

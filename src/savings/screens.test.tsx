@@ -10,6 +10,7 @@ import { degerliEylem } from '@/shell/device/review-prompt';
 import { davetDeposu } from '@/shell/invites/store';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { tap } from '@/ui/test-screen';
 import { NeAlirim } from './buying/screen';
 import { Portfoy } from './holdings/screen';
 import { TakiScreen } from './jewelry/screen';
@@ -85,17 +86,17 @@ const stored = (key: string) => JSON.parse(disk[key] ?? 'null');
 const button = (name: string | RegExp) => screen.getAllByRole('button', { name }).at(-1)!;
 const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 async function press(name: string | RegExp) {
-  fireEvent.press(button(name));
+  await tap(button(name));
   await wait();
 }
 async function confirm() {
-  act(() => void jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.());
+  await act(() => void jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.());
   await wait();
 }
 
 async function open(page: ReactElement, values: Partial<AppDegerleri> = {}) {
   const store = createAppStore({ products: PRODUCTS, ...values });
-  render(
+  await render(
     <SafeAreaInsetsContext value={{ top: 0, bottom: 0, left: 0, right: 0 }}>
       <AppContext value={{ store, actions: {} as AppEylemleri }}>{page}</AppContext>
     </SafeAreaInsetsContext>,
@@ -107,7 +108,7 @@ async function open(page: ReactElement, values: Partial<AppDegerleri> = {}) {
 describe('the savings', () => {
   async function add() {
     await press(/^Ekle, /);
-    type('Miktar, gram', '8,5');
+    await type('Miktar, gram', '8,5');
     await press(/^Ekle$/);
   }
 
@@ -160,7 +161,7 @@ describe('the savings', () => {
     keep(BIRIKIM_ANAHTAR, [null, { ...coin, miktar: 1 }, 7, { ...coin, miktar: 2 }, { ...coin, miktar: 3 }]);
     await open(<Portfoy />);
     await press(/: 2 adet/);
-    type('Alım tarihi, isteğe bağlı, gün ay yıl', '');
+    await type('Alım tarihi, isteğe bağlı, gün ay yıl', '');
     await press('Kaydet');
     await press(/: 1 adet/);
     await press('Bu varlığı sil');
@@ -193,7 +194,7 @@ describe('the savings', () => {
     keep(BIRIKIM_ANAHTAR, [held('CEYREK', 1)]);
     mockFocused = false;
     const store = await open(<Portfoy />);
-    act(() => store.patch({ products: [] }));
+    await act(() => store.patch({ products: [] }));
     expect(screen.getByLabelText(/^Birikimimin değeri: 4.000 lira/)).toBeTruthy();
   });
 
@@ -211,7 +212,7 @@ describe('the savings', () => {
     faults.read = {};
     await press(READ_FAILED);
     await press(/^Hedef Ev/);
-    type('Hedef miktarı, lira', '9000');
+    await type('Hedef miktarı, lira', '9000');
     await press('Kaydet');
     expect(showAlert).toHaveBeenCalledWith(...WRITE_FAILED);
     expect(screen.getByText('0,00 ₺ / 5.000 ₺', { includeHiddenElements: true })).toBeTruthy();
@@ -230,7 +231,7 @@ describe('zakat', () => {
     faults.read = { [BIRIKIM_ANAHTAR]: 'fails', [ZEKAT_GIRDI_ANAHTAR]: 1000 };
     await open(<ZekatEkrani />);
     expect(screen.queryByText(/zekat gerekmiyor/)).toBeNull();
-    type('Nakit / banka, lira', '5000');
+    await type('Nakit / banka, lira', '5000');
     await wait(1000);
     expect(screen.getByText(/zekat gerekmiyor/)).toBeTruthy();
     faults.read = {};
@@ -268,13 +269,13 @@ describe('zakat', () => {
     expect(button('geçen yıl hesabını sil')).toBeTruthy();
 
     await press('Verdiğin tutarı işaretle');
-    type('Verdiğin tutar', '1000');
+    await type('Verdiğin tutar', '1000');
     faults.write[ZEKAT_KAYIT_ANAHTAR] = 'fails';
     await press(/^Ekle$/);
     expect(screen.queryByText(/verildi/)).toBeNull();
     faults.write[ZEKAT_KAYIT_ANAHTAR] = 500;
     await press(/^Ekle$/);
-    fireEvent(screen.getByLabelText('Verdiğin tutar'), 'submitEditing');
+    await fireEvent(screen.getByLabelText('Verdiğin tutar'), 'submitEditing');
     await wait(2000);
     expect(screen.getByText('1.000 ₺ verildi · kalan 9.000 ₺')).toBeTruthy();
     expect(stored(ZEKAT_KAYIT_ANAHTAR)).toMatchObject([{ odenen: 1000 }, { tarih: 'geçen yıl' }]);
@@ -289,7 +290,7 @@ test('an answer that stands for three seconds is one valuable action for each op
     ['1000', 1000, 1],
     ['5000', 5000, 1],
   ] as const) {
-    type('Tutar, Türk lirası', amount);
+    await type('Tutar, Türk lirası', amount);
     await wait(ms);
     expect(degerliEylem).toHaveBeenCalledTimes(count);
   }
@@ -297,10 +298,10 @@ test('an answer that stands for three seconds is one valuable action for each op
 
 test('a campaign that comes while a calculator is open signs what is shared', async () => {
   await open(<NeAlirim />);
-  type('Tutar, Türk lirası', '50000');
+  await type('Tutar, Türk lirası', '50000');
   const kampanya = { durum: 'aktif', baslangic: '2026-01-01', bitis: '2027-01-01' };
   const durum = { kod: 'K7QM4A', kapali: false, kampanya } as DavetDurumu;
-  act(() => davetDeposu.set({ durum, erisim: 'var', kartKapali: false }));
+  await act(() => davetDeposu.set({ durum, erisim: 'var', kartKapali: false }));
   await press('Sonucu paylaş');
   expect(shareText).toHaveBeenCalledWith(expect.stringMatching(/\?d=K7QM4A$/));
 });
@@ -310,7 +311,7 @@ test('jewelry counts that could not be read stay until the user changes one; no 
   faults.read[TAKI_ANAHTAR] = 'fails';
   await open(<TakiScreen />);
   expect(stored(TAKI_ANAHTAR)).toEqual({ adet: { ATA: 3 } });
-  type('Çeyrek, adet', '2,');
+  await type('Çeyrek, adet', '2,');
   await press('Boş');
   expect(screen.getByText('0,00 ₺')).toBeTruthy();
   await press('22 ayar bilezik, artır');

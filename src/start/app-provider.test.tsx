@@ -29,7 +29,7 @@ test('the last known price shows without a network; a second start leaves nothin
     yenileler.add(refresh);
     return <Text>{`${lastUpdate} ${products[0]?.satis}`}</Text>;
   }
-  const { unmount } = render(
+  const { unmount } = await render(
     <StrictMode>
       <AppProvider>
         <Ekran />

@@ -1,10 +1,10 @@
-import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { PricesPage } from '@/prices/prices-screen';
 import { AppHeader } from '@/shell/frame/app-header';
 import { useApp } from '@/shell/state/use-app';
 import { PlaceholderRow, StripFrame } from '@/stories/strip/frame';
+import { StatusBar } from '@/ui/screen/status-bar';
 
 const KENARSIZ = { top: 0, right: 0, bottom: 0, left: 0 };
 

@@ -7,7 +7,6 @@ import { RouterDrawn } from '@/shell/state/first-drawing';
 import { ILK_OKUNANLAR, PANO } from '@/shell/state/first-keys';
 import { Root } from './root';
 
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('./later', () => ({ fetchLaterScreens: () => undefined }));
 jest.mock('./router', () => ({ Router: () => <MockRouter /> }));
 
@@ -40,7 +39,7 @@ test('the prices come before the router, also when the phone opens the screens a
     await sakla(satis);
     // Comes too late for the first opening, and would be too old for the second.
     if (satis === 4000) readAhead(ILK_OKUNANLAR);
-    const { unmount } = render(<Root />);
+    const { unmount } = await render(<Root />);
     await gec(0);
     expect(screen.getByText(yazi, UNSPOKEN)).toBeTruthy();
     expect(screen.queryByText('yönlendirici')).toBeNull();
@@ -52,7 +51,7 @@ test('the prices come before the router, also when the phone opens the screens a
     expect(screen.getByText(yazi, UNSPOKEN)).toBeTruthy();
     await gec(500);
     expect(screen.queryByText(yazi, UNSPOKEN)).toBeNull();
-    unmount();
+    await unmount();
     await gec(1000);
   }
 });

@@ -22,9 +22,10 @@ beforeEach(() => {
   heard.mockReset();
   network.mockReset();
   jest.spyOn(Date, 'now').mockReturnValue(NOW);
-  globalThis.fetch = network;
   storage = require('@/platform/storage').storage;
   store = require('./store');
+  // Expo sets its own as it is loaded.
+  globalThis.fetch = network;
   store.hikayeDinle(heard);
 });
 

@@ -8,44 +8,44 @@ interface Shop {
 }
 const shop: Shop = { phone: '1', address: 'Çarşı', hours: ['9', '18'] };
 
-test('a field that nobody touched follows the server; one that was edited keeps its edit', () => {
-  const { result, rerender } = renderHook((server: Shop | undefined) => useEdits(server), {
+test('a field that nobody touched follows the server; one that was edited keeps its edit', async () => {
+  const { result, rerender } = await renderHook((server: Shop | undefined) => useEdits(server), {
     initialProps: shop as Shop | undefined,
   });
-  act(() => result.current.change({ hours: ['10', '18'] }));
-  rerender({ ...shop, phone: '2' });
+  await act(() => result.current.change({ hours: ['10', '18'] }));
+  await rerender({ ...shop, phone: '2' });
   expect(result.current).toMatchObject({
     value: { phone: '2', address: 'Çarşı', hours: ['10', '18'] },
     edits: { hours: ['10', '18'] },
   });
-  act(() => result.current.change({ hours: ['9', '18'] }));
+  await act(() => result.current.change({ hours: ['9', '18'] }));
   expect(result.current.dirty).toBe(false);
 });
 
-test('what is typed during a save stays, and what was saved is no edit any more', () => {
-  const { result } = renderHook(() => useEdits(shop));
-  act(() => result.current.change({ phone: '3', address: 'Kale' }));
+test('what is typed during a save stays, and what was saved is no edit any more', async () => {
+  const { result } = await renderHook(() => useEdits(shop));
+  await act(() => result.current.change({ phone: '3', address: 'Kale' }));
   const sent = result.current.edits;
-  act(() => result.current.change({ address: 'Kale 5' }));
-  act(() => result.current.saved(sent));
+  await act(() => result.current.change({ address: 'Kale 5' }));
+  await act(() => result.current.saved(sent));
   expect(result.current.edits).toEqual({ address: 'Kale 5' });
 });
 
 test.each([
   ['saved', { ...shop, phone: '3' }, { phone: '1' }],
   ['refused', shop, {}],
-])('a field put back while its change is under way, which is then %s', (outcome, server, edits) => {
-  const { result, rerender } = renderHook(
+])('a field put back while its change is under way, which is then %s', async (outcome, server, edits) => {
+  const { result, rerender } = await renderHook(
     (now: { server: Shop; saving?: boolean }) => useEdits(now.server, now.saving),
     {
       initialProps: { server: shop },
     },
   );
-  act(() => result.current.change({ phone: '3' }));
+  await act(() => result.current.change({ phone: '3' }));
   const sent = result.current.edits;
-  rerender({ server: shop, saving: true });
-  act(() => result.current.change({ phone: '1' }));
-  if (outcome === 'saved') act(() => result.current.saved(sent));
-  rerender({ server });
+  await rerender({ server: shop, saving: true });
+  await act(() => result.current.change({ phone: '1' }));
+  if (outcome === 'saved') await act(() => result.current.saved(sent));
+  await rerender({ server });
   expect(result.current).toMatchObject({ value: { phone: '1' }, edits, dirty: outcome === 'saved' });
 });

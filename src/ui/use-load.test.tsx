@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react-native';
 import { useLoad } from './use-load';
 
-function mount(first: string | null = 'a') {
+async function mount(first: string | null = 'a') {
   const calls: { key: string; resolve(value: string): void; reject(error: unknown): void }[] = [];
   const shown: [string | null, string | undefined][] = [];
-  const hook = renderHook(
+  const hook = await renderHook(
     (token: string | null) => {
       const load = useLoad(
         token,
@@ -26,7 +26,7 @@ function mount(first: string | null = 'a') {
 }
 
 test('the last good value stays beside an error, until a retry succeeds', async () => {
-  const { result, answer, fail, reload } = mount();
+  const { result, answer, fail, reload } = await mount();
   expect(result.current).toMatchObject({ value: undefined, error: null, loading: true });
   await answer(0, 'one');
   await reload();
@@ -39,7 +39,7 @@ test('the last good value stays beside an error, until a retry succeeds', async 
 });
 
 test('the latest-started load wins, over an older answer and an older failure', async () => {
-  const { result, answer, fail, reload } = mount();
+  const { result, answer, fail, reload } = await mount();
   await reload();
   await reload();
   await answer(2, 'new');
@@ -49,24 +49,24 @@ test('the latest-started load wins, over an older answer and an older failure', 
 });
 
 test('nothing of a former key shows: not its value, its late answer or its late save', async () => {
-  const { result, answer, reload, rerender, calls, shown } = mount();
+  const { result, answer, reload, rerender, calls, shown } = await mount();
   await answer(0, 'of a');
   await reload();
   const former = result.current;
-  rerender('b');
+  await rerender('b');
   await answer(1, 'late of a');
-  act(() => former.set('saved for a'));
+  await act(() => former.set('saved for a'));
   expect(shown.filter(([key, value]) => key === 'b' && value !== undefined)).toEqual([]);
   await answer(2, 'of b');
   expect([calls[2]!.key, result.current.value]).toEqual(['b', 'of b']);
 });
 
 test('a load begun before a change does not undo it, but is made again', async () => {
-  const { result, answer, calls } = mount();
+  const { result, answer, calls } = await mount();
   await answer(0, 'one');
   let reloaded: string | null | undefined;
   await act(async () => void result.current.reload().then((value) => (reloaded = value)));
-  act(() => result.current.set((value) => `${value}, marked`));
+  await act(() => result.current.set((value) => `${value}, marked`));
   await answer(1, 'one');
   expect([result.current.value, reloaded, calls.length]).toEqual(['one, marked', undefined, 3]);
   await answer(2, 'one, marked, and a new one');
@@ -74,11 +74,11 @@ test('a load begun before a change does not undo it, but is made again', async (
 });
 
 test('nothing loads without a key, or after unmounting', async () => {
-  const { result, reload, rerender, unmount, calls } = mount(null);
+  const { result, reload, rerender, unmount, calls } = await mount(null);
   await reload();
   expect([calls.length, result.current.loading]).toEqual([0, false]);
-  rerender('a');
-  unmount();
+  await rerender('a');
+  await unmount();
   await reload();
   expect(calls).toHaveLength(1);
 });

@@ -4,6 +4,13 @@ import { Clock } from './clock';
 
 export const WINDOW = { width: 390, height: 844, scale: 3, fontScale: 1 };
 export const INSETS = { top: 40, right: 0, bottom: 20, left: 0 };
+/** What a view learns of the screen's edges; this one has no round corners. */
+export const EDGES = {
+  insets: INSETS,
+  verticalCornerAdaptedInsets: INSETS,
+  horizontalCornerAdaptedInsets: INSETS,
+  frame: { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height },
+};
 
 /** What there is of a phone whether the app runs or not. */
 export class Device {

@@ -1,5 +1,5 @@
 // The native half of React Native's renderer: keeps the tree of views, and tells them what a phone would.
-import { type Device, INSETS, WINDOW } from './device';
+import { type Device, EDGES } from './device';
 import { type Frame, layOut } from './layout';
 import type { Realm } from './realm';
 import { everyView, isModal, type Props, type View } from './view';
@@ -10,6 +10,7 @@ const NATIVE_OBJECT = { REANIMATED_MAGIC_KEY: true };
 export class Surface {
   #roots = new Map<number, View[]>();
   #frames = new Map<number, Frame>();
+  readonly #paths = new Map<number, number[]>();
   /** What each view has been told, so that it hears a thing once. */
   readonly #told = new Map<string, string>();
   #dispatch: (handle: unknown, event: string, body: unknown) => void = () => {};
@@ -72,6 +73,13 @@ export class Surface {
   find = (tag: number) => everyView(this.views).find((view) => view.tag === tag);
   frameOf = (tag: number) => this.#frames.get(tag);
 
+  /** The tags from the surface down to the view: a touch goes up along them. Empty for a view that is not drawn. */
+  pathTo(tag: number): number[] {
+    if (!this.#paths.size)
+      for (const [root, views] of this.#roots) this.#enter({ tag: root, children: views }, []);
+    return this.#paths.get(tag) ?? [];
+  }
+
   /** Sends a view an event, named as its handler is without the "on": "Layout", "Change". */
   send(view: View, event: string, body: object = {}) {
     const realm = this.#realm;
@@ -86,6 +94,7 @@ export class Surface {
 
   #commit(root: number, views: View[]) {
     this.#roots.set(root, views);
+    this.#paths.clear();
     if (this.#mounting) return;
     this.#mounting = true;
     this.#realm.later(() => {
@@ -93,6 +102,12 @@ export class Surface {
       this.#frames = layOut(this.views);
       for (const view of everyView(this.views)) this.#mounted(view);
     });
+  }
+
+  #enter({ tag, children }: Pick<View, 'tag' | 'children'>, above: number[]) {
+    const path = [...above, tag];
+    this.#paths.set(tag, path);
+    for (const child of children) this.#enter(child, path);
   }
 
   #mounted(view: View) {
@@ -104,11 +119,7 @@ export class Surface {
       this.send(view, event, body);
     };
     if (props.onLayout) tell('Layout', { layout: this.frameOf(tag) });
-    if (name === 'RNCSafeAreaProvider')
-      tell('InsetsChange', {
-        insets: INSETS,
-        frame: { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height },
-      });
+    if (name === 'RNCSafeAreaProvider') tell('InsetsChange', EDGES);
     if (name === 'RNSScreen' || name === 'RNSModalScreen')
       for (const event of ['WillAppear', 'Appear']) tell(event);
     if (isModal(view))

@@ -12,7 +12,13 @@ export class Parcel {
   constructor(readonly open: (side: Context) => unknown) {}
 }
 
-const open = (value: unknown, side: Context) => (value instanceof Parcel ? value.open(side) : value);
+/** What stands on the animation thread for a plain function of the app, and the parcel that it came in. */
+const remote = new WeakMap<object, Parcel>();
+
+function open(value: unknown, side: Context): unknown {
+  const parcel = value instanceof Parcel ? value : remote.get(Object(value));
+  return parcel ? parcel.open(side) : value;
+}
 const make = (side: Context, kind: string, content: unknown[]) => runInContext(kind, side)(content);
 const asItIs = (value?: unknown) => new Parcel(() => value);
 
@@ -36,8 +42,11 @@ const fieldsOn = (side: Context, fields: object): Props =>
 export function startAnimationThread(realm: Realm) {
   const ui = createContext({});
   const run = (worklet: Parcel, ...args: unknown[]) => (worklet.open(ui) as Fn)(...args);
-  const toApp = (fun: unknown, args?: Parcel) =>
+  function toApp(fun: Fn, args?: Parcel) {
+    if (!remote.has(fun))
+      throw new Error(`${fun.name || 'A function'} of the animation thread can't run in the app`);
     realm.later(() => (open(fun, realm.context) as Fn)(...((open(args, realm.context) ?? []) as unknown[])));
+  }
 
   const record = (fields: object, retain?: boolean) => {
     const unpack = (side: Context) => fieldsOn(side, fields);
@@ -52,6 +61,13 @@ export function startAnimationThread(realm: Realm) {
       ),
     );
 
+  const worklet = (fields: object) =>
+    kept((side) => {
+      const unpacked = fieldsOn(side, fields);
+      unpacked._recur = runInContext(`(${unpacked.__initData.code}\n)`, side).bind(unpacked);
+      return unpacked._recur;
+    });
+
   const packers: Record<string, unknown> = {
     ...Object.fromEntries(
       ['String', 'Number', 'Boolean', 'BigInt', 'Undefined', 'HostObject'].map((kind) => [
@@ -59,8 +75,6 @@ export function startAnimationThread(realm: Realm) {
         asItIs,
       ]),
     ),
-    createSerializable: (value: unknown) =>
-      value && typeof value === 'object' ? record(value) : asItIs(value),
     createSerializableNull: () => asItIs(null),
     createSerializableObject: record,
     createSerializableArray: (items: unknown[]) => list(items),
@@ -70,20 +84,16 @@ export function startAnimationThread(realm: Realm) {
         keys.map((key, i) => list([key, values[i]])),
         '(pairs) => new Map(pairs)',
       ),
-    createSerializableInitializer: (fields: object) => kept((side) => fieldsOn(side, fields).__init()),
-    createSerializableWorklet: (fields: object) =>
-      kept((side) => {
-        const worklet = fieldsOn(side, fields);
-        worklet._recur = runInContext(`(${worklet.__initData.code}\n)`, side).bind(worklet);
-        return worklet._recur;
-      }),
-    createSerializableFunction(fun: Fn) {
+    createSerializableRegExp: (...pattern: unknown[]) => list(pattern, '(pattern) => new RegExp(...pattern)'),
+    createSerializableWorklet: worklet,
+    createSerializableNonWorkletFunction(fun: Fn) {
       const refuse = () => {
         throw new Error(`${fun.name || 'A function'} is no worklet, and was called on the animation thread`);
       };
       const parcel: Parcel = new Parcel((side) =>
-        side === ui ? Object.assign(refuse, { __remoteFunction: parcel }) : fun,
+        side === ui ? Object.assign(refuse, { __remoteFunction: true }) : fun,
       );
+      remote.set(refuse, parcel);
       return parcel;
     },
   };
@@ -94,6 +104,9 @@ export function startAnimationThread(realm: Realm) {
 
   const module = {
     ...packers,
+    // Each side has its own way to open a parcel.
+    loadUnpackersWithCode() {},
+    createSerializableLEGACY: (fields: Props) => (fields.__workletHash ? worklet(fields) : record(fields)),
     createShareable: (_host: number, initial: Parcel, _atOnce: boolean, decorate: Parcel) =>
       kept(() => {
         const shared = fieldsOn(ui, { isHost: true, __shareableRef: true, value: initial });
@@ -107,9 +120,15 @@ export function startAnimationThread(realm: Realm) {
     synchronizableGetDirty: readCell,
     synchronizableGetBlocking: readCell,
     synchronizableSetBlocking: (cell: object, value: Parcel) => void cells.set(cell, value),
+    synchronizableSetDirty: (cell: object, value: unknown) => void cells.set(cell, value),
     synchronizableLock() {},
     synchronizableUnlock() {},
-    scheduleOnUI: (worklet: Parcel) => realm.later(() => run(worklet)),
+    scheduleOnRN: toApp,
+    scheduleOnUI: (worklets: Parcel, args: Parcel) =>
+      realm.later(() => {
+        const given = args.open(ui) as unknown[][];
+        for (const [i, each] of (worklets.open(ui) as Fn[]).entries()) each(...given[i]!);
+      }),
     scheduleOnRuntimeWithId: (_id: number, worklet: Parcel) => realm.later(() => run(worklet)),
     runOnUISync: (worklet: Parcel) => open(run(worklet), realm.context),
     runOnRuntimeSyncWithId: (_id: number, worklet: Parcel) => open(run(worklet), realm.context),
@@ -126,9 +145,9 @@ export function startAnimationThread(realm: Realm) {
     _UI: true,
     __workletsModuleProxy: module,
     __customSerializationRegistry: [],
-    _scheduleHostFunctionOnJS: toApp,
-    _scheduleRemoteFunctionOnJS: toApp,
-    requestAnimationFrame: realm.context.requestAnimationFrame,
+    HermesInternal: { enqueueJob: queueMicrotask },
+    __drainMicrotasks() {},
+    __nativeRequestAnimationFrame: realm.context.requestAnimationFrame,
     performance: { now: realm.context.nativePerformanceNow },
   });
   return { ui, module, run };

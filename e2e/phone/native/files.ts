@@ -58,7 +58,7 @@ export const play: Play = ({ device }) => {
       return files.has(this.uri);
     }
     get size() {
-      return this.exists ? files.read(this.uri).length : null;
+      return this.exists ? files.read(this.uri).length : 0;
     }
     get type() {
       return TYPES[extname(this.uri).toLowerCase()] ?? null;
@@ -70,7 +70,7 @@ export const play: Play = ({ device }) => {
       mustBeFree(this.uri, options?.overwrite);
       files.write(this.uri, Buffer.alloc(0));
     }
-    write(content: string | Uint8Array, options?: { encoding?: 'utf8' | 'base64' }) {
+    async write(content: string | Uint8Array, options?: { encoding?: 'utf8' | 'base64' }) {
       files.write(
         this.uri,
         typeof content === 'string' ? Buffer.from(content, options?.encoding) : Buffer.from(content),
@@ -95,6 +95,8 @@ export const play: Play = ({ device }) => {
     async copy({ uri }: { uri: string }, options?: { overwrite?: boolean }) {
       const to = uri.endsWith('/') ? uri + this.uri.split('/').at(-1) : uri;
       mustBeFree(to, options?.overwrite);
+      if (files.has(to) && decodeURI(to) === decodeURI(this.uri))
+        throw refusal('ERR_DESTINATION_CONTAINS_SOURCE', 'Destination is the source or contains it');
       files.write(to, files.read(this.uri));
     }
   }

@@ -95,6 +95,7 @@ export const play: Play = ({ device, realm, surface }) => {
           realm.context.__workletsModuleProxy = thread.module;
           return true;
         },
+        start: () => true,
       },
       ReanimatedModule: {
         installTurboModule() {
@@ -118,6 +119,7 @@ export const play: Play = ({ device, realm, surface }) => {
             getStaticFeatureFlag: (name: string) =>
               require('react-native-reanimated/src/featureFlags/staticFlags.json')[name],
             setDynamicFeatureFlag() {},
+            setCSSEventHandler() {},
             getSettledUpdates: () => [],
             setViewStyle() {},
             markNodeAsRemovable() {},
@@ -127,17 +129,21 @@ export const play: Play = ({ device, realm, surface }) => {
         },
       },
       RNGestureHandlerModule: {
-        install: () => true,
-        createGestureHandler: (name: string, tag: number, config: Props) =>
-          void handlers.set(tag, { tag, name, config }),
-        updateGestureHandler: (tag: number, config: Props) =>
+        installUIRuntimeBindings: () => true,
+        createGestureHandler(name: string, tag: number, config: Props) {
+          if (handlers.has(tag)) throw new Error(`Handler with tag ${tag} already exists.`);
+          handlers.set(tag, { tag, name, config });
+        },
+        setGestureHandlerConfig: (tag: number, config: Props) =>
           void Object.assign(handlers.get(tag) ?? {}, { config }),
-        attachGestureHandler: (tag: number, view: number) =>
-          void Object.assign(handlers.get(tag) ?? {}, { view }),
+        configureRelations() {},
+        attachGestureHandler(tag: number, view: number) {
+          const handler = handlers.get(tag);
+          if (!handler) throw new Error(`Handler with tag ${tag} does not exists`);
+          handler.view = view;
+        },
         dropGestureHandler: (tag: number) => void handlers.delete(tag),
         flushOperations() {},
-        handleSetJSResponder() {},
-        handleClearJSResponder() {},
       },
     },
   };

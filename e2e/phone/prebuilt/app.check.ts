@@ -5,6 +5,22 @@ const { PNG } = require('pngjs') as {
   PNG: { sync: { read(file: Buffer): { width: number; data: Buffer } } };
 };
 
+test('the projects are written without a warning', ({ projects }) => {
+  expect(projects.output.match(/.*[»›].*/g)).toBeNull();
+});
+
+test('an iPhone’s app has a scene, without which it ends at its start, and links reach it there', ({
+  projects,
+}) => {
+  const [, scene] = /<key>UISceneDelegateClassName<\/key>\s*<string>.*\.(\w+)<\/string>/.exec(
+    projects.plist,
+  )!;
+  expect(projects.read(`ios/${projects.app}/${scene}.swift`).toString()).toContain(
+    `class ${scene}: ExpoAppSceneDelegate`,
+  );
+  expect(projects.plist).toMatch(/<key>CFBundleURLSchemes<\/key>\s*<array>\s*<string>tavumobil<\/string>/);
+});
+
 test('Android is set up for pushes with the file that the build names', ({ projects }) => {
   expect(projects.read('android/app/build.gradle').toString()).toContain('com.google.gms.google-services');
   expect(projects.read('android/app/google-services.json').toString()).toBe(GOOGLE_SERVICES);

@@ -22,3 +22,9 @@ test('both widgets are declared, can be resized and are updated, and their tap f
   expect(projects.read(`${MAIN}/assets/fonts/Cinzel_700Bold.ttf`).length).toBeGreaterThan(0);
   expect(projects.manifest).toContain('android:scheme="tavumobil"');
 });
+
+test('a release build keeps what starts the drawing of a widget', ({ projects }) => {
+  expect(projects.read('android/app/proguard-rules.pro').toString()).toContain(
+    '-keep class * extends androidx.work.InputMerger { <init>(); }',
+  );
+});

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { fixed } from '@/core/theme';
 import { hapticSelect } from '@/platform/haptics';
 import { ekEylemler } from '@/ui/accessibility/long-press';
@@ -15,7 +15,7 @@ interface Props {
   onTus(key: string): void;
   ekle(): void;
   ekleEtiket: string;
-  kokRef?: Ref<View>;
+  kokRef?: Ref<ViewInstance>;
 }
 
 /** Amounts are typed here, never on the phone's keyboard. */

@@ -1,5 +1,5 @@
 import { type ReactNode, type Ref, type RefObject, useEffect, useImperativeHandle, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { TouchRest } from '@/ui/touch-rest';
@@ -13,12 +13,12 @@ export interface BodyHandle {
   /** Brings the keypad's wide button clear of the tab bar. Never scrolls up. */
   ekleyiGoster(): void;
   /** Tells when that part of the page can't be seen. */
-  whenHidden(part: RefObject<View | null>, tell: () => void): void;
+  whenHidden(part: RefObject<ViewInstance | null>, tell: () => void): void;
 }
 
 interface Props {
   ref: Ref<BodyHandle>;
-  keypad: RefObject<View | null>;
+  keypad: RefObject<ViewInstance | null>;
   /** Changes whenever a part of the page has gone. */
   moved: number;
   children: ReactNode;
@@ -27,8 +27,8 @@ interface Props {
 export function Body({ ref, keypad, moved, children }: Props) {
   const bar = useAltBarPayi();
   const still = useHareketAzalt();
-  const scroller = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
+  const content = useRef<ViewInstance>(null);
   const viewport = useRef(0);
   const offset = useRef(0);
   const cancel = useRef<() => void>(null);

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { hesapTL } from '@/core/bill/amounts';
 import { elleHesapNotu } from '@/core/rates/currencies';
 import { tied } from '@/core/text/tied';
@@ -18,7 +18,7 @@ import type { CounterPrices } from './use-prices';
 interface Props {
   hesap: Account;
   prices: CounterPrices;
-  keypad: Ref<View>;
+  keypad: Ref<ViewInstance>;
   ekleyiGoster(): void;
   uyariGoster(text: string): void;
 }

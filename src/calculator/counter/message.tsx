@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { createStore } from '@/core/base/store';
 import { hapticWarning } from '@/platform/haptics';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
@@ -31,7 +31,7 @@ type Shown = Pick<ReturnType<typeof createMessages>, 'shown'>;
 /** The line under the keypad. It keeps its height, so that nothing jumps. */
 export function MessageLine({ shown, body }: Shown & { body: RefObject<BodyHandle | null> }) {
   const { colors } = useTheme();
-  const line = useRef<View>(null);
+  const line = useRef<ViewInstance>(null);
   const message = useStore(shown);
   useEffect(() => {
     if (!message) return;

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { ikramAnahtariGorunur } from '@/core/bill/amounts';
 import { ozetHesapla } from '@/core/bill/bill';
@@ -38,7 +38,7 @@ export function HizliHesap({ owner }: { owner: string }) {
   const [adisyon, showAdisyon] = useState<SakliAdisyon | null>(null);
   const { height, fontScale } = useWindowDimensions();
   const body = useRef<BodyHandle>(null);
-  const keypad = useRef<View>(null);
+  const keypad = useRef<ViewInstance>(null);
   const prices = usePrices();
   const book = useBook(hesap, uyariGoster);
   useEffect(() => quietly(storage.remove(KART_ORANLARI_ANAHTAR)), []);

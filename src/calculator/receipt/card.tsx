@@ -1,6 +1,6 @@
 // The receipt that the customer gets: no pure gold, no gain, and no word of which price was typed.
 import type { ReactNode, Ref } from 'react';
-import { Image, StyleSheet, type TextStyle, View } from 'react-native';
+import { Image, StyleSheet, type TextStyle, View, type ViewInstance } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { phoneClock } from '@/core/base/clock';
 import { hesapTL } from '@/core/bill/amounts';
@@ -48,7 +48,7 @@ function odemeSatirlari(kalemler: readonly HesapKalemi[], ozet: HesapOzeti, summ
     });
 }
 
-export function MakbuzKarti({ ref, an, ...makbuz }: Makbuz & { ref: Ref<View>; an: Date | number }) {
+export function MakbuzKarti({ ref, an, ...makbuz }: Makbuz & { ref: Ref<ViewInstance>; an: Date | number }) {
   const { kalemler, no, ozet, kalemSayisi, jeweler, birimBilinmiyor, ozetSatiri } = makbuz;
   const oldestFirst = [...kalemler].reverse();
   const urunler = oldestFirst.filter((k) => !k.nakit);

@@ -1,5 +1,5 @@
 import { memo, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { quietly } from '@/core/base/async';
 import { onBordo, palette } from '@/core/theme';
@@ -49,7 +49,7 @@ const ContentWhileOpen = memo(Content, (_, next) => !next.acik);
 
 function Content({ kapat, metin, paylasildi, kaydet, saving, zaman, ...makbuz }: Props) {
   const insets = useSafeAreaInsets();
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   const [opened] = useState(Date.now);
   const sharing = useStore(paylasiliyor);
   const gorselPaylas = () => {

@@ -1,9 +1,10 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Image, Text } from 'react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { Text } from 'react-native';
 import { kuyumculariDonustur } from '@/core/api/public';
 import { showAlert } from '@/platform/alert';
 import { captureView } from '@/platform/media/capture';
 import { shareFile, shareText } from '@/platform/share';
+import { onlyPiece, tap } from '@/ui/test-screen';
 import { profilMetni } from './text';
 import { useProfilPaylas } from './use-share';
 
@@ -62,18 +63,18 @@ test('the picture waits for a new logo, three seconds at most, and falls back to
     return jest.mocked(shareFile).mock.calls.length;
   };
   const shareCard = async () => {
-    fireEvent.press(screen.getByText('Paylaş'));
+    await tap(screen.getByText('Paylaş'));
     await act(async () => void jest.mocked(showAlert).mock.lastCall?.[2]?.[2]?.onPress?.());
   };
   jest.useFakeTimers();
-  render(<Page />);
+  await render(<Page />);
   await shareCard();
   expect([await sharedAfter(3100), await sharedAfter(20)]).toEqual([0, 1]);
   expect(screen.queryByText('Ay Takı')).toBeNull();
 
   await shareCard();
   expect(await sharedAfter(500)).toBe(1);
-  screen.UNSAFE_getByType(Image).props.onLoadEnd();
+  onlyPiece('Image').props.onLoadEnd();
   expect(await sharedAfter(120)).toBe(2);
   await shareCard();
   expect(await sharedAfter(120)).toBe(3);

@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { quietly, sleep, withTimeLimit } from '@/core/base/async';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { showAlert } from '@/platform/alert';
@@ -19,7 +19,7 @@ const LOGO_WAIT_MS = 3000;
 export function useProfilPaylas(): { paylas(shop: RehberKuyumcusu): void; kart: ReactNode } {
   const fontsReady = useKartFontlari();
   const [shown, setShown] = useState<RehberKuyumcusu | null>(null);
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   const loadedLogo = useRef<string | undefined>(undefined);
   const endLogoWait = useRef<(() => void) | null>(null);
 

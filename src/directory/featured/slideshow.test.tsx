@@ -3,6 +3,7 @@ import { FlatList, Image, StyleSheet } from 'react-native';
 import { kuyumculariDonustur } from '@/core/api/public';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { palette } from '@/core/theme';
+import { tap } from '@/ui/test-screen';
 import { Banner } from './banner';
 import { slaytKur } from './slides';
 import { OneCikanlar } from './slideshow';
@@ -65,7 +66,7 @@ test('every shop is shown once before any is shown again, with eight photos at m
 
 test('it moves on by itself, fetches ahead, and waits six seconds from the start of a drag', async () => {
   const scrolled = jest.spyOn(FlatList.prototype, 'scrollToOffset');
-  render(show([shop('A', 8), shop('B', 6)]));
+  await render(show([shop('A', 8), shop('B', 6)]));
   await pass(100);
   const width = scrolled.mock.calls[0]![0].offset / 13;
   expect([dots().length, litDot()]).toEqual([10, 3]);
@@ -74,8 +75,8 @@ test('it moves on by itself, fetches ahead, and waits six seconds from the start
   expect(Image.prefetch).toHaveBeenLastCalledWith('B0.jpg');
 
   await pass(3100);
-  fireEvent(list(), 'scrollBeginDrag');
-  fireEvent(list(), 'momentumScrollEnd', { nativeEvent: { contentOffset: { x: 4.1 * width } } });
+  await fireEvent(list(), 'scrollBeginDrag');
+  await fireEvent(list(), 'momentumScrollEnd', { nativeEvent: { contentOffset: { x: 4.1 * width } } });
   await pass(5900);
   expect(litDot()).toBe(4);
   await pass(4500);
@@ -87,32 +88,32 @@ test.each([{ focused: false }, { reducedMotion: true }, { screenReader: true }])
   async (setting) => {
     const before = { ...mockPhone };
     Object.assign(mockPhone, setting);
-    render(show([shop('A', 3)]));
+    await render(show([shop('A', 3)]));
     await pass(10_000);
     expect(litDot()).toBe(2);
     Object.assign(mockPhone, before);
-    screen.rerender(show([shop('A', 3)]));
+    await screen.rerender(show([shop('A', 3)]));
     await pass(4500);
     expect(litDot()).toBe(0);
   },
 );
 
-test('a new photo and a new focus shuffle anew; a like and leaving do not', () => {
-  render(show([shop('A', 2)]));
-  const rebuilt = (next: RehberKuyumcusu, focused = true) => {
+test('a new photo and a new focus shuffle anew; a like and leaving do not', async () => {
+  await render(show([shop('A', 2)]));
+  const rebuilt = async (next: RehberKuyumcusu, focused = true) => {
     const before = list().props.data;
     mockPhone.focused = focused;
-    screen.rerender(show([next]));
+    await screen.rerender(show([next]));
     return list().props.data !== before;
   };
   const liked = { ...shop('A', 2), products: shop('A', 2).products.map((each) => ({ ...each, likes: 5 })) };
   expect([
-    rebuilt(liked),
-    rebuilt(shop('A', 3)),
-    rebuilt(shop('A', 3), false),
-    rebuilt(shop('A', 3)),
+    await rebuilt(liked),
+    await rebuilt(shop('A', 3)),
+    await rebuilt(shop('A', 3), false),
+    await rebuilt(shop('A', 3)),
   ]).toEqual([false, true, false, true]);
-  screen.rerender(show([]));
+  await screen.rerender(show([]));
   expect(screen.toJSON()).toBeNull();
 });
 
@@ -126,10 +127,10 @@ const banner = (fields: object, hikaye = false) =>
     />,
   );
 
-test('a contact is counted before it opens', () => {
-  banner({ phone: '0399 000 10 01', whatsapp: '0555 000 10 01' });
-  fireEvent.press(screen.getByLabelText('inci WhatsApp'));
-  fireEvent.press(screen.getByLabelText('inci ara'));
+test('a contact is counted before it opens', async () => {
+  await banner({ phone: '0399 000 10 01', whatsapp: '0555 000 10 01' });
+  await tap(screen.getByLabelText('inci WhatsApp'));
+  await tap(screen.getByLabelText('inci ara'));
   expect(mockSteps).toEqual([
     ['inci', 'wa'],
     ['chat', '0555 000 10 01'],
@@ -138,8 +139,8 @@ test('a contact is counted before it opens', () => {
   ]);
 });
 
-test('without a number there is nothing to press but the store', () => {
-  banner({ phone: ' - ' }, true);
+test('without a number there is nothing to press but the store', async () => {
+  await banner({ phone: ' - ' }, true);
   expect(screen.getAllByRole('button').map(({ props }) => props.accessibilityLabel)).toEqual([
     'Öne çıkan kuyumcu: inci, yeni hikâyesi var. Mağazayı aç',
   ]);

@@ -1,10 +1,10 @@
-import { StatusBar } from 'expo-status-bar';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
+import { StatusBar } from '@/ui/screen/status-bar';
 import { useSwipeEnd } from '@/ui/screen/use-swipe-end';
 import { Window } from '@/ui/sheet/window';
 import { Thumbnails, TopBar } from './controls';

@@ -46,9 +46,9 @@ test('all screens share one refresh a minute; rings follow the seen marks, and e
   const gruplar = [group('kuyumcu', 12, 0, 0), group('kuyumcu', 7, DAY - 45_000)];
   const fetched = jest.fn().mockResolvedValueOnce(new Response(JSON.stringify({ gruplar })));
   globalThis.fetch = fetched.mockRejectedValue(new TypeError('offline'));
-  renderHook(useHikayeliKuyumcular);
+  await renderHook(useHikayeliKuyumcular);
   await pass(30_000);
-  const { result } = renderHook(useHikayeliKuyumcular);
+  const { result } = await renderHook(useHikayeliKuyumcular);
   await act(() => gorulduIsaretle('12-0'));
   expect(Object.fromEntries(result.current)).toEqual({ 12: false, 7: false });
   await act(() => gorulduIsaretle('12-1'));

@@ -17,7 +17,7 @@ const settled = (step?: () => unknown) =>
 const saved = async () => JSON.parse((await storage.getMany([KEY]))[KEY]!);
 
 async function openPage() {
-  const { result } = renderHook(() => useBegeniler('7'));
+  const { result } = await renderHook(() => useBegeniler('7'));
   await settled();
   return result;
 }

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen, within } from '@testing-library/react-native';
 import { kuyumculariDonustur, trackJeweler } from '@/core/api/public';
 import { sleep } from '@/core/base/async';
 import { GELISTIRICI_TEL } from '@/core/settings';
@@ -6,13 +6,13 @@ import { telefonAra, whatsappAc } from '@/platform/links/links';
 import { storage } from '@/platform/storage';
 import { type AppDegerleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { tap } from '@/ui/test-screen';
 import { takipleriYaz } from '../follows/follows';
 import { StoreScreen } from './screen';
 
 let mockId: string | string[];
 jest.mock('expo-router', () => ({ useLocalSearchParams: () => ({ id: mockId }), useIsFocused: () => true }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('@/core/api/public', () => ({
   ...jest.requireActual('@/core/api/public'),
   trackJeweler: jest.fn(),
@@ -29,7 +29,7 @@ const shops = (fields: object = {}) =>
 const buttons = () =>
   screen
     .getAllByRole('button')
-    .map((each) => each.props.accessibilityLabel ?? each.findByType('Text' as never).props.children);
+    .map((each) => each.props.accessibilityLabel ?? within(each).getByText(/./).props.children);
 
 async function open(
   values: Partial<AppDegerleri>,
@@ -38,7 +38,7 @@ async function open(
 ) {
   mockId = id;
   const store = createAppStore({ oturumYuklendi: true, ...values });
-  render(
+  await render(
     <AppContext value={{ store, actions: { rehberYenile } as never }}>
       <StoreScreen />
     </AppContext>,
@@ -54,7 +54,7 @@ test('a shop that arrives late is counted once, and only when the sessions are k
   expect(screen.getByLabelText('Yükleniyor')).toBeTruthy();
   await change({ shops: shops() });
   expect(screen.getByText('aT', { includeHiddenElements: true })).toBeTruthy();
-  fireEvent.press(screen.getByText('Ara'));
+  await tap(screen.getByText('Ara'));
   expect(trackJeweler).not.toHaveBeenCalled();
   await change({ oturumYuklendi: true });
   await change({ shops: [] });
@@ -67,7 +67,7 @@ test('a shop that arrives late is counted once, and only when the sessions are k
 
 test('an id that is no number shows its shop uncounted; a call is counted before it begins', async () => {
   await open({ shops: shops({ id: 'x7' }) }, 'x7');
-  fireEvent.press(screen.getByText('Ara'));
+  await tap(screen.getByText('Ara'));
   expect(jest.mocked(trackJeweler).mock.calls).toEqual([['x7', 'call']]);
   expect(jest.mocked(trackJeweler).mock.invocationCallOrder[0]).toBeLessThan(
     jest.mocked(telefonAra).mock.invocationCallOrder[0]!,
@@ -88,7 +88,7 @@ test.each([
 test('a shop without a membership has no contacts, and can only be unfollowed', async () => {
   await storage.setMany({ tavu_takipler: '["7"]' });
   await open({ shops: shops({ membership: 'yok' }) });
-  fireEvent.press(screen.getByText('Takipte'));
+  await tap(screen.getByText('Takipte'));
   await act(() => sleep(0));
   expect(buttons()).toEqual([
     'Geri',
@@ -96,7 +96,7 @@ test('a shop without a membership has no contacts, and can only be unfollowed', 
     'Bilgilerini biliyorum, bildir',
     'Kaydımın kaldırılmasını istiyorum',
   ]);
-  fireEvent.press(screen.getByText('Bilgilerini biliyorum, bildir'));
+  await tap(screen.getByText('Bilgilerini biliyorum, bildir'));
   expect(whatsappAc).toHaveBeenCalledWith(
     GELISTIRICI_TEL,
     GELISTIRICI_TEL,
@@ -110,7 +110,7 @@ test('"Takip Et", drawn after a read that failed, does not end the follow that i
   await storage.set('tavu_takipler', '["7"]');
   jest.spyOn(storage, 'getMany').mockRejectedValueOnce(new Error('disk'));
   await open({ shops: shops() });
-  fireEvent.press(screen.getByText('Takip Et'));
+  await tap(screen.getByText('Takip Et'));
   await act(() => sleep(0));
   expect(screen.getByText('Takipte')).toBeTruthy();
   expect(await storage.get('tavu_takipler')).toBe('["7"]');

@@ -1,11 +1,11 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
-import { StatusBar } from 'expo-status-bar';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Icon } from '@/ui/icon';
+import { StatusBar } from '@/ui/screen/status-bar';
 import { useLeave } from '@/ui/screen/use-leave';
 import { useLoad } from '@/ui/use-load';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { tarihMetni } from '@/core/goldday/dates';
 import type { AltinGunuGrubu } from '@/core/goldday/group';
 import { guncelMi, turlar } from '@/core/goldday/turns';
@@ -12,7 +12,7 @@ import { FittingYazi, Yazi } from '@/ui/picture/text';
 import { useToday } from '@/ui/use-now';
 
 /** The calendar as a picture: the same in both looks, without prices and without who has not brought. */
-export function PaylasimKarti({ g, ref }: { g: AltinGunuGrubu; ref: Ref<View> }) {
+export function PaylasimKarti({ g, ref }: { g: AltinGunuGrubu; ref: Ref<ViewInstance> }) {
   const today = useToday();
   return (
     <HiddenCard ref={ref} width={360}>

@@ -76,8 +76,8 @@ test('a reminder opens its group each time, but never over a form', async () => 
 test('a server that never answers holds nothing up: neither a tick nor a save', async () => {
   const { ekran, now } = await open(sample({ ortak }));
   const { answer } = slowServer({});
-  ekran.isaretle(0, 'b');
-  ekran.isaretle(0, 'b');
+  void ekran.isaretle(0, 'b');
+  void ekran.isaretle(0, 'b');
   await settle();
   expect(guncelGrup(now())?.getirenler).toEqual({ a: ['b'] });
   ekran.duzenle();

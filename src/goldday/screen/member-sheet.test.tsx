@@ -1,4 +1,5 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { tap } from '@/ui/test-screen';
 import { BenKimim } from './member-sheet';
 
 jest.mock('react-native-safe-area-context', () => ({
@@ -19,11 +20,13 @@ test('while a joining is on its way nobody else is picked, and it cannot be call
     { id: 'a', ad: 'Ayşe' },
     { id: 'b', ad: 'Fatma' },
   ];
-  render(<BenKimim baslik="Katıl" uyeler={uyeler} sec={sec} vazgec={vazgec} vazgecYazi="Vazgeç, katılma" />);
-  for (const text of ['Ayşe', 'Fatma', 'Vazgeç, katılma']) fireEvent.press(screen.getByText(text));
+  await render(
+    <BenKimim baslik="Katıl" uyeler={uyeler} sec={sec} vazgec={vazgec} vazgecYazi="Vazgeç, katılma" />,
+  );
+  for (const text of ['Ayşe', 'Fatma', 'Vazgeç, katılma']) await tap(screen.getByText(text));
   expect([sec.mock.calls, vazgec.mock.calls]).toEqual([[['a']], []]);
 
   await act(async () => joined());
-  fireEvent.press(screen.getByText('Vazgeç, katılma'));
+  await tap(screen.getByText('Vazgeç, katılma'));
   expect(vazgec).toHaveBeenCalledTimes(1);
 });

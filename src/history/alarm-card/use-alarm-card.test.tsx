@@ -24,13 +24,13 @@ test.each([
         end = resolve;
       }),
   );
-  const { result, unmount } = renderHook(() =>
+  const { result, unmount } = await renderHook(() =>
     useAlarmCard({ kod: 'ATA', ad: 'Ata Lira', satis: 49_500, alis: 49_000 }),
   );
-  act(() => result.current.setTyped('50000'));
+  await act(() => result.current.setTyped('50000'));
   await act(async () => result.current.setAlarm());
   expect(result.current.typed).toBe('');
-  if (left) unmount();
+  if (left) await unmount();
   await act(async () => end(outcome));
   expect(showAlert).toHaveBeenCalledTimes(alerts);
   if (!left)

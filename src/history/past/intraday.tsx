@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, Text } from 'react-native';
 import { hataMetni } from '@/core/text/errors';
 import { SAAT_YOK, satislar } from '@/history/boards/board';
 import { BoardList, BoardMessage, LIST_MARGIN } from '@/history/boards/list';
@@ -83,7 +83,7 @@ interface StripProps {
 
 function HourStrip({ tahtalar, running, selected, onSelect }: StripProps) {
   const { colors, buyukYazi } = useApp();
-  const strip = useRef<ScrollView>(null);
+  const strip = useRef<ScrollViewInstance>(null);
   const count = tahtalar.length;
   // Two boards may come out in one minute: their place is what tells them apart.
   const hours = tahtalar.map(({ saat }, index) => ({ saat, index, not: saatNotu(index, count, running) }));

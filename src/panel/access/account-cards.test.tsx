@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
 import { yetkilerOku } from '@/core/api/jeweler';
 import { jeton } from '@/shell/session/test-phone';
 import type { AppEylemleri } from '@/shell/state/app-state';
+import { touch } from '@/ui/test-screen';
 import { AccountCards } from './account-cards';
 import { VekaletSeridi } from './accounts/strips';
 import { SozlesmeYenidenOnayKarti } from './contract/cards';
@@ -36,8 +37,8 @@ test.each([
   ['a management account', { gizli: true }, 'Çalışan Şifre Hesap'],
   ['one without the currencies', { gizli: true, yetkiler: yetkilerOku({}) }, 'Şifre Hesap'],
   ['one that the server calls a proxy', { gizli: true, sunucuVekil: true }, 'Hesap'],
-])('the cards of %s', (_, props, titles) => {
-  open(cards(props));
+])('the cards of %s', async (_, props, titles) => {
+  await open(cards(props));
   expect(
     screen
       .getAllByRole('heading')
@@ -46,12 +47,12 @@ test.each([
   ).toBe(titles);
 });
 
-test('a proxy asks for nothing, approves nothing, and leaves without logging the admin out', () => {
+test('a proxy asks for nothing, approves nothing, and leaves without logging the admin out', async () => {
   const byProxy = (actions: AppEylemleri) => {
     actions.setAdminToken('a.b.c');
     actions.vekaletenGir('v.e.k', { id: 2, name: 'Çınaraltı' });
   };
-  const { store } = open(
+  const { store } = await open(
     <>
       <VekaletSeridi leave={(go) => go()} />
       <SozlesmeYenidenOnayKarti neden="surum" onaylandi={jest.fn()} />
@@ -64,35 +65,35 @@ test('a proxy asks for nothing, approves nothing, and leaves without logging the
   expect(screen.queryByText('Şifre Değiştir')).toBeNull();
   expect(requests).toEqual([]);
   const strip = screen.getByText('Çınaraltı adına görüntülüyorsun');
-  act(() => {
-    fireEvent.press(strip);
-    fireEvent.press(strip);
+  await act(async () => {
+    touch(strip);
+    touch(strip);
   });
   expect(store.get()).toMatchObject({ role: 'admin', adminToken: 'a.b.c', vekil: null });
 });
 
 test('late answers concern the account that asked, not the one in use by then', async () => {
-  const { store, actions } = open(cards({ anaHesap: false }));
-  type('Mevcut şifre', 'eski');
-  type(/en az 6/, 'altiha');
-  type(/tekrar/, 'altiha');
+  const { store, actions } = await open(cards({ anaHesap: false }));
+  await type('Mevcut şifre', 'eski');
+  await type(/en az 6/, 'altiha');
+  await type(/tekrar/, 'altiha');
   await press('Şifreyi Değiştir');
   const [other, renewed] = [jeton(2, 2), jeton(1, 1, 2)];
   const goToOther = () => act(() => void actions.kuyumcuGiris(other, { name: 'Öbürü' }));
-  goToOther();
+  await goToOther();
   expect((await answer('/change-password', { token: renewed })).token).toBe(TOKEN);
   expect(store.get().jewelerToken).toBe(other);
 
-  act(() => actions.kuyumcuHesabinaGec('1'));
+  await act(() => actions.kuyumcuHesabinaGec('1'));
   await press('Tüm cihazlardan çıkış yap');
   await choose('Tümünden Çık');
-  goToOther();
+  await goToOther();
   expect((await answer('/logout-all', {})).token).toBe(renewed);
   expect(store.get().kuyumcuHesaplari).toMatchObject([{ ad: 'Öbürü' }]);
 });
 
 test('a deletion request without an answer may have arrived, and logs nobody out', async () => {
-  const { store } = open(cards());
+  const { store } = await open(cards());
   await press('Hesabımı Sil');
   await choose('Silme Talebi Gönder');
   expect((await answer('/contact', new TypeError('x'))).token).toBeUndefined();

@@ -6,6 +6,7 @@ import { sessions } from '@/shell/session/sessions';
 import { jeton } from '@/shell/session/test-phone';
 import { createAppStore } from '@/shell/state/app-state';
 import { AppContext, type AppContextValue } from '@/shell/state/use-app';
+import { tap } from '@/ui/test-screen';
 
 interface Request {
   /** "GET /api/jeweler/me" */
@@ -56,11 +57,11 @@ export function testPanel() {
   });
   // A request left open would keep its time limit running.
   afterEach(async () => {
-    cleanup();
+    await cleanup();
     while (requests.some(({ settle }) => settle)) await answer('', {});
   });
 
-  function open(element: ReactElement, before?: (actions: AppContextValue['actions']) => void) {
+  async function open(element: ReactElement, before?: (actions: AppContextValue['actions']) => void) {
     const store = createAppStore();
     const actions = {
       ...sessions(store).actions,
@@ -69,15 +70,14 @@ export function testPanel() {
     actions.kuyumcuGiris(TOKEN, { id: 1, name: 'Işıklar' });
     before?.(actions);
     const context = { store, actions };
-    render(element, { wrapper: ({ children }) => <AppContext value={context}>{children}</AppContext> });
+    await render(element, { wrapper: ({ children }) => <AppContext value={context}>{children}</AppContext> });
     return context;
   }
 
   return { requests, answer, open };
 }
 
-export const press = (name: string | RegExp) =>
-  act(async () => void fireEvent.press(screen.getByRole('button', { name })));
+export const press = (name: string | RegExp) => tap(screen.getByRole('button', { name }));
 
 export const type = (placeholder: string | RegExp, text: string) =>
   fireEvent.changeText(screen.getByPlaceholderText(placeholder), text);

@@ -1,9 +1,10 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { DeviceEventEmitter } from 'react-native';
 import { choose, lastAlert, press, TOKEN, testPanel, type } from '@/panel/access/test-panel';
 import { adminOzetTazele, ISTATISTIK_KEY, ISTATISTIK_OLAY } from '@/panel/kit/changes/summary-events';
 import { storage } from '@/platform/storage';
+import { flip, tap } from '@/ui/test-screen';
 import { YoneticiGunluguKarti } from './activity/card';
 import { AdminDikkat } from './home/attention-list';
 import { AdminBasi } from './home/header';
@@ -49,7 +50,7 @@ function Home() {
 }
 
 test('the all-clear waits for every answer, and a slow older one undoes no newer', async () => {
-  openAsAdmin(<Home />);
+  await openAsAdmin(<Home />);
   await answer('/stories', { hikayeler: [{ id: 1, durum: 'yayinda' }] });
   await answer('/fiyat-kaynak', {}, { status: 404 });
   await answer('/doviz-fark', { fark: {} });
@@ -58,7 +59,7 @@ test('the all-clear waits for every answer, and a slow older one undoes no newer
   expect(screen.getByText('Gelen kutusu alınamadı')).toBeVisible();
   expect(screen.getByLabelText('hikâye: 1')).toBeVisible();
 
-  act(adminOzetTazele);
+  await act(adminOzetTazele);
   await answer('/inquiries', OK);
   expect(screen.getByText('Yükleniyor…')).toBeVisible();
   await answer('/jewelers', { jewelers: [{ id: 1, membership: 'premium' }] }, { newest: true });
@@ -72,7 +73,7 @@ test('the all-clear waits for every answer, and a slow older one undoes no newer
 });
 
 test('failed calls are named also beside other rows, and a return to the app asks again', async () => {
-  openAsAdmin(<Home />);
+  await openAsAdmin(<Home />);
   await answer('/fiyat-kaynak', { mod: 'oda' });
   await answer('/stories', {});
   await answer('/inquiries', {});
@@ -86,7 +87,7 @@ test('failed calls are named also beside other rows, and a return to the app ask
 });
 
 test('a measurement is read without a call; coming back to the screen loads again', async () => {
-  openAsAdmin(<Home />, 'admin');
+  await openAsAdmin(<Home />, 'admin');
   await storage.set(
     ISTATISTIK_KEY,
     JSON.stringify({ gecmis: [{ guncellendi: Date.now(), kayitliCihaz: 1500 }] }),
@@ -100,7 +101,7 @@ test('a measurement is read without a call; coming back to the screen loads agai
 });
 
 test('the log is filtered, then limited, then folded, and stays under an error', async () => {
-  openAsAdmin(<YoneticiGunluguKarti />);
+  await openAsAdmin(<YoneticiGunluguKarti />);
   const activity = [
     { action: 'takipci-uyari', user: '', role: 'kuyumcu', date: new Date(2027, 0, 5, 14, 5).toISOString() },
     { action: 'constructor', user: 'oda', role: 'vekil' },
@@ -115,7 +116,7 @@ test('the log is filtered, then limited, then folded, and stays under an error',
     'Tümünü göster (50) ▼',
   ])
     expect(screen.getByText(text)).toBeVisible();
-  fireEvent.press(screen.getByText('Girişler hariç'));
+  await tap(screen.getByText('Girişler hariç'));
   expect(screen.getAllByText('Ayar · oda')).toHaveLength(8);
   await press('Tümünü göster (40) ▼');
   await press('↻ Yenile');
@@ -125,12 +126,12 @@ test('the log is filtered, then limited, then folded, and stays under an error',
 });
 
 test('the gate is saved only after a real read, trimmed, and on top of a colleague’s', async () => {
-  openAsAdmin(<SurumKapisiKarti />);
+  await openAsAdmin(<SurumKapisiKarti />);
   await answer('/yonetim', {});
   await press('Okunamadı — tekrar dene');
   expect(screen.getByRole('button', { name: 'Yükleniyor…' })).toBeDisabled();
   await answer('/yonetim', { minVersion: '1.0.5' });
-  type(/uyarı yok/, '1.0.6 ');
+  await type(/uyarı yok/, '1.0.6 ');
   await press('Kapıyı Uygula');
   await answer('/yonetim', { minVersion: '1.0.7' });
   expect((await answer('/yonetim', OK)).body).toEqual({
@@ -143,9 +144,9 @@ test('the gate is saved only after a real read, trimmed, and on top of a colleag
 });
 
 test('a refused switch goes back', async () => {
-  openAsAdmin(<MobilAyarKarti />);
+  await openAsAdmin(<MobilAyarKarti />);
   const toggle = () => screen.getByLabelText('Fiyat paylaşımı herkese açık');
-  fireEvent(toggle(), 'valueChange', true);
+  await flip(toggle(), true);
   expect(toggle().props).toMatchObject({ value: true, disabled: true });
   await answer('/mobil-ayar', { status: false, message: 'Olmaz' });
   expect(toggle().props).toMatchObject({ value: false, disabled: false });
@@ -153,14 +154,14 @@ test('a refused switch goes back', async () => {
 });
 
 async function changePassword(next: string, again = next) {
-  type('Mevcut şifre', 'bilinen');
-  type(/en az 6/, next);
-  type(/tekrar/, again);
+  await type('Mevcut şifre', 'bilinen');
+  await type(/en az 6/, next);
+  await type(/tekrar/, again);
   await press('Şifreyi Değiştir');
 }
 
 test('a password is checked first; logging out everywhere leaves the jeweler’s login', async () => {
-  const { store } = openAsAdmin(<AdminAyarlar />);
+  const { store } = await openAsAdmin(<AdminAyarlar />);
   await changePassword('beşli');
   expect(lastAlert()).toMatch(/^Şifre kısa/);
   await changePassword('altılı', 'başka!');
@@ -177,21 +178,21 @@ test('a password is checked first; logging out everywhere leaves the jeweler’s
 });
 
 test('a renewed token that comes after a logout opens no login', async () => {
-  const { store, actions } = openAsAdmin(<AdminAyarlar />);
+  const { store, actions } = await openAsAdmin(<AdminAyarlar />);
   await changePassword('altılı');
-  act(() => actions.jetonunOturumunuKapat('eski'));
+  await act(() => actions.jetonunOturumunuKapat('eski'));
   await answer('/password', { token: 'yeni.jeton.imza' });
   expect(lastAlert()).toMatch(/Başka cihazlardaki/);
   expect(store.get().adminToken).toBeNull();
 });
 
 test('a failed report is not "no members", and a failed list not "no phone"', async () => {
-  const { actions } = openAsAdmin(<HaftalikRaporKarti />);
+  const { actions } = await openAsAdmin(<HaftalikRaporKarti />);
   await answer('/jewelers-stats', {});
   expect(screen.getByText('Kuyumcu istatistikleri alınamadı')).toBeVisible();
   expect(screen.queryByText('Aktif üye kuyumcu yok.')).toBeNull();
 
-  act(() => actions.setAdminToken('yeni'));
+  await act(() => actions.setAdminToken('yeni'));
   await answer('/jewelers-stats', { items: [{ id: 1, name: 'Işıklar', week: { view: 0 } }] });
   await answer('/jewelers', OFFLINE, { newest: true });
   await press('Rapor gönder: Işıklar');

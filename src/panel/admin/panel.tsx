@@ -1,5 +1,5 @@
 import { type ReactNode, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, type ScrollViewInstance, StyleSheet, View } from 'react-native';
 import { AltinAyarSaglayici } from '@/panel/gold-settings/provider/provider';
 import { AltinAyarAltCubuk } from '@/panel/gold-settings/screen/bar';
 import { adminOzetTazele } from '@/panel/kit/changes/summary-events';
@@ -28,7 +28,7 @@ export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kap
   const veri = useAdminOzet();
   const [deger, setDeger] = useState<AdminSekmesi>('ozet');
   const [bolumler, setBolumler] = useState(ILK_BOLUMLER);
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const typing = useKeyboard();
   const keyboardRoom = useKeyboardRoom();
 

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import type { Kampanya } from '@/core/invites/campaigns/records';
 import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
+import { flip, tap, touch } from '@/ui/test-screen';
 import { KampanyaYonetimKarti } from './card';
 import { kampanya, kazanan } from './fixtures';
 
@@ -20,16 +21,16 @@ const ranking = (satirlar: object[], options = {}) => answer('/siralama', { ...O
 const sent = (end: string) => requests.filter(({ line }) => line.endsWith(end));
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 
-function pressNth(text: string, index: number) {
+async function pressNth(text: string, index: number) {
   const target = screen.getAllByText(text)[index];
   if (!target) throw new Error(`Too few of "${text}"`);
-  fireEvent.press(target);
+  await tap(target);
 }
 
 const openCard = () => open(<KampanyaYonetimKarti />, ({ setAdminToken }) => setAdminToken('yonetici'));
 
 async function openList(...kampanyalar: Kampanya[]) {
-  openCard();
+  await openCard();
   await answer('/jewelers', { jewelers: [{ id: '12', name: 'Işıklar', membership: 'premium' }] });
   await list(kampanyalar);
 }
@@ -48,7 +49,7 @@ async function openDetail(k: Kampanya) {
 
 describe('the list', () => {
   test('a failed load can be tried again; a server without the feature offers nothing', async () => {
-    openCard();
+    await openCard();
     await answer('/kampanyalar', OFFLINE);
     await press('Kampanyalar alınamadı — sunucuya ulaşılamadı. · tekrar dene');
     await answer('/kampanyalar', {}, { status: 404 });
@@ -83,7 +84,7 @@ describe('the list', () => {
 
   test('the switch shows the state, not the finger', async () => {
     const close = async () => {
-      fireEvent(screen.getByLabelText('Davet sistemi açık'), 'valueChange', false);
+      await flip(screen.getByLabelText('Davet sistemi açık'), false);
       expect(screen.getByLabelText('Davet sistemi açık')).toHaveProp('value', true);
       await choose('Kapat');
       expect(screen.queryByLabelText('Davet sistemi açık')).toBeNull();
@@ -102,20 +103,20 @@ describe('the form', () => {
   test('a save whose answer is lost is looked up: it is told as done only when the list says so', async () => {
     await openList();
     await press('Yeni kampanya');
-    type(/Ekim davet/, 'Kasım yarışması');
-    type(/çeyrek altın/, 'Çeyrek altın');
-    fireEvent.press(screen.getByRole('radio', { name: 'Işıklar' }));
-    fireEvent.changeText(screen.getByLabelText('Başlangıç'), '1.11.2026');
+    await type(/Ekim davet/, 'Kasım yarışması');
+    await type(/çeyrek altın/, 'Çeyrek altın');
+    await tap(screen.getByRole('radio', { name: /Işıklar$/ }));
+    await fireEvent.changeText(screen.getByLabelText('Başlangıç'), '1.11.2026');
     await press('7 gün');
     await press('Azalt');
     await press('Artır');
     const save = button('Kaydet');
     await act(async () => {
-      fireEvent.press(save);
-      fireEvent.press(save);
+      touch(save);
+      touch(save);
     });
     // It would be gone with the form.
-    type(/Ekim davet/, 'Aralık yarışması');
+    await type(/Ekim davet/, 'Aralık yarışması');
     await answer('/kampanya', OFFLINE);
     expect(sent('/kampanya').map(({ body }) => body)).toMatchObject([
       { sponsorId: '12', bitis: '2026-11-07T20:59:59.999Z', kazananSayisi: 2 },
@@ -135,13 +136,13 @@ describe('the form', () => {
     const former = kampanya({ sponsorId: 3, sponsor: { name: 'Üç Kardeşler' } });
     await openList(former, kampanya({ id: 8, durum: 'taslak', baslik: 'Aralık', sponsorId: 12 }));
     const edit = (row: number) => pressNth('Düzenle', row);
-    edit(0);
+    await edit(0);
     expect(screen.getByText(/^Kayıtlı ödül katkısı: Üç Kardeşler — artık premium üye değil/)).toBeVisible();
     await press('Kaydet');
-    edit(1);
+    await edit(1);
     expect((await answer('/kampanya', OK)).body).toMatchObject({ id: 7, sponsorId: 3 });
     expect(lastAlert()).toBe('Kaydedildi: Değişiklikler kaydedildi.');
-    expect(screen.getByRole('radio', { name: 'Işıklar' })).toBeChecked();
+    expect(screen.getByRole('radio', { name: /Işıklar$/ })).toBeChecked();
 
     await press('Kaydet');
     await answer('/kampanya', OK);
@@ -153,16 +154,16 @@ describe('the detail', () => {
   const finished = (...kazananlar: Kampanya['kazananlar']) => kampanya({ durum: 'bitti', kazananlar });
 
   test('winners go in the order of ticking, and the new PINs stand although the list fails', async () => {
-    const tick = (kod: RegExp) => fireEvent.press(screen.getByRole('checkbox', { name: kod }));
+    const tick = (kod: RegExp) => tap(screen.getByRole('checkbox', { name: kod }));
     await openDetail(finished(kazanan({ teslimEdildi: true })));
     await press('Kazananları yeniden seç');
     await ranking(ROWS);
-    tick(/AAA222/);
-    tick(/BBB333/);
+    await tick(/AAA222/);
+    await tick(/BBB333/);
     await press('PIN üret');
     expect(lastAlert()).toBe('Seçim yok: En az bir kazanan seç.');
-    tick(/CCC444/);
-    tick(/BBB333/);
+    await tick(/CCC444/);
+    await tick(/BBB333/);
     await press('PIN üret');
     expect(lastAlert()).toMatch(
       /^2 kazanan .*\n\nDikkat: BBB333 puanının .*\n\nÖnceki seçim.*\n\nDikkat: AAA222 ödülünü teslim aldı/,
@@ -287,7 +288,7 @@ describe('the invitees', () => {
   });
 
   test('are filtered and paged on the phone', async () => {
-    const filter = () => fireEvent.press(screen.getByRole('switch', { name: 'Yalnız şüpheli' }));
+    const filter = () => tap(screen.getByRole('switch', { name: 'Yalnız şüpheli' }));
     expect(screen.getByText('DAVETLİLER · 1.200 (en yeni 50)')).toBeVisible();
     expect(
       screen
@@ -300,23 +301,23 @@ describe('the invitees', () => {
       ),
     );
     expect(rows()).toHaveLength(30);
-    fireEvent.press(screen.getByText('Daha fazla göster (20)'));
-    filter();
+    await tap(screen.getByText('Daha fazla göster (20)'));
+    await filter();
     expect(rows()).toHaveLength(1);
     expect(screen.getByText('Hızlı · Küme · Az kullanım')).toBeVisible();
-    filter();
+    await filter();
     expect(rows()).toHaveLength(50);
   });
 
   test('change one at a time, and even a failed change reloads all that it may have touched', async () => {
-    await act(async () => fireEvent.press(screen.getByText('Geçerli say')));
-    expect(screen.getAllByText('Geçersiz say')[0]).toBeDisabled();
+    await tap(screen.getByText('Geçerli say'));
+    expect(screen.getAllByRole('button', { name: 'Geçersiz say' })[0]).toBeDisabled();
     const { body } = await answer('/gecersiz', OFFLINE);
     expect(body).toEqual({ davetliCihazId: 'telefon-1000-gizli', deger: false });
     await invitees();
     expect(['/davetliler', '/siralama', '/kampanyalar'].map((end) => sent(end).length)).toEqual([2, 2, 2]);
 
-    pressNth('Geçersiz say', 0);
+    await pressNth('Geçersiz say', 0);
     await choose('Geçersiz say');
     expect((await answer('/gecersiz', OK)).body).toEqual({
       davetliCihazId: 'telefon-1001-gizli',

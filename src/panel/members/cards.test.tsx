@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { VARSAYILAN } from '@/core/members/packages';
 import { choose, lastAlert, press, testPanel } from '@/panel/access/test-panel';
 import { jeton } from '@/shell/session/test-phone';
+import { flip, tap } from '@/ui/test-screen';
 import { UyelikYonetimi } from './list/list';
 import { listeFiyatYaz, listeFiyatYukle } from './prices/store';
 
@@ -18,7 +19,7 @@ const jewelers = [
 ];
 const button = (name: string | RegExp) => screen.getByRole('button', { name });
 const writes = () => requests.filter(({ line }) => line.startsWith('PUT')).map(({ body }) => body);
-const openCard = (index: number) => fireEvent.press(screen.getAllByText(/● rehberde/)[index]!);
+const openCard = (index: number) => tap(screen.getAllByText(/● rehberde/)[index]!);
 const premium = () => screen.getAllByRole('radio', { name: '★ Premium' })[1]!;
 const LOST = new TypeError('Network request failed');
 let sessions = 0;
@@ -31,7 +32,7 @@ async function renew(id: number) {
 }
 
 async function openList(role = 'superadmin') {
-  const app = open(<UyelikYonetimi />, (actions) => {
+  const app = await open(<UyelikYonetimi />, (actions) => {
     actions.setAdminToken(jeton(9, ++sessions));
     actions.setAdminInfo({ id: 9, role });
   });
@@ -43,11 +44,11 @@ async function openList(role = 'superadmin') {
 test('a renewal stays locked until the newest read is in, also after the card was closed', async () => {
   await openList('admin');
   expect(screen.queryByText(/Panele Gir|Paket ayarları/)).toBeNull();
-  openCard(0);
+  await openCard(0);
   await (await renew(1))();
-  openCard(1);
+  await openCard(1);
   await (await renew(2))();
-  openCard(0);
+  await openCard(0);
   await answer(LIST, { jewelers });
   expect(button('+30 gün')).toBeDisabled();
   expect(button('+1 yıl')).toBeBusy();
@@ -57,11 +58,11 @@ test('a renewal stays locked until the newest read is in, also after the card wa
 
 test('a renewal that ends after the tab was left and opened again unlocks only with its new end date', async () => {
   await openList('admin');
-  openCard(0);
+  await openCard(0);
   const renewed = await renew(1);
-  screen.rerender(<UyelikYonetimi key="again" />);
+  await screen.rerender(<UyelikYonetimi key="again" />);
   await answer(LIST, { jewelers });
-  openCard(0);
+  await openCard(0);
   await renewed();
   expect(button('+1 yıl')).toBeDisabled();
   await answer(LIST, { jewelers: [{ ...jewelers[0], membershipExpiresAt: '2099-06-15T12:00:00Z' }] });
@@ -71,7 +72,7 @@ test('a renewal that ends after the tab was left and opened again unlocks only w
 
 test('time that another admin has sold meanwhile is not written over', async () => {
   await openList();
-  openCard(2);
+  await openCard(2);
   for (const control of ['+30 gün', '+1 yıl']) {
     await press(control);
     await answer(LIST, { jewelers: [{ ...jewelers[2], membershipExpiresAt: '2099-06-15T12:00:00Z' }] });
@@ -87,7 +88,7 @@ test('time that another admin has sold meanwhile is not written over', async () 
 
 test('extras that wait to be saved outlast a new read of the list, but not what another admin has sold', async () => {
   await openList();
-  openCard(0);
+  await openCard(0);
   const member = { ...jewelers[0], paketDurum: { ad: 'premium' } };
   const reread = async () => {
     await (await renew(1))();
@@ -105,14 +106,14 @@ test('extras that wait to be saved outlast a new read of the list, but not what 
 
 test('a step of the order waits for all its writes, and the next for the list', async () => {
   await openList();
-  openCard(1);
+  await openCard(1);
   await press('İnci yukarı');
   await answer(LIST, { jewelers });
   await answer('/jewelers/2', { message: 'Olmaz' }, { status: 409 });
   expect(lastAlert()).toBeUndefined();
   await answer('/jewelers/1', {});
   expect(lastAlert()).toBe('Olmadı: Olmaz');
-  openCard(0);
+  await openCard(0);
   expect(button('Işık aşağı')).toBeDisabled();
   await answer(LIST, { jewelers });
   expect(button('Işık aşağı')).toBeEnabled();
@@ -122,7 +123,7 @@ test('no limit is written unchecked, and a save without an answer is read back',
   await openList();
   await press('Paket ayarları');
   const lower = () => screen.getAllByRole('button', { name: 'Vitrin ürünü azalt' })[0]!;
-  fireEvent.press(lower());
+  await tap(lower());
   await press('Kaydet');
   expect(lower()).toBeDisabled();
   await answer(SETTINGS, {});
@@ -150,10 +151,10 @@ test('a read begun before a price was saved does not bring the old one back', as
 
 test('two presses on premium offer one push, and one without an answer is not to be sent again', async () => {
   await openList();
-  openCard(2);
-  await act(async () => void fireEvent.press(premium()));
+  await openCard(2);
+  await tap(premium());
   expect(premium()).toBeBusy();
-  await act(async () => void fireEvent.press(premium()));
+  await tap(premium());
   await answer(LIST, { jewelers });
   expect(writes()).toHaveLength(1);
   await answer('/jewelers/3', {});
@@ -176,7 +177,7 @@ test('a price that this admin has not touched is not sent', async () => {
   await openList();
   await press('Paket ayarları');
   await press('Liste fiyatını düzenle');
-  fireEvent.changeText(screen.getByLabelText(/^Premium yıllık/), '17500');
+  await fireEvent.changeText(screen.getByLabelText(/^Premium yıllık/), '17500');
   await act(async () => void listeFiyatYukle('t'));
   await answer(PRICES, { listeFiyat: { standart: 7000, premium: 15_000 } });
   await press('Liste fiyatını kaydet');
@@ -187,7 +188,7 @@ test('a price that was refused after its card was closed is told of', async () =
   await openList();
   await press('Paket ayarları');
   await press('Liste fiyatını düzenle');
-  fireEvent.changeText(screen.getByLabelText(/^Premium yıllık/), '17500');
+  await fireEvent.changeText(screen.getByLabelText(/^Premium yıllık/), '17500');
   await press('Liste fiyatını kaydet');
   await press('Paket ayarları');
   await answer(PRICES, { message: 'Tavanı aşıyor' }, { status: 400 });
@@ -198,10 +199,10 @@ test('a strip whose switch got no answer stands as the chamber tells', async () 
   const { store } = await openList();
   await press('Paket ayarları');
   const strip = () => screen.getByLabelText('Öne çıkanlar şeridi');
-  fireEvent(strip(), 'valueChange', false);
+  await flip(strip(), false);
   await answer('/mobil-ayar', LOST);
   expect(lastAlert()).toMatch(/yapılmış olabilir/);
-  act(() => store.patch({ odaInfo: { mobil: { oneCikanSerit: false } } }));
+  await act(() => store.patch({ odaInfo: { mobil: { oneCikanSerit: false } } }));
   expect(strip().props.value).toBe(false);
 });
 
@@ -209,7 +210,7 @@ test('a proxy login that comes after the admin has logged out opens no panel', a
   const { store, actions } = await openList();
   await press('Panele Gir: Sedef');
   await choose('Gir');
-  act(() => actions.setAdminToken(null));
+  await act(() => actions.setAdminToken(null));
   await answer('/3/vekil', { token: jeton(3, 3), jeweler: { id: 3, name: 'Sedef' } });
   expect(store.get().jeweler?.name).toBe('Işıklar');
 });

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { choose, lastAlert, press, TOKEN, testPanel, type } from '@/panel/access/test-panel';
 import { showAlert } from '@/platform/alert';
 import { jeton } from '@/shell/session/test-phone';
+import { tap, touch } from '@/ui/test-screen';
 import { BantSeridi } from './band/strip';
 import { GelenKutusuKarti } from './inbox/card';
 import { HerkeseDuyuruKarti } from './public/card';
@@ -18,14 +19,14 @@ const { open, answer, requests } = testPanel();
 const LOST = new TypeError('Network request failed');
 const OK = { status: true };
 
-function asAdmin(element: ReactElement) {
-  const { store } = open(element);
-  act(() => store.patch({ adminToken: 'yonetici' }));
+async function asAdmin(element: ReactElement) {
+  const { store } = await open(element);
+  await act(() => store.patch({ adminToken: 'yonetici' }));
   return screen;
 }
 
 test('the strip runs, in two copies, only when its text is wider than it', async () => {
-  open(<BantSeridi b="Başlık" o="" />);
+  await open(<BantSeridi b="Başlık" o="" />);
   const measure = (id: string, width: number) =>
     act(async () =>
       fireEvent(screen.getAllByTestId(id)[0]!, 'layout', { nativeEvent: { layout: { width } } }),
@@ -38,44 +39,44 @@ test('the strip runs, in two copies, only when its text is wider than it', async
 });
 
 test('a TV draft outlives a lost answer and a renewed token, but not a change of account', async () => {
-  const { store } = open(<TvDuyuruKarti saltOkunur={false} />);
+  const { store } = await open(<TvDuyuruKarti saltOkunur={false} />);
   await answer('/tv-duyurular', { duyurular: [] });
   await press('＋ Yeni TV duyurusu');
-  type(/^Başlık/, 'Açığız');
+  await type(/^Başlık/, 'Açığız');
   await press('Kaydet');
   expect(screen.getByPlaceholderText(/^Başlık/).props.editable).toBe(false);
   expect((await answer('/tv-duyurular', LOST)).token).toBe(TOKEN);
   await answer('/tv-duyurular', LOST);
   screen.getByText('Sunucudan yanıt gelmedi; işlem yapılmış olabilir.');
-  act(() => store.patch({ jewelerToken: jeton(1, 1, 2) }));
+  await act(() => store.patch({ jewelerToken: jeton(1, 1, 2) }));
   screen.getByDisplayValue('Açığız');
-  act(() => store.patch({ jewelerToken: jeton(2, 2) }));
+  await act(() => store.patch({ jewelerToken: jeton(2, 2) }));
   expect(screen.queryByDisplayValue('Açığız')).toBeNull();
 });
 
 test('who leaves the tab while publishing hears that it failed, and finds the text again', async () => {
-  const { rerender } = asAdmin(<HerkeseDuyuruKarti />);
+  const { rerender } = await asAdmin(<HerkeseDuyuruKarti />);
   await answer('/announcements', { announcements: [] });
-  type(/^Başlık/, 'Bayram');
-  type(/^Duyuru/, 'Odada buluşuyoruz.');
+  await type(/^Başlık/, 'Bayram');
+  await type(/^Duyuru/, 'Odada buluşuyoruz.');
   await press('Yayınla');
-  await act(async () => void fireEvent.press(screen.getAllByRole('button', { name: 'Yayınla' }).at(-1)!));
-  rerender(<BantSeridi b="" o="" />);
+  await tap(screen.getAllByRole('button', { name: 'Yayınla' }).at(-1)!);
+  await rerender(<BantSeridi b="" o="" />);
   await answer('/announcements', { status: false, message: 'Olmaz' }, { status: 400 });
   expect(lastAlert()).toBe('Herkese Duyuru: Yayınlanamadı: Olmaz');
-  rerender(<HerkeseDuyuruKarti />);
+  await rerender(<HerkeseDuyuruKarti />);
   screen.getByText('Yayınlanamadı: Olmaz');
   screen.getByDisplayValue('Odada buluşuyoruz.');
 });
 
 test('a double tap asks once, and a lost answer warns against sending again', async () => {
-  asAdmin(<BildirimGonderKarti />);
+  await asAdmin(<BildirimGonderKarti />);
   await answer('/yonetim', OK);
   await press('Bayram');
   const send = screen.getByRole('button', { name: 'Herkese Gönder' });
   await act(async () => {
-    fireEvent.press(send);
-    fireEvent.press(send);
+    touch(send);
+    touch(send);
   });
   expect(showAlert).toHaveBeenCalledTimes(1);
   await choose('Gönder');
@@ -85,19 +86,19 @@ test('a double tap asks once, and a lost answer warns against sending again', as
 });
 
 test('quick presses are written in turn, and a failure falls back on the confirmed sound', async () => {
-  asAdmin(<SesAyarKarti />);
+  await asAdmin(<SesAyarKarti />);
   const row = (name: string) => screen.getByRole('radio', { name: new RegExp(name) });
   const refusal = { status: false, message: 'Hayır' };
   expect(row('Gong')).toBeDisabled();
   await answer('/yonetim', { fiyatSes: 'varsayilan' });
-  await act(async () => fireEvent.press(row('Gong')));
-  await act(async () => fireEvent.press(row('Zil')));
+  await tap(row('Gong'));
+  await tap(row('Zil'));
   expect(requests).toHaveLength(2);
   await answer('/yonetim', refusal);
   expect(row('Zil')).toBeChecked();
   await answer('/yonetim', refusal);
   expect(row('Varsayılan')).toBeChecked();
-  await act(async () => fireEvent.press(row('Gong')));
+  await tap(row('Gong'));
   await answer('/yonetim', LOST);
   await answer('/yonetim', { fiyatSes: 'gong' });
   expect(row('Gong')).toBeChecked();
@@ -106,7 +107,7 @@ test('quick presses are written in turn, and a failure falls back on the confirm
 test('a load begun before a deletion does not bring the message back', async () => {
   const inquiries = [{ id: 1, name: 'Selim', message: 'Merhaba' }];
   const degisti = jest.fn();
-  asAdmin(<GelenKutusuKarti degisti={degisti} />);
+  await asAdmin(<GelenKutusuKarti degisti={degisti} />);
   await answer('/inquiries', { inquiries });
   await press('Yenile');
   await press('Selim mesajını sil');
@@ -118,7 +119,7 @@ test('a load begun before a deletion does not bring the message back', async () 
 });
 
 test('by proxy the TV card shows its list and changes nothing', async () => {
-  open(<TvDuyuruKarti saltOkunur />);
+  await open(<TvDuyuruKarti saltOkunur />);
   await answer('/tv-duyurular', { duyurular: [{ id: 1, baslik: '', aktif: false }] });
   screen.getByText('Duyuru');
   screen.getByText(/^Vekaleten girişte salt okunur/);

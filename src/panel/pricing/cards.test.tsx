@@ -2,6 +2,7 @@ import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
 import type { ReactElement } from 'react';
 import { yayinCoz } from '@/core/feed/feed';
 import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
+import { flip, tap } from '@/ui/test-screen';
 import { KapaliMakasKarti } from './closed-hours/card';
 import { FiyatYayiniKarti } from './feed/card';
 import { FiyatSaatleriKarti } from './feed/hours-card';
@@ -31,19 +32,18 @@ const asAdmin = (element: ReactElement) =>
     setAdminInfo({ id: 1, username: 'yonetici', role: 'superadmin' });
     setAdminToken('admin');
   });
-const turn = (label: string, on: boolean) =>
-  act(async () => void fireEvent(screen.getByLabelText(label), 'valueChange', on));
+const turn = (label: string, on: boolean) => flip(screen.getByLabelText(label), on);
 const fill = (label: RegExp, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 test('a stop that fails keeps the words and the choices for the next try', async () => {
   const OPEN = { fiyatYayini: { neden: 'bakim' } };
-  asAdmin(<FiyatYayiniKarti />);
+  await asAdmin(<FiyatYayiniKarti />);
   await answer('fiyat-yayini', OPEN);
-  fireEvent.press(screen.getByText('Özel metin'));
-  type(/kısa not/, '<>');
+  await tap(screen.getByText('Özel metin'));
+  await type(/kısa not/, '<>');
   await press('Fiyat Yayınını Durdur');
   expect(lastAlert()).toBe('Eksik: Mesaj yazın');
-  type(/kısa not/, ' <b>Toplantı ');
+  await type(/kısa not/, ' <b>Toplantı ');
   await turn('Site ve TV panolarında da göster', false);
   await turn("Kapalı saatlerde 'Kapalıyız' tabelası", false);
   expect((await answer('fiyat-yayini', OFFLINE)).body).toEqual({ kapaliTabela: false });
@@ -69,15 +69,15 @@ test('a stop that fails keeps the words and the choices for the next try', async
 test('hours need all their days; a save changes one of them, and leaves a colleague’s as it is now', async () => {
   const day = { open: true, openTime: '09:00', closeTime: '18:00', mola: 1 };
   const priceHours = { enabled: true, weekday: day, saturday: day, sunday: day, bolge: 'TR' };
-  asAdmin(<FiyatSaatleriKarti />);
+  await asAdmin(<FiyatSaatleriKarti />);
   await answer('price-hours', { priceHours: { ...priceHours, sunday: null } });
   await press('Tekrar dene');
   await answer('price-hours', { priceHours });
-  fill(/^Cumartesi: Açılış/, '9:00');
+  await fill(/^Cumartesi: Açılış/, '9:00');
   await press('Saatleri Kaydet');
   expect(lastAlert()).toBe('Saat hatalı: Cumartesi için saatleri SS:DD biçiminde girin (örn. 09:00).');
   expect(requests).toHaveLength(2);
-  fill(/^Cumartesi: Açılış/, '09:00');
+  await fill(/^Cumartesi: Açılış/, '09:00');
   await turn('Pazar', false);
   await press('Saatleri Kaydet');
   const later = { ...priceHours, weekday: { ...day, closeTime: '19:00' } };
@@ -91,12 +91,12 @@ test.each([
   ['Bakım var', /^Bildiri yayında ✓/],
   ['Başkasının notu', /^Olmadı/],
 ])('a notice without an answer is read again, and shows "%s"', async (metin, alert) => {
-  asAdmin(<BildiriKarti />);
+  await asAdmin(<BildiriKarti />);
   await answer('/yonetim', { acik: false, metin: '', tur: 'bilgi' });
-  type(/gösterilecek not/, '  ');
+  await type(/gösterilecek not/, '  ');
   await press('Bildiriyi Yayınla');
   expect(lastAlert()).toBe('Eksik: Bildiri metni gerekli.');
-  type(/gösterilecek not/, 'Bakım var');
+  await type(/gösterilecek not/, 'Bakım var');
   await press('Bildiriyi Yayınla');
   await answer('/yonetim', OFFLINE);
   await answer('/yonetim', { acik: true, metin, tur: 'bilgi' });
@@ -107,7 +107,7 @@ test.each([
 });
 
 test('a notice goes out as it stands on the screen, whatever is stored since', async () => {
-  asAdmin(<BildiriKarti />);
+  await asAdmin(<BildiriKarti />);
   await answer('/yonetim', { acik: false, metin: 'Bakım var', tur: 'uyari' });
   await press('Bildiriyi Yayınla');
   const { body } = await answer('/yonetim', {});
@@ -115,7 +115,7 @@ test('a notice goes out as it stands on the screen, whatever is stored since', a
 });
 
 test('the TV band: a failed change, a failed read, then a server without the setting', async () => {
-  asAdmin(<PanoDovizKarti />);
+  await asAdmin(<PanoDovizKarti />);
   await answer('pano-ayar', { panoDovizBandi: true });
   await turn('Panolarda döviz bandı', false);
   await answer('pano-ayar', NO);
@@ -127,10 +127,10 @@ test('the TV band: a failed change, a failed read, then a server without the set
 });
 
 test('treats stay through a lost answer and give way to a newer record', async () => {
-  asAdmin(<HesapAyarlariKarti />);
+  await asAdmin(<HesapAyarlariKarti />);
   await answer('hesap-ayarlari', { ikram: {}, surum: 3 });
   await press(/^Hızlı Hesap ikramlı/);
-  fill(/^Dolar.* satış ikramı/, '0.05');
+  await fill(/^Dolar.* satış ikramı/, '0.05');
   await press('Kaydet');
   await press('Kapat');
   expect(screen.getByLabelText(/^Dolar.* alış ikramı/)).toBeDisabled();
@@ -146,7 +146,7 @@ test('treats stay through a lost answer and give way to a newer record', async (
   // The lost one had gone through.
   await answer('hesap-ayarlari', newer(-0.05, 4), { status: 409 });
   expect(screen.getByText(/^Kaydedildi ✓/)).toBeOnTheScreen();
-  fill(/^Dolar.* satış ikramı/, '0.1');
+  await fill(/^Dolar.* satış ikramı/, '0.1');
   await press('Kaydet');
   const { body } = await answer('hesap-ayarlari', newer(-0.2, 5), { status: 409 });
   expect(body).toEqual({ ikram: { USDTRY: { satis: -0.1, alis: 0 } }, ondortAlisMilyem: null, _surum: 4 });
@@ -161,7 +161,7 @@ const spreads = (satis = 500) => ({
 });
 
 async function openSpreads(saltOkunur = false) {
-  open(<KapaliMakasKarti saltOkunur={saltOkunur} />);
+  await open(<KapaliMakasKarti saltOkunur={saltOkunur} />);
   await answer('kapali-makas', spreads());
   await press('Kapalı Saat Fiyatım');
   await answer('kapali-makas', spreads());
@@ -169,7 +169,7 @@ async function openSpreads(saltOkunur = false) {
 
 test('a refused spread stays under the new limit; a lost right takes the card away', async () => {
   await openSpreads();
-  fill(/^Çeyrek satış farkı, lira/, '1.250');
+  await fill(/^Çeyrek satış farkı, lira/, '1.250');
   await press('Kaydet');
   await answer('kapali-makas', { code: 'SINIR_ASILDI', message: 'Sınır aşıldı' }, { status: 400 });
   await answer('kapali-makas', spreads(450));
@@ -218,11 +218,11 @@ describe('as time passes', () => {
   });
 
   test('the stop card looks again after the latest reopening time, and leaves the typing alone', async () => {
-    asAdmin(<FiyatYayiniKarti />);
+    await asAdmin(<FiyatYayiniKarti />);
     await answer('fiyat-yayini', stoppedFor(15));
-    await act(async () => void fireEvent.press(screen.getByText('30 dk')));
+    await tap(screen.getByText('30 dk'));
     expect((await answer('fiyat-yayini', stoppedFor(30))).body).toEqual({ otomatikDk: 30 });
-    type(/kısa not/, 'Yarım kalan');
+    await type(/kısa not/, 'Yarım kalan');
     await pass(25 * MINUTE);
     expect(requests).toHaveLength(2);
     await untilAsked(6 * MINUTE);
@@ -233,7 +233,7 @@ describe('as time passes', () => {
 
   test('a read that a save has overtaken does not undo it', async () => {
     const stopped = stoppedFor(-1);
-    asAdmin(<FiyatYayiniKarti />);
+    await asAdmin(<FiyatYayiniKarti />);
     await answer('fiyat-yayini', stopped);
     await untilAsked(5000);
     await press('Fiyat Yayınını Aç');
@@ -243,10 +243,10 @@ describe('as time passes', () => {
   });
 
   test('a stop that fails after a long question does not bring an older state back', async () => {
-    const { store } = asAdmin(<FiyatYayiniKarti />);
+    const { store } = await asAdmin(<FiyatYayiniKarti />);
     await answer('fiyat-yayini', { fiyatYayini: {} });
     await press('Fiyat Yayınını Durdur');
-    act(() => store.patch({ yayin: yayinCoz({ durum: 'durduruldu' }) }));
+    await act(() => store.patch({ yayin: yayinCoz({ durum: 'durduruldu' }) }));
     await answer('fiyat-yayini', { fiyatYayini: { durduruldu: true } });
     await choose('Durdur');
     await answer('fiyat-yayini', OFFLINE);
@@ -256,7 +256,7 @@ describe('as time passes', () => {
 
   test('the closed-hours card polls while in view, drops an older version and returns with its right', async () => {
     const on = { ...spreads(), acik: true, kurallar: { CEYREK: { satis: 50 } }, surum: 2 };
-    open(<KapaliMakasKarti />);
+    await open(<KapaliMakasKarti />);
     await answer('kapali-makas', on);
     for (const reply of [spreads(), OFFLINE]) {
       await untilAsked(MINUTE);
@@ -270,14 +270,14 @@ describe('as time passes', () => {
     await answer('kapali-makas', on);
     expect(screen.getByText('Açık · 1 üründe makas')).toBeOnTheScreen();
     mockFocused = false;
-    screen.rerender(<KapaliMakasKarti saltOkunur />);
+    await screen.rerender(<KapaliMakasKarti saltOkunur />);
     await pass(3 * MINUTE);
     expect(requests).toHaveLength(5);
   });
 
   test('the open sheet polls alone, and a refresh that a save has overtaken is dropped', async () => {
     await openSpreads();
-    fill(/^Çeyrek satış farkı, lira/, '100');
+    await fill(/^Çeyrek satış farkı, lira/, '100');
     await untilAsked(MINUTE);
     await pass(2000);
     expect(requests).toHaveLength(3);

@@ -5,6 +5,7 @@ import { DeviceEventEmitter } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { flip, tap } from '@/ui/test-screen';
 import { HikayeYonetimKarti } from './moderation/card';
 import { HikayePaylasScreen } from './publishing/screen';
 
@@ -47,19 +48,19 @@ const list = (...ids: string[]) => ({
 const titles = () => screen.queryAllByText(/^Hikâye \w$/).map(({ props }) => props.children);
 
 async function remove(row: number) {
-  fireEvent.press(screen.getAllByText('Kaldır')[row]!);
+  await tap(screen.getAllByText('Kaldır')[row]!);
   await act(async () => void jest.mocked(showAlert).mock.lastCall?.[2]?.[1]?.onPress?.());
 }
 
-function open(element: ReactElement, values: Partial<AppDegerleri>) {
+async function open(element: ReactElement, values: Partial<AppDegerleri>) {
   const store = createAppStore(values);
-  render(<AppContext value={{ store, actions: {} as AppEylemleri }}>{element}</AppContext>);
+  await render(<AppContext value={{ store, actions: {} as AppEylemleri }}>{element}</AppContext>);
   return (next: Partial<AppDegerleri>) => act(async () => store.patch(next));
 }
 
 describe('the publishing screen', () => {
   test('keeps its answer over a renewed token, and forgets it with the account', async () => {
-    const change = open(<HikayePaylasScreen />, {});
+    const change = await open(<HikayePaylasScreen />, {});
     expect(screen.queryByText(/^Oturum süresi doldu/)).toBeNull();
     await change({ oturumYuklendi: true });
     screen.getByText('Oturum süresi doldu — lütfen tekrar giriş yap.');
@@ -75,7 +76,7 @@ describe('the publishing screen', () => {
   });
 
   test('takes a reply that is no record for a failed load', async () => {
-    open(<HikayePaylasScreen />, { jewelerToken: 'a' });
+    await open(<HikayePaylasScreen />, { jewelerToken: 'a' });
     await answer(0, 'bakım');
     screen.getByText('Hikâyeler alınamadı');
     expect(screen.queryByText('Hikâye paylaşımı paketinde yok')).toBeNull();
@@ -84,7 +85,7 @@ describe('the publishing screen', () => {
 
 describe('the admin’s card', () => {
   test('takes a reply without a list for a failed load', async () => {
-    open(<HikayeYonetimKarti />, { adminToken: 't' });
+    await open(<HikayeYonetimKarti />, { adminToken: 't' });
     await answer(0, { status: true });
     screen.getByText('Hikâyeler alınamadı');
     screen.getByText('YAYINDA · 0');
@@ -92,12 +93,12 @@ describe('the admin’s card', () => {
   });
 
   test('nothing is typed into a story that is on its way: it would be gone with it', async () => {
-    open(<HikayeYonetimKarti />, { adminToken: 't' });
+    await open(<HikayeYonetimKarti />, { adminToken: 't' });
     await answer(0, list());
     const title = () => screen.getByPlaceholderText(/^Başlık/);
-    fireEvent.changeText(title(), 'Döviz geldi');
-    await act(async () => void fireEvent.press(screen.getByRole('button', { name: 'Yayınla' })));
-    fireEvent.changeText(title(), 'Sonraki');
+    await fireEvent.changeText(title(), 'Döviz geldi');
+    await tap(screen.getByRole('button', { name: 'Yayınla' }));
+    await fireEvent.changeText(title(), 'Sonraki');
     expect(title()).toHaveDisplayValue('Döviz geldi');
     await answer(1, {});
     await answer(2, list('a'));
@@ -107,7 +108,7 @@ describe('the admin’s card', () => {
   test('a removal whose reply was lost is looked up, and told as what it was', async () => {
     const home = jest.fn();
     DeviceEventEmitter.addListener('tavu-admin-ozet', home);
-    open(<HikayeYonetimKarti />, { adminToken: 't' });
+    await open(<HikayeYonetimKarti />, { adminToken: 't' });
     await answer(0, list('a', 'b'));
     await remove(0);
     await answer(1, new TypeError('Network request failed'));
@@ -129,13 +130,13 @@ describe('the admin’s card', () => {
   });
 
   test('lets neither a late list nor a change of the summary bring a removed story back', async () => {
-    open(<HikayeYonetimKarti />, { adminToken: 't' });
+    await open(<HikayeYonetimKarti />, { adminToken: 't' });
     await answer(0, list('a', 'b'));
     await remove(0);
     await answer(1, {});
     await remove(1);
     await answer(3, {});
-    fireEvent(screen.getByLabelText('Günün Özeti her gün otomatik yayınlansın'), 'valueChange', false);
+    await flip(screen.getByLabelText('Günün Özeti her gün otomatik yayınlansın'), false);
     expect(requests[5]?.body).toEqual({ kapali: true });
     const ozet = { kapali: true, gizli: false };
     await answer(5, { ozet });

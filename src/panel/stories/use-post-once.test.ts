@@ -15,7 +15,7 @@ test('a story that arrived unseen is not added again, unless its author wants an
     if (offline) throw LOST;
     return { hikayeler: live };
   };
-  const { result } = renderHook(() => usePostOnce(read));
+  const { result } = await renderHook(() => usePostOnce(read));
   const post = (baslik: string, answer?: Error) =>
     result.current({
       content: baslik,

@@ -12,7 +12,7 @@ const alert = jest.mocked(showAlert);
 
 beforeEach(() => {
   jest.clearAllMocks();
-  open.mockResolvedValue(true);
+  open.mockResolvedValue();
 });
 
 test('only known kinds of address are opened, exactly as given', async () => {

@@ -8,7 +8,7 @@ export const cacheFiles = {
     const { File, Paths } = await fileSystem();
     const file = new File(Paths.cache, name);
     file.create({ overwrite: true });
-    file.write(text);
+    await file.write(text);
     return file.uri;
   },
   /** The names of its files, without its folders. */

@@ -1,5 +1,5 @@
 // Pictures of views that are drawn on the screen or beside it.
-import { Image, PixelRatio, type View } from 'react-native';
+import { Image, PixelRatio, type ViewInstance } from 'react-native';
 
 export interface PictureSize {
   width: number;
@@ -14,7 +14,7 @@ const unit = () => (process.env.EXPO_OS === 'ios' ? PixelRatio.get() : 1);
  * `tall`: it may be many screens high. iOS gives a blank picture of such a view unless it is drawn layer by layer.
  */
 export async function captureView(
-  view: View | null,
+  view: ViewInstance | null,
   size?: PictureSize,
   { tall = false } = {},
 ): Promise<string> {

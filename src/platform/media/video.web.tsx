@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import type { Video, VideoOptions } from './video.types';
 
@@ -7,6 +7,13 @@ export function useVideo(uri: string, { muted, onEnd }: VideoOptions): Video {
   const video = useRef<HTMLVideoElement>(null);
   const [status, setStatus] = useState<Video['status']>('loading');
   const [playing, setPlaying] = useState(false);
+  // It may have got further before it stood on the page, where nobody listened.
+  useEffect(() => {
+    const { error, readyState, paused } = video.current!;
+    if (error) setStatus('error');
+    else if (readyState >= HTMLMediaElement.HAVE_FUTURE_DATA) setStatus('ready');
+    setPlaying(!paused);
+  }, []);
   // A browser that wants a tap first refuses; the video then stands still under its play sign.
   const play = () => {
     if (video.current) quietly(video.current.play());

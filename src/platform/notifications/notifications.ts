@@ -106,7 +106,7 @@ export const notifications: Notifications = {
     return readPermission(n, await n.requestPermissionsAsync());
   },
   openSettings: () => Linking.openSettings(),
-  // Not the package's function of that name: it keeps a failed request, and gives its failure for the rest of the run.
+  // Not the package's function of that name: while one request has no answer, it asks the phone no further time.
   deviceToken: async () =>
     requireNativeModule<{ getDevicePushTokenAsync(): Promise<string> }>(
       'ExpoPushTokenManager',

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
 import { loadAsync } from 'expo-font';
 import type { ReactNode } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ODA_KAYNAK_IKI_SATIR, ODA_KAYNAK_SATIRI } from '@/core/feed/feed';
 import type { FiyatUrunu } from '@/core/feed/types';
 import type { DovizDurumu } from '@/core/rates/document';
@@ -10,6 +10,7 @@ import { davetDeposu } from '@/shell/invites/store';
 import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
 import { useKartFontlari } from '@/ui/picture/fonts';
+import { onlyPiece } from '@/ui/test-screen';
 import { DovizKarti } from './currency-card';
 import type { FiyatKartiVerisi } from './data';
 import { FiyatKarti, SABLONLAR } from './price-card';
@@ -107,7 +108,7 @@ test('the logo is reported when it is there to be captured', async () => {
   const logoYuklendi = jest.fn();
   const kart = { ...veri, jeweler: { ...jeweler, logo: 'https://ornek.test/l.png' }, logoYuklendi };
   await ciz(<FiyatKarti {...kart} />);
-  const resim = screen.UNSAFE_getByType(Image);
+  const resim = onlyPiece('Image');
   expect(resim.props.source).toEqual({ uri: 'https://ornek.test/l.png' });
   expect(StyleSheet.flatten(resim.props.style).opacity).toBe(0);
   await fireEvent(resim, 'load');

@@ -1,10 +1,12 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
+import { sleep } from '@/core/base/async';
 import { dovizCoz } from '@/core/rates/document';
 import { kurOkunan } from '@/core/rates/format';
 import { dovizBelgesi } from '@/shell/live/rates-store';
 import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { tap } from '@/ui/test-screen';
 import { DovizListesi } from './list';
 
 jest.mock('expo-router', () => ({ router: { navigate: jest.fn() } }));
@@ -41,7 +43,7 @@ const DUNKU = {
 };
 
 type Cevap = { status?: number; body?: unknown } | Error;
-let sunucu: Cevap;
+let sunucu: Cevap | Promise<Cevap>;
 let istekler: string[];
 const akit = (ms = 0) => act(() => jest.advanceTimersByTimeAsync(ms));
 
@@ -52,7 +54,7 @@ beforeEach(() => {
   globalThis.fetch = jest.fn(async (adres: unknown) => {
     const yol = String(adres).replace(/^.*\/api/, '');
     istekler.push(yol);
-    const cevap = yol.startsWith('/doviz/dunku') ? { body: DUNKU } : sunucu;
+    const cevap = yol.startsWith('/doviz/dunku') ? { body: DUNKU } : await sunucu;
     if (cevap instanceof Error) throw cevap;
     return new Response(JSON.stringify(cevap.body ?? {}), { status: cevap.status });
   }) as typeof fetch;
@@ -70,13 +72,13 @@ const etiketler = () => screen.getAllByRole('button').map((satir) => satir.props
 // The store outlives the list, as in the app: the tests follow one another like a day with the phone.
 
 test('from "loading" over a failure and a retry to the rates', async () => {
-  sunucu = new TypeError('Network request failed');
-  ac();
+  sunucu = sleep(0).then(() => new TypeError('Network request failed'));
+  await ac();
   expect(screen.getByText('Yükleniyor…')).toBeTruthy();
   await akit();
   expect(screen.getByText('Döviz fiyatları şu an alınamadı.')).toBeTruthy();
-  sunucu = { body: belge() };
-  fireEvent.press(screen.getByRole('button', { name: 'Tekrar dene' }));
+  sunucu = sleep(0).then(() => ({ body: belge() }));
+  await tap(screen.getByRole('button', { name: 'Tekrar dene' }));
   expect(screen.getByRole('button', { name: 'Tekrar dene', busy: true, disabled: true })).toBeTruthy();
   await akit();
   expect(istekler.at(-1)).toBe(`/doviz?t=${SIMDI}`);
@@ -92,12 +94,12 @@ test('from "loading" over a failure and a retry to the rates', async () => {
 });
 
 test('a row opens its history on a long press and for a screen reader, not on a tap', async () => {
-  ac();
+  await ac();
   const satir = screen.getByRole('button', { name: /^USD/ });
-  fireEvent.press(satir);
+  await tap(satir);
   expect(router.navigate).not.toHaveBeenCalled();
-  fireEvent(satir, 'longPress');
-  fireEvent(satir, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
+  await fireEvent(satir, 'longPress');
+  await fireEvent(satir, 'accessibilityAction', { nativeEvent: { actionName: 'activate' } });
   expect(jest.mocked(router.navigate).mock.calls).toEqual(
     Array(2).fill([{ pathname: '/doviz/[kod]', params: { kod: 'USDTRY' } }]),
   );
@@ -105,16 +107,16 @@ test('a row opens its history on a long press and for a screen reader, not on a 
 });
 
 test('a new document redraws only the rows whose rate changed', async () => {
-  ac();
+  await ac();
   await akit();
   jest.mocked(kurOkunan).mockClear();
-  act(() => dovizBelgesi.set(dovizCoz(belge({ kurlar: { ...belge().kurlar, EURTRY: kur(55) } }))));
+  await act(() => dovizBelgesi.set(dovizCoz(belge({ kurlar: { ...belge().kurlar, EURTRY: kur(55) } }))));
   expect(jest.mocked(kurOkunan).mock.calls.flat()).toEqual([54.5, 55]);
 });
 
 test('it polls while it is there; when the network is gone the rates stay, grow stale and say so', async () => {
   sunucu = { body: belge() };
-  const { unmount } = ac();
+  const { unmount } = await ac();
   await akit(DAKIKA);
   expect(istekler.filter((yol) => yol === '/doviz').length).toBeGreaterThan(0);
   expect(screen.getByText(/^Son güncelleme \d\d:\d\d\. Piyasa verisidir; banka/)).toBeTruthy();
@@ -129,7 +131,7 @@ test('it polls while it is there; when the network is gone the rates stay, grow 
     screen.getByText(/gösteriliyor\. Döviz fiyatları bir süredir güncellenemedi\. Son güncelleme/),
   ).toBeTruthy();
   expect(screen.queryByText(/^bugün/)).toBeNull();
-  unmount();
+  await unmount();
   istekler = [];
   await akit(5 * DAKIKA);
   expect(istekler).toEqual([]);
@@ -137,10 +139,10 @@ test('it polls while it is there; when the network is gone the rates stay, grow 
 
 test('a document without rates, or without any row left, offers another try', async () => {
   sunucu = { status: 502 };
-  act(() => dovizBelgesi.set(dovizCoz({ updatedAt: iso(0) })));
-  ac();
+  await act(() => dovizBelgesi.set(dovizCoz({ updatedAt: iso(0) })));
+  await ac();
   expect(screen.getByRole('button', { name: 'Tekrar dene' })).toBeTruthy();
-  act(() => dovizBelgesi.set(dovizCoz(belge({ kurlar: { ONS: kur(1) } }))));
+  await act(() => dovizBelgesi.set(dovizCoz(belge({ kurlar: { ONS: kur(1) } }))));
   expect(screen.getByRole('button', { name: 'Tekrar dene' })).toBeTruthy();
   await akit();
 });

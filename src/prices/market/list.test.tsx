@@ -1,12 +1,12 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import { type PiyasaSonucu, piyasaCoz, piyasaGetir } from '@/core/api/market';
 import { satirOkunusu } from '@/core/market/rows';
 import { type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { tap } from '@/ui/test-screen';
 import { PiyasaListesi } from './list';
 import { piyasaTazele } from './store';
 
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('expo-router', () => ({
   useFocusEffect: (etki: () => () => void) => require('react').useEffect(etki, [etki]),
 }));
@@ -45,9 +45,9 @@ const tamam = (gruplar: object = GRUPLAR): PiyasaSonucu => ({
 let sayi = 0;
 let jeton: string;
 
-function ac() {
+async function ac() {
   const store = createAppStore({ jewelerToken: jeton });
-  const { unmount } = render(
+  const { unmount } = await render(
     <AppContext value={{ store, actions: {} as AppEylemleri }}>
       <PiyasaListesi />
     </AppContext>,
@@ -75,12 +75,12 @@ afterEach(() => jest.useRealTimers());
 
 test('asks every five seconds from start to start, also when the page was left in between', async () => {
   const yanitla = bekletilen();
-  const { kapat } = ac();
+  const { kapat } = await ac();
   expect(screen.getByText('Piyasa verisi yükleniyor…')).toBeTruthy();
   await gecsin(2);
   // The new list joins the request that the old one began.
-  kapat();
-  const { kapat: yineKapat } = ac();
+  await kapat();
+  const { kapat: yineKapat } = await ac();
   await gecsin(4);
   expect(getir).toHaveBeenCalledTimes(1);
   await yanitla(tamam());
@@ -89,8 +89,8 @@ test('asks every five seconds from start to start, also when the page was left i
   await gecsin(0);
   expect(getir).toHaveBeenCalledTimes(2);
   await gecsin(1);
-  yineKapat();
-  ac();
+  await yineKapat();
+  await ac();
   expect(screen.getByText('HAS ALTIN')).toBeTruthy();
   await gecsin(3.9);
   expect(getir).toHaveBeenCalledTimes(2);
@@ -99,7 +99,7 @@ test('asks every five seconds from start to start, also when the page was left i
 });
 
 test('after a pull the next request comes five seconds later, not at its old time', async () => {
-  ac();
+  await ac();
   await gecsin(3);
   await act(() => piyasaTazele());
   await gecsin(4.5);
@@ -109,14 +109,14 @@ test('after a pull the next request comes five seconds later, not at its old tim
 });
 
 test('asked too often: counts down, keeps quiet until then, and shows the last quotes meanwhile', async () => {
-  const { kapat } = ac();
+  const { kapat } = await ac();
   await gecsin(1);
   getir.mockResolvedValueOnce({ tur: 'sinir', bekleSn: 12 });
   await gecsin(4);
   expect(screen.getByText('Çok sık yenilendi; 12 sn sonra yeniden denenecek.')).toBeTruthy();
   expect(screen.getByText('HAS ALTIN')).toBeTruthy();
-  kapat();
-  ac();
+  await kapat();
+  await ac();
   await gecsin(5);
   expect(screen.getByText('Çok sık yenilendi; 7 sn sonra yeniden denenecek.')).toBeTruthy();
   await act(() => piyasaTazele());
@@ -135,7 +135,7 @@ test.each<[PiyasaSonucu, string]>([
   [{ tur: 'oturum' }, 'Oturum süresi doldu, yeniden giriş yap.'],
   [{ tur: 'yok' }, 'Canlı piyasa henüz kullanıma açılmadı.'],
 ])('after the refusal %j nobody asks again until the user pulls', async (sonuc, mesaj) => {
-  ac();
+  await ac();
   await gecsin(1);
   getir.mockResolvedValueOnce(sonuc);
   await gecsin(60);
@@ -150,7 +150,7 @@ test.each<[PiyasaSonucu, string]>([
 
 test('without a connection the last quotes stay, never as live, and it goes on trying', async () => {
   getir.mockResolvedValueOnce({ tur: 'ag', neden: 'sunucu' });
-  ac();
+  await ac();
   await gecsin(0);
   expect(screen.getByText('Piyasa verisi şu an alınamıyor; yeniden denenecek.')).toBeTruthy();
   await gecsin(5);
@@ -163,7 +163,7 @@ test('without a connection the last quotes stay, never as live, and it goes on t
 });
 
 test('another account: the quotes go at once, the late answer for the old one is dropped', async () => {
-  const { store } = ac();
+  const { store } = await ac();
   await gecsin(1);
   const yanitla = bekletilen();
   await gecsin(4);
@@ -180,13 +180,13 @@ test('another account: the quotes go at once, the late answer for the old one is
 });
 
 test('in the background nothing is asked; on the return old quotes are not taken for live', async () => {
-  ac();
+  await ac();
   await gecsin(1);
-  act(() => mockGorunurluk(false));
+  await act(() => mockGorunurluk(false));
   await gecsin(600);
   expect(getir).toHaveBeenCalledTimes(1);
   const yanitla = bekletilen();
-  act(() => mockGorunurluk(true));
+  await act(() => mockGorunurluk(true));
   expect(screen.getByText('Son veri 10 dk önce')).toBeTruthy();
   await gecsin(0);
   expect(getir).toHaveBeenCalledTimes(2);
@@ -195,7 +195,7 @@ test('in the background nothing is asked; on the return old quotes are not taken
 });
 
 test('a phone clock that is set back stops neither the requests nor the ageing', async () => {
-  ac();
+  await ac();
   await gecsin(1);
   jest.setSystemTime(Date.now() - 3_600_000);
   const yanitla = bekletilen();
@@ -207,7 +207,7 @@ test('a phone clock that is set back stops neither the requests nor the ageing',
 });
 
 test('each second redraws no row, a new price its own; the groups keep their order', async () => {
-  ac();
+  await ac();
   await gecsin(4);
   jest.mocked(satirOkunusu).mockClear();
   const yeni = [
@@ -228,24 +228,24 @@ test('each second redraws no row, a new price its own; the groups keep their ord
 });
 
 test('the miscellaneous group is closed until it is opened, and stays open for the next visit', async () => {
-  const { kapat } = ac();
+  const { kapat } = await ac();
   await gecsin(1);
   const baslik = () => screen.getByRole('button', { name: 'Diğer, 1 kalem' });
   expect(baslik()).toBeCollapsed();
   expect(screen.queryByText('DİRHEM')).toBeNull();
-  fireEvent.press(baslik());
+  await tap(baslik());
   expect(baslik()).toBeExpanded();
   // Its quote is older than the rest.
   expect(screen.getByLabelText(/^Dirhem: .*, bu kalemin son verisi 47 dk önce$/)).toBeTruthy();
-  kapat();
-  ac();
+  await kapat();
+  await ac();
   expect(baslik()).toBeExpanded();
-  fireEvent.press(baslik());
+  await tap(baslik());
 });
 
 test('a group that is alone, or comes from an older server, is simply shown', async () => {
   getir.mockResolvedValueOnce(tamam([GRUPLAR[1]]));
-  ac();
+  await ac();
   await gecsin(1);
   expect(screen.getByText('DİRHEM')).toBeTruthy();
   expect(screen.queryByRole('button')).toBeNull();

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { quietly, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { captureView, pictureSize } from '@/platform/media/capture';
 import { FiyatKarti } from '@/prices/cards/price-card';
@@ -29,7 +29,7 @@ export function PreviewedCard({ sablon, onPreview, onRatio }: Props) {
   const fonts = useKartFontlari();
   const dun = useDunkuKapanis();
   const pano = useBoardCard();
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   // A picture taken before the shop's logo was drawn lacks it.
   const [logo, setLogo] = useState(0);
 

@@ -1,5 +1,5 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
-import { Dimensions, Image, StyleSheet } from 'react-native';
+import { Dimensions, StyleSheet } from 'react-native';
 import { getDunkuKapanis } from '@/core/api/public';
 import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed/types';
 import type { KuyumcuProfili } from '@/core/members/types';
@@ -10,9 +10,9 @@ import type { Sayfa } from '@/prices/use-page';
 import { dovizBelgesi } from '@/shell/live/rates-store';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
+import { pieces, tap } from '@/ui/test-screen';
 import { PriceSharing } from './sharing';
 
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ bottom: 0 }) }));
 jest.mock('@/shell/frame/tab-bar', () => ({ useAltBarPayi: () => 66 }));
 jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: jest.fn() }));
@@ -50,7 +50,7 @@ async function ac(ilk: Partial<AppDegerleri>, sayfa: Sayfa = 'altin') {
       <PriceSharing sayfa={sayfa} kaydi={kaydi} />
     </AppContext>
   );
-  const { rerender } = render(ciz(false, sayfa));
+  const { rerender } = await render(ciz(false, sayfa));
   await sure(0);
   return {
     degisir: (alanlar: Partial<AppDegerleri>) => act(async () => store.patch(alanlar)),
@@ -58,7 +58,7 @@ async function ac(ilk: Partial<AppDegerleri>, sayfa: Sayfa = 'altin') {
   };
 }
 const dugme = (ad = 'Fiyat listesini paylaş') => screen.queryByRole('button', { name: ad });
-const bas = (ad?: string) => fireEvent.press(dugme(ad)!);
+const bas = (ad?: string) => tap(dugme(ad)!);
 const onizleme = () => screen.queryByLabelText(/^Paylaşılacak kartın önizlemesi/);
 const sablon = (ad: string) => screen.getByRole('radio', { name: ad });
 
@@ -79,8 +79,8 @@ test('a customer shares the chamber’s card at once, if the chamber lets everyb
   const { degisir } = await ac({});
   expect(dugme()).toBeNull();
   await degisir(HERKESE);
-  bas();
-  bas();
+  await bas();
+  await bas();
   await sure(200);
   expect(dosya.mock.calls).toEqual([
     ['file:///kart-1.png', { type: 'image/png', title: 'Fiyat listesini paylaş' }],
@@ -94,7 +94,7 @@ test('a customer shares the chamber’s card at once, if the chamber lets everyb
 test('a jeweler chooses a template, which is remembered, and shares the picture of that card', async () => {
   await storage.set('tavu_kart_sablon', 'damga');
   await ac(KUYUMCU);
-  bas();
+  await bas();
   await sure(50);
   expect(sablon('Ayar Damgası')).toBeChecked();
   expect(dugme('Paylaş')).toBeDisabled();
@@ -107,7 +107,7 @@ test('a jeweler chooses a template, which is remembered, and shares the picture 
     }),
   );
   await sure(100);
-  fireEvent.press(sablon('Katalog'));
+  await tap(sablon('Katalog'));
   await act(async () => gec('file:///damga.png'));
   expect(onizleme()).toBeNull();
   await sure(120);
@@ -116,7 +116,7 @@ test('a jeweler chooses a template, which is remembered, and shares the picture 
   expect(StyleSheet.flatten(onizleme()?.props.style).aspectRatio).toBe(0.7);
   expect(await storage.get('tavu_kart_sablon')).toBe('katalog');
 
-  bas('Paylaş');
+  await bas('Paylaş');
   expect(onizleme()).toBeNull();
   await sure(690);
   expect(dosya).not.toHaveBeenCalled();
@@ -128,11 +128,11 @@ test('a jeweler chooses a template, which is remembered, and shares the picture 
 test('a preview that never comes leaves the text to be shared', async () => {
   await ac(KUYUMCU);
   cek.mockReturnValue(new Promise(() => undefined));
-  bas();
+  await bas();
   await sure(1000);
   expect(dugme('Paylaş')).toBeDisabled();
   await sure(15_000);
-  bas('Paylaş');
+  await bas('Paylaş');
   await sure(1000);
   expect(yazi).toHaveBeenCalledTimes(1);
   expect(dosya).not.toHaveBeenCalled();
@@ -141,14 +141,12 @@ test('a preview that never comes leaves the text to be shared', async () => {
 test('the card is captured again once the shop’s logo is on it', async () => {
   await storage.set('tavu_kart_sablon', 'artık-yok');
   await ac(KUYUMCU);
-  bas();
+  await bas();
   await sure(130);
   expect(sablon('Orijinal')).toBeChecked();
   expect(onizleme()).toHaveProp('source', { uri: 'file:///kart-1.png' });
-  const logo = screen
-    .UNSAFE_getAllByType(Image)
-    .find((resim) => resim.props.source.uri === KUYUMCU.jeweler.logo);
-  fireEvent(logo!, 'load');
+  const logo = pieces('Image').find((resim) => resim.props.source.uri === KUYUMCU.jeweler.logo);
+  await fireEvent(logo!, 'load');
   expect(onizleme()).toBeNull();
   await sure(130);
   expect(onizleme()).toHaveProp('source', { uri: 'file:///kart-2.png' });
@@ -156,16 +154,16 @@ test('the card is captured again once the shop’s logo is on it', async () => {
 
 test('a publication that stops closes the sheet, and stops a share that has begun', async () => {
   const { degisir } = await ac(KUYUMCU);
-  bas();
+  await bas();
   await sure(130);
   await degisir({ yayin: DURDU });
   expect(screen.queryByText('Fiyatları paylaş')).toBeNull();
   await degisir({ yayin: YAYIN_ACIK });
   expect(screen.queryByText('Fiyatları paylaş')).toBeNull();
 
-  bas();
+  await bas();
   await sure(130);
-  bas('Paylaş');
+  await bas('Paylaş');
   await sure(300);
   await degisir({ yayin: DURDU });
   await sure(1000);
@@ -176,9 +174,9 @@ test('a publication that stops closes the sheet, and stops a share that has begu
 test('when the card can’t be captured, the sheet shares the prices as a text', async () => {
   cek.mockRejectedValue(new Error('olmadı'));
   await ac(KUYUMCU);
-  bas();
+  await bas();
   await sure(130);
-  bas('Paylaş');
+  await bas('Paylaş');
   await sure(710);
   expect(yazi).toHaveBeenCalledWith(expect.stringContaining('ATA LİRA: Alış 49.000 ₺ / Satış 49.500 ₺'));
 });
@@ -188,7 +186,7 @@ test('the currency page shares its own card while it has rates, also when the go
   await ac({ ...KUYUMCU, yayin: DURDU }, 'doviz');
   expect(dugme(ad)).toBeNull();
   await act(async () => dovizBelgesi.set({ kurlar: { USDTRY: { alis: 36.4, satis: 36.5 } }, elle: {} }));
-  bas(ad);
+  await bas(ad);
   await sure(130);
   expect(dosya).toHaveBeenCalledWith('file:///kart-1.png', { type: 'image/png', title: ad });
 });
@@ -200,7 +198,7 @@ test('rates that grew stale since the button was drawn are shared as such', asyn
   await sure(5000); // the button has made itself small: nothing draws it again
   await sure(30 * 60_000);
   cek.mockRejectedValue(new Error('olmadı'));
-  bas('Döviz fiyatlarını paylaş');
+  await bas('Döviz fiyatlarını paylaş');
   await sure(130);
   expect(yazi).toHaveBeenCalledWith(
     expect.stringContaining('Döviz fiyatları bir süredir güncellenemedi.\nUSD: Alış 36,400 ₺'),
@@ -222,18 +220,18 @@ test('the button makes itself small once, after four seconds or when the list is
   await sure(100);
   await sure(300);
   expect(genislik()).toBe(48);
-  yenidenCiz(false, 'piyasa');
+  await yenidenCiz(false, 'piyasa');
   expect(dugme()).toBeNull();
-  yenidenCiz(false, 'altin');
+  await yenidenCiz(false, 'altin');
   expect(genislik()).toBe(48);
 
-  screen.unmount();
+  await screen.unmount();
   const ikinci = await ac(HERKESE);
-  ikinci.yenidenCiz(true);
+  await ikinci.yenidenCiz(true);
   await sure(300);
   expect(genislik()).toBe(48);
 
-  screen.unmount();
+  await screen.unmount();
   // There its words would lie on the buy prices.
   phone(360);
   await ac(HERKESE);

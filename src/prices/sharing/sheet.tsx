@@ -1,5 +1,13 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, Image, type LayoutChangeEvent, ScrollView, StyleSheet, View } from 'react-native';
+import {
+  ActivityIndicator,
+  Image,
+  type LayoutChangeEvent,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  View,
+} from 'react-native';
 import { paylasiliyor } from '@/platform/one-share';
 import { SABLONLAR } from '@/prices/cards/price-card';
 import { useApp } from '@/shell/state/use-app';
@@ -82,7 +90,7 @@ const BEFORE_CHOSEN = 60;
 
 function Templates({ sablon }: { sablon: TemplateChoice }) {
   const { id: selected } = chosen(sablon.id);
-  const row = useRef<ScrollView>(null);
+  const row = useRef<ScrollViewInstance>(null);
   const [atFirst] = useState(selected);
   // The last choice may lie beyond the edge.
   const reveal = ({ nativeEvent: { layout } }: LayoutChangeEvent) =>

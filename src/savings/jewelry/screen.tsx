@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { trBuyuk } from '@/core/text/turkish';
 import { captureView } from '@/platform/media/capture';
 import { paylasiliyor } from '@/platform/one-share';
@@ -48,7 +48,7 @@ export function TakiScreen() {
   const unpriced = dokum.toplam === 0 && dokum.sayilanlar.length > 0;
   const shareable = !paused && dokum.toplam > 0;
 
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   const stillShareable = useRef(false);
   useEffect(() => {
     stillShareable.current = shareable;

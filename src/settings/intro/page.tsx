@@ -1,5 +1,13 @@
 import { type ReactNode, useRef } from 'react';
-import { type Animated, ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import {
+  type Animated,
+  ScrollView,
+  type ScrollViewInstance,
+  StyleSheet,
+  Text,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { fixed, serif } from '@/core/theme';
 import { Icon } from '@/ui/icon';
 import { BoundedText } from '@/ui/text/bounded-text';
@@ -36,7 +44,7 @@ const tieEnd = (text: string) => text.replace(/ (\S+)$/, '\u00a0$1');
 
 export function TanitimSayfasiGorunumu(props: Props) {
   const { sayfa, place, inFront, turn, titleOnly, showEnd, children } = props;
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const { width, height, fontScale } = useWindowDimensions();
   const { size, above } = layout(height / fontScale, Boolean(children));
   return (

@@ -4,6 +4,7 @@ import type { DavetDurumu } from '@/core/invites/state';
 import { davetKoduKullan } from '@/shell/invites/invites';
 import { type DavetKoduSonucu, panodanDavetKodu } from '@/shell/invites/sharing';
 import { davetDeposu } from '@/shell/invites/store';
+import { pieces, tap } from '@/ui/test-screen';
 import { TanitimScreen } from './screen';
 
 jest.mock('expo-router', () => ({
@@ -11,7 +12,6 @@ jest.mock('expo-router', () => ({
   useLocalSearchParams: () => ({}),
   useNavigation: () => ({ addListener: () => () => undefined }),
 }));
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 47, bottom: 34 }) }));
 jest.mock('./session', () => ({ tanitimAcildi: () => () => undefined }));
 jest.mock('@/platform/clipboard', () => ({ panoOkunabilir: true }));
@@ -26,7 +26,7 @@ const GENISLIK = 750; // of the test renderer's window
 const ETIKET = 'Davet kodu, isteğe bağlı';
 const gec = (ms: number) => act(() => jest.advanceTimersByTimeAsync(ms));
 const bas = async (yazi: string) => {
-  fireEvent.press(screen.getByRole('button', { name: yazi }));
+  await tap(screen.getByRole('button', { name: yazi }));
   await gec(0);
 };
 const yaz = (kod: string) => fireEvent.changeText(screen.getByLabelText(ETIKET), kod);
@@ -36,9 +36,9 @@ const kapandi = () => jest.mocked(router.back).mock.calls.length;
 
 async function sonSayfa(durum: Partial<DavetDurumu> | null = null) {
   davetDeposu.set((eski) => ({ ...eski, durum: durum as DavetDurumu | null }));
-  const uygulama = render(<TanitimScreen />);
-  const serit = uygulama.UNSAFE_getAllByProps({ pagingEnabled: true })[0]!;
-  fireEvent(serit, 'momentumScrollEnd', { nativeEvent: { contentOffset: { x: 5 * GENISLIK - 3 } } });
+  const uygulama = await render(<TanitimScreen />);
+  const serit = pieces('RCTScrollView').find(({ props }) => props.pagingEnabled)!;
+  await fireEvent(serit, 'momentumScrollEnd', { nativeEvent: { contentOffset: { x: 5 * GENISLIK - 3 } } });
   await gec(0);
   return uygulama;
 }
@@ -51,11 +51,11 @@ beforeEach(() => {
 test('a refused code is sent again only when it was changed; "Başla" then goes on without it', async () => {
   await sonSayfa();
   yanit({ tamam: false, mesaj: 'Böyle bir davet kodu yok. ' });
-  yaz('k7-q m4a');
+  await yaz('k7-q m4a');
   await bas('Başla');
   expect(davetKoduKullan).toHaveBeenCalledWith('K7QM4A');
   expect(screen.getByText(/^Böyle bir davet kodu yok\. Düzelt ya da Başla'ya basıp geç;/)).toBeTruthy();
-  yaz('K7QM4B');
+  await yaz('K7QM4B');
   expect(screen.queryByText(/Düzelt ya da/)).toBeNull();
   await bas('Başla');
   expect(davetKoduKullan).toHaveBeenCalledTimes(2);
@@ -73,7 +73,7 @@ test.each<[string, DavetKoduSonucu | Promise<never>, number]>([
 ])('a code that is %s closes the intro in time, and once', async (_ad, sonuc, ms) => {
   await sonSayfa();
   yanit(sonuc);
-  yaz('K7QM4A');
+  await yaz('K7QM4A');
   await bas('Başla');
   if (ms > 0) {
     await bas('Başla');
@@ -90,9 +90,9 @@ test.each<[string, DavetKoduSonucu | Promise<never>, number]>([
 test('an answer that comes after the intro has gone closes nothing else', async () => {
   const uygulama = await sonSayfa();
   yanit({ tamam: true });
-  yaz('K7QM4A');
+  await yaz('K7QM4A');
   await bas('Başla');
-  uygulama.unmount();
+  await uygulama.unmount();
   await gec(6000);
   expect(kapandi()).toBe(0);
 });

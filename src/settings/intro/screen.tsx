@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
-  type ScrollView,
+  type ScrollViewInstance,
   StyleSheet,
   Text,
   useWindowDimensions,
@@ -36,16 +36,16 @@ export function TanitimScreen() {
   const [firstStart] = useState(ilk === '1');
   const left = useRef(false);
   const navigation = useNavigation();
-  useEffect(
-    () =>
-      navigation.addListener('beforeRemove', () => {
-        left.current = true;
-      }),
-    [navigation],
-  );
+  // The router tells that a screen was left just after it has taken it away.
+  useEffect(() => {
+    const stop = navigation.addListener('removed', () => {
+      left.current = true;
+    });
+    return () => queueMicrotask(stop);
+  }, [navigation]);
   useEffect(() => {
     const close = tanitimAcildi(firstStart);
-    return () => close(left.current);
+    return () => queueMicrotask(() => close(left.current));
   }, [firstStart]);
 
   const leave = useLeave('/(tabs)');
@@ -112,7 +112,7 @@ function usePages() {
   const still = useHareketAzalt();
   const [x] = useState(() => new Animated.Value(0));
   const [page, setPage] = useState(0);
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const { onScroll: listener, onMomentumScrollEnd } = useSwipeEnd(width, LAST + 1, setPage);
   const onScroll = Animated.event([{ nativeEvent: { contentOffset: { x } } }], {
     useNativeDriver: NATIVE_DRIVER,

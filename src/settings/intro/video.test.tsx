@@ -1,8 +1,8 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
+import { tap } from '@/ui/test-screen';
 import { TanitimVideoEkrani } from './video';
 
 jest.mock('expo-router', () => ({ router: {} }));
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 47, bottom: 34 }) }));
 
 type Dinleyen = (olay: object) => void;
@@ -23,28 +23,28 @@ const mockOynatici = {
 jest.mock('expo-video', () => ({ useVideoPlayer: () => mockOynatici, VideoView: () => null }));
 
 const olay = (ad: string, veri: object = {}) => act(() => mockOynatici.dinleyenler[ad]?.(veri));
-const bas = (ad: string) => fireEvent.press(screen.getByRole('button', { name: ad }));
+const bas = (ad: string) => tap(screen.getByRole('button', { name: ad }));
 
 test("the phone's player is steered by taps and followed by its events", async () => {
-  render(<TanitimVideoEkrani />);
-  olay('statusChange', { status: 'error' });
-  bas('Tekrar dene');
+  await render(<TanitimVideoEkrani />);
+  await olay('statusChange', { status: 'error' });
+  await bas('Tekrar dene');
   await act(async () => undefined);
   expect(mockOynatici.replaceAsync).toHaveBeenCalledWith(
     expect.stringMatching(/\/video\/tanitim-2\.0\.mp4$/),
   );
   expect(mockOynatici.play).toHaveBeenCalledTimes(1);
 
-  olay('statusChange', { status: 'readyToPlay' });
-  olay('playingChange', { isPlaying: true });
-  bas('Duraklat');
+  await olay('statusChange', { status: 'readyToPlay' });
+  await olay('playingChange', { isPlaying: true });
+  await bas('Duraklat');
   expect(mockOynatici.pause).toHaveBeenCalledTimes(1);
-  bas('Sesi kapat');
+  await bas('Sesi kapat');
   expect(mockOynatici.muted).toBe(true);
 
-  olay('playToEnd');
+  await olay('playToEnd');
   expect(screen.getByRole('button', { name: 'Kapat' })).toBeTruthy();
-  bas('↺ Tekrar izle');
+  await bas('↺ Tekrar izle');
   expect(mockOynatici.replay).toHaveBeenCalledTimes(1);
   expect(screen.getByRole('button', { name: 'Geç' })).toBeTruthy();
 });

@@ -14,7 +14,7 @@ test('an alarm that rang today is yesterday’s after midnight', async () => {
     gorulen: 50_100,
     at: Date.now(),
   };
-  render(
+  await render(
     <AppContext value={{ store: createAppStore({}), actions: {} as AppEylemleri }}>
       <AlarmGecmisi gecmis={[rung]} />
     </AppContext>,

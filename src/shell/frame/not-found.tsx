@@ -1,4 +1,5 @@
-import { router, useFocusEffect, useNavigation, usePathname } from 'expo-router';
+import { router, useFocusEffect, usePathname } from 'expo-router';
+import { useNavigationState } from 'expo-router/react-navigation';
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { serif } from '@/core/theme';
@@ -16,8 +17,8 @@ export function SayfaBulunamadi() {
   // The address to which the map page of the store's location returns; nobody should see this screen then.
   const path = usePathname();
   const [fromMap] = useState(() => /^\/konum\/?$/.test(path));
-  const navigation = useNavigation();
-  const [below] = useState(() => nameBelow(navigation.getState()?.routes ?? []));
+  const routes = useNavigationState((state) => state.routes);
+  const [below] = useState(() => nameBelow(routes));
   const toPrices = below === undefined || below === '(tabs)';
   const left = useRef(false);
 

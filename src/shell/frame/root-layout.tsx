@@ -6,6 +6,6 @@ import { RootStack } from './root-stack';
 installAlerts();
 if (HATA_RAPOR_ADRESI) startCrashReports(HATA_RAPOR_ADRESI);
 
-export const unstable_settings = { initialRouteName: '(tabs)' };
+export const unstable_settings = { anchor: '(tabs)' };
 
 export { RootStack as RootLayout };

@@ -1,8 +1,8 @@
-import { DarkTheme, DefaultTheme, Stack, ThemeProvider } from 'expo-router';
-import { StatusBar } from 'expo-status-bar';
+import { DarkTheme, DefaultTheme, Stack, ThemeProvider, useRootNavigationState } from 'expo-router';
 import { type ReactElement, use, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Edges } from '@/platform/screen/edges';
 import { paintPage } from '@/platform/screen/page';
 import { openDueScreen } from '@/shell/navigation/due-screen';
 import { altinGunuPencereMi } from '@/shell/navigation/gold-day-route';
@@ -11,6 +11,7 @@ import { bildirimYonlendirmeBaslat } from '@/shell/navigation/tap-routing';
 import { RouterDrawn } from '@/shell/state/first-drawing';
 import { useApp } from '@/shell/state/use-app';
 import { SurumKapisi } from '@/shell/updates/gate';
+import { iphoneBarStyle, StatusBar } from '@/ui/screen/status-bar';
 import { windowsClosed } from '@/ui/sheet/window';
 import { TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
@@ -38,6 +39,8 @@ const styles = StyleSheet.create({ fill: { flex: 1 } });
 
 export function RootStack() {
   const { colors, isDark } = useApp();
+  const barStyle = useStore(iphoneBarStyle);
+  const stacked = useRootNavigationState().routes[0]?.state?.routes ?? [];
   useNavigationTree();
   const drawn = use(RouterDrawn);
   // In the same frame, so that nobody meets the first prices twice.
@@ -53,33 +56,40 @@ export function RootStack() {
   return (
     <ThemeProvider value={{ ...theme, colors: { ...theme.colors, background: colors.appBg } }}>
       <StatusBar style="light" />
-      <Stack
-        screenOptions={{ headerShown: false, contentStyle: { backgroundColor: colors.appBg } }}
-        screenLayout={(screen) => <Around {...screen} />}
-      >
-        <Stack.Screen name="(tabs)" />
-        <Stack.Screen name="giris" options={WINDOW} />
-        <Stack.Screen name="gecmis" options={WINDOW} />
-        <Stack.Screen name="taki" options={WINDOW} />
-        <Stack.Screen
-          name="altin-gunu"
-          options={({ route, navigation }) =>
-            altinGunuPencereMi(navigation.getState().routes, route.key) ? WINDOW : { animation: 'none' }
-          }
-        />
-        <Stack.Screen name="hikaye-paylas" options={WINDOW} />
-        <Stack.Screen name="zekat" options={WINDOW} />
-        <Stack.Screen name="ne-alirim" options={WINDOW} />
-        <Stack.Screen name="tavsiye" options={WINDOW} />
-        <Stack.Screen name="tanitim" options={FULL_SCREEN} />
-        <Stack.Screen name="yenilikler" options={WINDOW} />
-        <Stack.Screen name="tanitim-video" options={{ presentation: 'fullScreenModal' }} />
-        <Stack.Screen name="hikaye" options={{ ...FULL_SCREEN, contentStyle: { backgroundColor: '#000' } }} />
-        <Stack.Screen name="urun/[code]" options={WINDOW} />
-        <Stack.Screen name="doviz/[kod]" options={WINDOW} />
-        <Stack.Screen name="magaza/[id]" />
-      </Stack>
-      <SurumKapisi />
+      <Edges>
+        <Stack
+          screenOptions={{
+            headerShown: false,
+            contentStyle: { backgroundColor: colors.appBg },
+            statusBarStyle: barStyle,
+          }}
+          screenLayout={(screen) => <Around {...screen} />}
+        >
+          <Stack.Screen name="(tabs)" />
+          <Stack.Screen name="giris" options={WINDOW} />
+          <Stack.Screen name="gecmis" options={WINDOW} />
+          <Stack.Screen name="taki" options={WINDOW} />
+          <Stack.Screen
+            name="altin-gunu"
+            options={({ route }) => (altinGunuPencereMi(stacked, route.key) ? WINDOW : { animation: 'none' })}
+          />
+          <Stack.Screen name="hikaye-paylas" options={WINDOW} />
+          <Stack.Screen name="zekat" options={WINDOW} />
+          <Stack.Screen name="ne-alirim" options={WINDOW} />
+          <Stack.Screen name="tavsiye" options={WINDOW} />
+          <Stack.Screen name="tanitim" options={FULL_SCREEN} />
+          <Stack.Screen name="yenilikler" options={WINDOW} />
+          <Stack.Screen name="tanitim-video" options={{ presentation: 'fullScreenModal' }} />
+          <Stack.Screen
+            name="hikaye"
+            options={{ ...FULL_SCREEN, contentStyle: { backgroundColor: '#000' } }}
+          />
+          <Stack.Screen name="urun/[code]" options={WINDOW} />
+          <Stack.Screen name="doviz/[kod]" options={WINDOW} />
+          <Stack.Screen name="magaza/[id]" />
+        </Stack>
+        <SurumKapisi />
+      </Edges>
     </ThemeProvider>
   );
 }

@@ -43,7 +43,7 @@ export function AltBar(props: BottomTabBarProps) {
 const gizliSekme = (options: BottomTabBarProps['descriptors'][string]['options']) =>
   StyleSheet.flatten(options.tabBarItemStyle)?.display === 'none';
 
-export function KremBar({ state, descriptors, navigation }: BottomTabBarProps) {
+export function KremBar({ state, descriptors, emitter, navigateToTab }: BottomTabBarProps) {
   const { isDark } = useApp();
   const insets = useSafeAreaInsets();
   const paint = isDark ? COLORS.dark : COLORS.light;
@@ -75,10 +75,10 @@ export function KremBar({ state, descriptors, navigation }: BottomTabBarProps) {
         const title = typeof options.title === 'string' ? options.title : route.name;
         const color = focused ? paint.active : paint.inactive;
         const press = () => {
-          const event = navigation.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
+          const event = emitter.emit({ type: 'tabPress', target: route.key, canPreventDefault: true });
           if (focused || event.defaultPrevented) return;
           hapticSelect();
-          navigation.navigate(route.name, route.params);
+          navigateToTab(route.key);
         };
         return (
           <Press
@@ -87,7 +87,7 @@ export function KremBar({ state, descriptors, navigation }: BottomTabBarProps) {
             aria-selected={focused}
             spoken={title}
             onPress={press}
-            onLongPress={() => navigation.emit({ type: 'tabLongPress', target: route.key })}
+            onLongPress={() => emitter.emit({ type: 'tabLongPress', target: route.key })}
             style={styles.tab}
           >
             {options.tabBarIcon?.({ focused, color, size: 21 })}

@@ -1,5 +1,5 @@
 import { Tabs } from 'expo-router/js-tabs';
-import type { ComponentProps } from 'react';
+import type { ColorValue } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
 import { TabScene } from '@/ui/screen/tab-scene';
@@ -8,15 +8,9 @@ import { AltBar } from './tab-bar';
 
 const tab = (title: string, focusedIcon: IconName, icon: IconName = focusedIcon) => ({
   title,
-  tabBarIcon: ({
-    focused,
-    color,
-    size,
-  }: {
-    focused: boolean;
-    color: ComponentProps<typeof Icon>['color'];
-    size: number;
-  }) => <Icon name={focused ? focusedIcon : icon} size={size} color={color} />,
+  tabBarIcon: ({ focused, color, size }: { focused: boolean; color: ColorValue; size: number }) => (
+    <Icon name={focused ? focusedIcon : icon} size={size} color={color as string} />
+  ),
 });
 
 const FIYATLAR = tab('Fiyatlar', 'trending-up');

@@ -101,7 +101,7 @@ test('the first screen that looks gets what the phone has kept', async () => {
   const { result, unmount } = await renderHook(() => servis.useDavet());
   await waitFor(() => expect(result.current.durum?.kod).toBe('K7QM4A'));
   expect(mockSunucu.kayit).not.toHaveBeenCalled();
-  unmount();
+  await unmount();
 });
 
 test('after a failure an ordinary call waits ten minutes, a forced one works at once', async () => {

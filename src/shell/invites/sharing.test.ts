@@ -60,7 +60,7 @@ test('shared texts carry the link only while a campaign runs', async () => {
   expect(result.current).toBe(`${INDIRME_URL.replace(/^https?:\/\//, '')}?d=K7QM4A`);
   await act(async () => tut({ ...durum, kapali: true }));
   expect(result.current).toBeNull();
-  unmount();
+  await unmount();
   for (const ek of [
     { kampanya: null },
     { kampanya: { ...kampanya, bitis: kampanya.baslangic } },
@@ -77,7 +77,7 @@ test('a card that stays on screen loses the link when the campaign ends', async 
   expect(result.current).toMatch(/indir$/);
   await act(async () => jest.advanceTimersByTime(2 * saat));
   expect(result.current).toBeNull();
-  unmount();
+  await unmount();
   jest.useRealTimers();
 });
 

@@ -148,9 +148,9 @@ test("a changed spread fetches yesterday's rates anew; a forced fetch marks it o
 });
 
 test('an answer for yesterday that a spread change overtook is dropped, and asked for again', async () => {
-  depo.dunkuCek();
+  void depo.dunkuCek();
   await akit(10);
-  depo.dovizTazele();
+  void depo.dovizTazele();
   expect(yollar('/dunku')).toHaveLength(1);
   await istekler[0]?.cevapla(dunku(45));
   expect(yollar('/dunku')).toEqual(['/dunku?g=2026-04-08', `/dunku?g=2026-04-08&t=${BUGUN + 10}`]);
@@ -159,18 +159,18 @@ test('an answer for yesterday that a spread change overtook is dropped, and aske
 });
 
 test("yesterday's rates: five minutes apart, at once on a new Turkish day", async () => {
-  depo.dunkuCek();
+  void depo.dunkuCek();
   await istekler[0]?.cevapla(dunku(45));
   await akit(299_999);
-  depo.dunkuCek();
+  void depo.dunkuCek();
   expect(istekler).toHaveLength(1);
   await akit(1);
-  depo.dunkuCek();
+  void depo.dunkuCek();
   await istekler[1]?.cevapla({}, 500);
   jest.setSystemTime(Date.parse('2026-04-08T20:59:59Z'));
-  depo.dunkuCek();
+  void depo.dunkuCek();
   await istekler[2]?.cevapla({}, 404);
   jest.setSystemTime(Date.parse('2026-04-08T21:00:00Z'));
-  depo.dunkuCek();
+  void depo.dunkuCek();
   expect(istekler[3]?.yol).toBe('/dunku?g=2026-04-09');
 });

@@ -17,18 +17,18 @@ afterEach(() => jest.useRealTimers());
 test('closings are read once a day, again after a failure, and anew after midnight', async () => {
   jest.useFakeTimers({ now: new Date(2025, 2, 5, 23, 58) });
   const ac = async () => {
-    const { result, unmount } = renderHook(useDunkuKapanis, { wrapper });
+    const { result, unmount } = await renderHook(useDunkuKapanis, { wrapper });
     await act(async () => undefined);
     return { result, unmount };
   };
   getir.mockRejectedValueOnce(new Error('ağ yok'));
   const ilk = await ac();
   expect(ilk.result.current).toBeNull();
-  ilk.unmount();
+  await ilk.unmount();
 
   getir.mockResolvedValueOnce({ ATA: 49_000 });
   const { unmount } = await ac();
-  unmount();
+  await unmount();
   const acik = await ac();
   expect(acik.result.current).toEqual({ ATA: 49_000 });
   expect(getir).toHaveBeenCalledTimes(2);

@@ -1,5 +1,5 @@
 interface Route {
-  key: string;
+  key?: string;
   name: string;
 }
 

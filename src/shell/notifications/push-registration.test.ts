@@ -205,7 +205,11 @@ describe("a jeweler's phone", () => {
   const otur = () => jest.advanceTimersByTimeAsync(20);
   // A second registration follows five seconds after a login.
   beforeEach(() => void jest.useFakeTimers({ doNotFake: ['Date'] }));
-  afterEach(() => void jest.useRealTimers());
+  // Work still under way would set its timer on the real clock, and hold up Jest's end.
+  afterEach(async () => {
+    await otur();
+    jest.useRealTimers();
+  });
 
   test('carries the event key, kept in secure storage alone, until the jeweler logs out', async () => {
     const requests = fakeServer({ body: { anahtar: ANAHTAR } });

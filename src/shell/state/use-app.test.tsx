@@ -4,7 +4,7 @@ import { Text } from 'react-native';
 import { type AppEylemleri, createAppStore } from './app-state';
 import { AppContext, useApp, useAppValue } from './use-app';
 
-test('a component redraws only for fields it has read, and never shows an old value of a field it reads late', () => {
+test('a component redraws only for fields it has read, and never shows an old value of a field it reads late', async () => {
   const store = createAppStore();
   let cizim = 0;
   let geceGec: (acik: boolean) => void = () => undefined;
@@ -15,44 +15,44 @@ test('a component redraws only for fields it has read, and never shows an old va
     cizim++;
     return <Text>{gec ? `${app.lastUpdate} ${app.modeText}` : app.lastUpdate}</Text>;
   }
-  render(
+  await render(
     <AppContext value={{ store, actions: {} as AppEylemleri }}>
       <Ekran />
     </AppContext>,
   );
   expect(cizim).toBe(1);
-  act(() => store.patch({ modeText: 'CANLI', products: [] }));
+  await act(() => store.patch({ modeText: 'CANLI', products: [] }));
   expect(cizim).toBe(1);
-  act(() => store.patch({ lastUpdate: '14:05' }));
+  await act(() => store.patch({ lastUpdate: '14:05' }));
   expect(screen.getByText('14:05')).toBeTruthy();
-  act(() => geceGec(true));
+  await act(() => geceGec(true));
   expect(screen.getByText('14:05 CANLI')).toBeTruthy();
-  act(() => store.patch({ modeText: 'ARA' }));
+  await act(() => store.patch({ modeText: 'ARA' }));
   expect(screen.getByText('14:05 ARA')).toBeTruthy();
 });
 
-test('a value worked out from the state redraws its component only when it changes itself', () => {
+test('a value worked out from the state redraws its component only when it changes itself', async () => {
   const store = createAppStore({ lastUpdate: '14:05' });
   const cizilen: string[] = [];
   function Ekran() {
     cizilen.push(useAppValue(({ lastUpdate }) => lastUpdate.slice(0, 2)));
     return null;
   }
-  render(
+  await render(
     <AppContext value={{ store, actions: {} as AppEylemleri }}>
       <Ekran />
     </AppContext>,
   );
-  for (const lastUpdate of ['14:06', '14:59', '15:00']) act(() => store.patch({ lastUpdate }));
+  for (const lastUpdate of ['14:06', '14:59', '15:00']) await act(() => store.patch({ lastUpdate }));
   expect(cizilen).toEqual(['14', '15']);
 });
 
-test('outside the provider it says so', () => {
+test('outside the provider it says so', async () => {
   const hata = jest.spyOn(console, 'error').mockImplementation(() => undefined);
   function Ekran() {
     useApp();
     return null;
   }
-  expect(() => render(<Ekran />)).toThrow('useApp, AppProvider içinde kullanılmalı');
+  await expect(render(<Ekran />)).rejects.toThrow('useApp, AppProvider içinde kullanılmalı');
   hata.mockRestore();
 });

@@ -8,17 +8,17 @@ jest.mock('expo-router', () => ({ router: {} }));
 
 test.each([{ fiyatEski: true }, { priceError: 'Bağlantı yok' }])(
   'a price tag is no longer current with %j',
-  (trouble) => {
+  async (trouble) => {
     const store = createAppStore({
       products: [{ code: 'ATA', name: 'ATA LİRA', satis: 30_000, unit: 'adet' } as FiyatUrunu],
     });
-    render(
+    await render(
       <AppContext value={{ store, actions: {} as AppEylemleri }}>
         <FiyatEtiketi e={{ kod: 'ATA', miktar: 1 }} />
       </AppContext>,
     );
     screen.getByText('güncel satış');
-    act(() => store.patch(trouble));
+    await act(() => store.patch(trouble));
     screen.getByText(/^Son fiyat/);
   },
 );

@@ -7,7 +7,7 @@ jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({
 
 test('a summary that stays open over midnight is no longer called today’s', async () => {
   jest.useFakeTimers({ now: new Date(2026, 2, 10, 23, 59) });
-  render(
+  await render(
     <AppContext value={{ store: createAppStore({}), actions: {} as AppEylemleri }}>
       <OzetSayfa ozet={{ id: 'ozet-1', tarih: '2026-03-10', seri: [], urunler: [] }} ust={0} />
     </AppContext>,

@@ -1,5 +1,4 @@
 import { useIsFocused, useLocalSearchParams } from 'expo-router';
-import { StatusBar } from 'expo-status-bar';
 import { useEffect, useState } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -7,6 +6,7 @@ import { gorsel } from '@/core/api/images';
 import { quietly } from '@/core/base/async';
 import { steadyNow } from '@/core/base/steady-clock';
 import { Button } from '@/ui/controls/button';
+import { StatusBar } from '@/ui/screen/status-bar';
 import { useLeave } from '@/ui/screen/use-leave';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';

@@ -3,6 +3,7 @@ import {
   type StyleProp,
   StyleSheet,
   TextInput,
+  type TextInputInstance,
   type TextInputProps,
   useWindowDimensions,
   View,
@@ -27,7 +28,7 @@ function hintSize(hint: string, width: number, scale: number) {
 }
 
 export interface FieldProps extends Omit<TextInputProps, 'style'> {
-  ref?: Ref<TextInput>;
+  ref?: Ref<TextInputInstance>;
   /** Stands over the field, and stays once it is filled. */
   label?: string;
   wrong?: boolean;

@@ -1,10 +1,10 @@
 import type { ReactNode, Ref } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { KART_W } from './text';
 
 interface Props {
   /** The view to capture. */
-  ref?: Ref<View>;
+  ref?: Ref<ViewInstance>;
   width?: number;
   children: ReactNode;
 }

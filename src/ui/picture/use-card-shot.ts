@@ -1,5 +1,5 @@
 import { type RefObject, useRef, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import { sleep } from '@/core/base/async';
 import { captureView } from '@/platform/media/capture';
 
@@ -8,11 +8,11 @@ export const LAYOUT_MS = 120;
 
 /** For a card that is drawn, out of sight, only while its picture is taken. */
 export function useCardShot(): {
-  card: RefObject<View | null>;
+  card: RefObject<ViewInstance | null>;
   drawing: boolean;
   capture: () => Promise<string>;
 } {
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   const [drawing, setDrawing] = useState(false);
   const capture = async () => {
     setDrawing(true);

@@ -2,9 +2,11 @@ import { createContext, type ReactNode, useContext, useRef } from 'react';
 import {
   type LayoutChangeEvent,
   ScrollView,
+  type ScrollViewInstance,
   type StyleProp,
   TextInput,
   View,
+  type ViewInstance,
   type ViewStyle,
 } from 'react-native';
 import { useKeyboard } from '@/ui/screen/use-keyboard';
@@ -12,12 +14,12 @@ import { useKeyboard } from '@/ui/screen/use-keyboard';
 /** Kept free under the field that is being typed in. */
 const MARGIN = 16;
 
-const Reveal = createContext<(part: View | null) => void>(() => undefined);
+const Reveal = createContext<(part: ViewInstance | null) => void>(() => undefined);
 
 /** A part of a sheet's content that is scrolled into sight when it appears or changes its size. */
 export function InSight({ style, children }: { style?: StyleProp<ViewStyle>; children: ReactNode }) {
   const reveal = useContext(Reveal);
-  const part = useRef<View>(null);
+  const part = useRef<ViewInstance>(null);
   const height = useRef(0);
   const onLayout = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
     if (Math.abs(layout.height - height.current) > 1) reveal(part.current);
@@ -32,8 +34,8 @@ export function InSight({ style, children }: { style?: StyleProp<ViewStyle>; chi
 
 /** A sheet's content. When the keyboard takes its room, the field that called the keyboard stays in sight. */
 export function SheetScroll({ style, children }: { style: StyleProp<ViewStyle>; children: ReactNode }) {
-  const scroller = useRef<ScrollView>(null);
-  const content = useRef<View>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
+  const content = useRef<ViewInstance>(null);
   const offset = useRef(0);
   const typing = useKeyboard();
   const showField = ({ nativeEvent: { layout } }: LayoutChangeEvent) => {
@@ -48,7 +50,7 @@ export function SheetScroll({ style, children }: { style: StyleProp<ViewStyle>; 
     );
   };
   // Measured anew: the sheet may have grown with the part.
-  const reveal = (part: View | null) =>
+  const reveal = (part: ViewInstance | null) =>
     scroller.current?.getNativeScrollRef()?.measure((_x, _y, _width, room) => {
       if (!content.current) return;
       part?.measureLayout(content.current, (_left, top, _partWidth, height) => {

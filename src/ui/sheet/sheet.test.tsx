@@ -1,14 +1,15 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, render, screen } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
-import { AccessibilityInfo, Animated, DeviceEventEmitter, Keyboard, Modal, Text } from 'react-native';
+import { AccessibilityInfo, Animated, DeviceEventEmitter, Keyboard, Text } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
+import { goBack, tap } from '@/ui/test-screen';
 import { BottomSheet } from './bottom-sheet';
 
 const onClose = jest.fn();
 const dismiss = jest.spyOn(Keyboard, 'dismiss');
 
 async function open(props: Partial<ComponentProps<typeof BottomSheet>> = {}) {
-  render(
+  await render(
     <SafeAreaInsetsContext value={{ top: 40, bottom: 30, left: 0, right: 0 }}>
       <BottomSheet open onClose={onClose} title="Hedef" label="Sayfa" {...props}>
         <Text>İçerik</Text>
@@ -33,9 +34,9 @@ test.each([
   [{ locked: true }, 0],
 ])('the veil, the back action and "Vazgeç" close it, unless it is locked: %j', async (props, times) => {
   await open(props);
-  fireEvent.press(screen.getByLabelText('Kapat'));
-  fireEvent.press(screen.getByText('Vazgeç'));
-  screen.UNSAFE_getByType(Modal).props.onRequestClose();
+  await tap(screen.getByLabelText('Kapat'));
+  await tap(screen.getByText('Vazgeç'));
+  await goBack();
   expect(onClose).toHaveBeenCalledTimes(times);
 });
 
@@ -49,15 +50,15 @@ test.each(['keyboard', 'nothing'] as const)(
 
 test('it stays above the keyboard, which a tap beside it hides first', async () => {
   await open({ tapBeside: 'keyboard-first' });
-  keyboard(300);
+  await keyboard(300);
   expect(screen.getAllByLabelText('Sayfa').at(-1)).toHaveStyle({ paddingBottom: 316 });
-  fireEvent.press(screen.getByLabelText('Kapat'));
+  await tap(screen.getByLabelText('Kapat'));
   expect(dismiss).toHaveBeenCalledTimes(1);
   expect(onClose).not.toHaveBeenCalled();
 
-  keyboard(0);
+  await keyboard(0);
   expect(screen.getAllByLabelText('Sayfa').at(-1)).toHaveStyle({ paddingBottom: 46 });
-  fireEvent.press(screen.getByLabelText('Kapat'));
+  await tap(screen.getByLabelText('Kapat'));
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 

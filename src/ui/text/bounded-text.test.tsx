@@ -9,10 +9,10 @@ test.each([
   ['ios', 2, 1.5, 20],
 ] as const)(
   'On %s at %s times the size, with the bound %s, a line of 20 is asked for as %s',
-  (os, fontScale, most, line) => {
+  async (os, fontScale, most, line) => {
     jest.replaceProperty(Platform, 'OS', os);
     jest.spyOn(Dimensions, 'get').mockReturnValue({ width: 360, height: 640, scale: 2, fontScale });
-    render(
+    await render(
       <BoundedText maxFontSizeMultiplier={most} style={{ lineHeight: 20 }}>
         Çeyrek
       </BoundedText>,

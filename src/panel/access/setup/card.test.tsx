@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { jeton } from '@/shell/session/test-phone';
+import { flip, onlyPiece } from '@/ui/test-screen';
 import { SozlesmeYenidenOnayKarti } from '../contract/cards';
 import { choose, lastAlert, press, TOKEN, testPanel, type } from '../test-panel';
 import { SetupCard } from './card';
@@ -24,31 +25,31 @@ const contract = (surum = 3) => ({
 });
 const APPROVE = 'Okudum, kabul ediyorum';
 const approveButton = () => screen.getByRole('button', { name: APPROVE });
-const turn = (name: RegExp, on = true) => fireEvent(screen.getByLabelText(name), 'valueChange', on);
+const turn = (name: RegExp, on = true) => flip(screen.getByLabelText(name), on);
 const scrollTo = (y: number) =>
   fireEvent.scroll(screen.getByTestId('sozlesme-metni'), {
     nativeEvent: { layoutMeasurement: { height: 600 }, contentOffset: { y }, contentSize: { height: 2000 } },
   });
-function fillIn(password = 'altiha') {
-  type(/en az 6/, password);
-  type(/tekrar/, password);
-  turn(/^KVKK/);
+async function fillIn(password = 'altiha') {
+  await type(/en az 6/, password);
+  await type(/tekrar/, password);
+  await turn(/^KVKK/);
 }
 
 test('the contract is approved only at the end of a text, each time it is opened', async () => {
-  open(<SetupCard onDone={jest.fn()} />);
-  fillIn();
-  turn(/^Üyelik/);
+  await open(<SetupCard onDone={jest.fn()} />);
+  await fillIn();
+  await turn(/^Üyelik/);
   expect(approveButton()).toBeDisabled();
   await answer('/sozlesme-metin', { ...contract(), maddeler: [] });
   expect(approveButton()).toBeDisabled();
   await press('Sözleşme metni alınamadı. Tekrar denemek için dokun.');
   await answer('/sozlesme-metin', contract());
   expect(screen.queryByText('İndirim')).toBeNull();
-  scrollTo(1359);
+  await scrollTo(1359);
   expect(approveButton()).toBeDisabled();
-  scrollTo(1360);
-  scrollTo(0);
+  await scrollTo(1360);
+  await scrollTo(0);
   expect(approveButton()).toBeEnabled();
 
   await press('Kapat');
@@ -56,31 +57,33 @@ test('the contract is approved only at the end of a text, each time it is opened
   expect(lastAlert()).toMatch(/^Onay gerekli: Her iki/);
   await press(/Üyelik Sözleşmesini Oku.*15\.000\s₺\s\/\syıl/);
   expect(approveButton()).toBeDisabled();
-  fireEvent(screen.getByTestId('sozlesme-metni'), 'contentSizeChange', 390, 640);
+  await fireEvent(screen.getByTestId('sozlesme-metni'), 'contentSizeChange', 390, 640);
   expect(approveButton()).toBeDisabled();
-  fireEvent(screen.getByTestId('sozlesme-metni'), 'layout', { nativeEvent: { layout: { height: 600 } } });
+  await fireEvent(screen.getByTestId('sozlesme-metni'), 'layout', {
+    nativeEvent: { layout: { height: 600 } },
+  });
   expect(approveButton()).toBeEnabled();
 });
 
-test('opened from an iPhone’s sheet, the reader keeps its way out below the status bar', () => {
-  open(<SetupCard onDone={jest.fn()} />);
-  turn(/^Üyelik/);
-  const views = screen.UNSAFE_getByType(Modal).findAllByType(View);
+test('opened from an iPhone’s sheet, the reader keeps its way out below the status bar', async () => {
+  await open(<SetupCard onDone={jest.fn()} />);
+  await turn(/^Üyelik/);
+  const views = onlyPiece('Modal').queryAll(({ type }) => type === 'View');
   expect(views.map(({ props }) => StyleSheet.flatten(props.style)?.paddingTop)).toContain(59);
 });
 
 test('the address goes out with the new token, also when the card has gone, and may fail', async () => {
   const onDone = jest.fn();
-  const { store } = open(<SetupCard onDone={onDone} />);
+  const { store } = await open(<SetupCard onDone={onDone} />);
   await answer('/sozlesme-metin', contract());
-  fillIn();
-  type(/adresi/, ' Çarşı 4 ');
-  turn(/^Üyelik/);
-  scrollTo(1400);
+  await fillIn();
+  await type(/adresi/, ' Çarşı 4 ');
+  await turn(/^Üyelik/);
+  await scrollTo(1400);
   await press(APPROVE);
   await press('Kurulumu Tamamla');
   await answer('/sozlesme-metin', contract());
-  screen.rerender(<View />);
+  await screen.rerender(<View />);
   const renewed = jeton(1, 1, 2);
   await answer('/complete-setup', { token: renewed });
   expect(store.get().jewelerToken).toBe(renewed);
@@ -100,10 +103,10 @@ test.each([
   'after a setup without an answer a login (temporary: %s) tells how it went',
   async (mustChangePassword, alert) => {
     const token = jeton(1, 1, 1, 'isiklar');
-    const { store } = open(<SetupCard calisan onDone={jest.fn()} />, ({ kuyumcuGiris }) => {
+    const { store } = await open(<SetupCard calisan onDone={jest.fn()} />, ({ kuyumcuGiris }) => {
       kuyumcuGiris(token, { id: 1 });
     });
-    fillIn();
+    await fillIn();
     await press('Kurulumu Tamamla');
     // Another password than the one on its way must not come to stand there.
     expect(screen.getByLabelText('Yeni şifre (tekrar)').props.editable).toBe(false);
@@ -117,11 +120,11 @@ test.each([
 );
 
 test('a consent holds for the text and the fee that were read', async () => {
-  open(<SetupCard onDone={jest.fn()} />);
+  await open(<SetupCard onDone={jest.fn()} />);
   await answer('/sozlesme-metin', contract());
-  fillIn();
-  turn(/^Üyelik/);
-  scrollTo(1400);
+  await fillIn();
+  await turn(/^Üyelik/);
+  await scrollTo(1400);
   await press(APPROVE);
   await press('Kurulumu Tamamla');
   await answer('/sozlesme-metin', new TypeError('x'));
@@ -139,11 +142,11 @@ test.each([
   [{ calisan: true }, { kvkk: true, terms: true }],
   [{ gizli: true }, { kvkk: true }],
 ])('the short form %j asks for no contract and sends %j', async (props, consents) => {
-  const { store } = open(<SetupCard onDone={jest.fn()} {...props} />);
-  fillIn('beşha');
+  const { store } = await open(<SetupCard onDone={jest.fn()} {...props} />);
+  await fillIn('beşha');
   await press('Kurulumu Tamamla');
   expect(lastAlert()).toMatch(/^Şifre kısa/);
-  fillIn();
+  await fillIn();
   await press('Kurulumu Tamamla');
   await answer('/complete-setup', { status: true });
   expect(requests).toMatchObject([{ body: { newPassword: 'altiha', consents } }]);
@@ -156,28 +159,28 @@ test.each([
   [{ message: 'Süresi doldu', code: 'GECICI_SIFRE_SURESI_DOLDU' }, /^Yeni şifre gerekli: Süresi doldu/, 0],
 ])('a setup that ends in %j', async (reply, alert, done) => {
   const onDone = jest.fn();
-  const { store, actions } = open(<SetupCard calisan onDone={onDone} />);
-  fillIn();
+  const { store, actions } = await open(<SetupCard calisan onDone={onDone} />);
+  await fillIn();
   await press('Kurulumu Tamamla');
   await answer('/complete-setup', reply, { status: 403 });
   expect(lastAlert()).toMatch(alert);
   expect(onDone).toHaveBeenCalledTimes(done);
   expect(screen.getAllByDisplayValue('altiha')).toHaveLength(2);
   if (!('code' in reply)) return;
-  act(() => void actions.kuyumcuGiris(jeton(2, 2), { name: 'Öbürü' }));
+  await act(() => void actions.kuyumcuGiris(jeton(2, 2), { name: 'Öbürü' }));
   await choose('Tamam');
   expect(store.get().kuyumcuHesaplari).toMatchObject([{ ad: 'Öbürü' }]);
 });
 
 test('a text that changed while it was read is fetched and read again', async () => {
   const onaylandi = jest.fn();
-  open(<SozlesmeYenidenOnayKarti neden="paket" onaylandi={onaylandi} />);
+  await open(<SozlesmeYenidenOnayKarti neden="paket" onaylandi={onaylandi} />);
   expect(screen.getByText(/^Üyelik paketin değişti\./)).toBeTruthy();
   const approve = async (surum: number) => {
     await answer('/sozlesme-metin', contract(surum));
     await press(/^Sözleşmeyi Oku ve Onayla/);
     expect(approveButton()).toBeDisabled();
-    scrollTo(1400);
+    await scrollTo(1400);
     await press(APPROVE);
   };
   await approve(3);
@@ -191,7 +194,7 @@ test('a text that changed while it was read is fetched and read again', async ()
   await answer('/me', new TypeError('x'));
   expect(lastAlert()).toMatch(/^Olmadı: .*yapılmış olabilir/);
   await press(/^Sözleşmeyi Oku ve Onayla/);
-  scrollTo(1400);
+  await scrollTo(1400);
   await press(APPROVE);
   expect((await answer('/sozlesme-onay', {})).body).toEqual({ surum: 4, paket: 'premium', bedel: 15_000 });
   expect(onaylandi).toHaveBeenCalled();

@@ -1,5 +1,4 @@
 import { useIsFocused } from 'expo-router';
-import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed, serif } from '@/core/theme';
@@ -7,6 +6,7 @@ import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Close } from '@/ui/controls/close';
+import { StatusBar } from '@/ui/screen/status-bar';
 import { FittingText } from '@/ui/text/fitting-text';
 import type { AdminOzet } from '../summary/summary';
 import { sayiKutulari } from './counts';

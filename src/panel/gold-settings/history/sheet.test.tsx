@@ -1,6 +1,7 @@
-import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
+import { act, screen, waitFor } from '@testing-library/react-native';
 import { ornekKural } from '@/core/gold/example';
 import { choose, lastAlert, press } from '@/panel/access/test-panel';
+import { flip } from '@/ui/test-screen';
 import { ornekDurum, testTool } from '../provider/test-tool';
 import { GecmisSayfasi } from './sheet';
 
@@ -18,8 +19,7 @@ const page = (...ids: string[]) => ({
   dahaVar: true,
 });
 const listed = () => screen.queryAllByText(/^kayıt /).map(({ props }) => props.children.slice(6));
-const showAll = (on: boolean) =>
-  act(async () => fireEvent(screen.getByLabelText('Eşitleme turlarını da göster'), 'valueChange', on));
+const showAll = (on: boolean) => flip(screen.getByLabelText('Eşitleme turlarını da göster'), on);
 const buttons = () =>
   ['Geri al', 'Taslağa al', 'Eski kurallara dön'].filter((name) => screen.queryByRole('button', { name }));
 
@@ -118,7 +118,7 @@ test('unsaved changes are asked about even while editing is blocked, and the ste
   expect(lastAlert()).toContain('Henüz kaydetmediğiniz değişiklikler var (2 ürün).');
   await choose('Evet, taslağa al');
   expect(tool().acikSayfa).toBeNull();
-  redraw({}, null);
+  await redraw({}, null);
   await waitFor(() => expect(tool().st?.taslak.sabit.s14).toBe(990), { timeout: 4000 });
 });
 

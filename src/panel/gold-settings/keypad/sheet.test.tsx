@@ -1,7 +1,7 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Modal } from 'react-native';
+import { screen } from '@testing-library/react-native';
 import { ornekKural } from '@/core/gold/example';
 import type { KuralAlani, MilyemliId } from '@/core/gold/types';
+import { goBack, tap } from '@/ui/test-screen';
 import { ornekDurum, testTool } from '../provider/test-tool';
 import { TusTakimiSayfasi } from './sheet';
 
@@ -17,22 +17,21 @@ async function edit(id: MilyemliId, alan: KuralAlani = 'alis') {
 }
 
 const button = (name: string) => screen.queryByRole('button', { name });
-const press = (...names: string[]) => {
-  for (const name of names) fireEvent.press(screen.getByRole('button', { name }));
+const press = async (...names: string[]) => {
+  for (const name of names) await tap(screen.getByRole('button', { name }));
 };
-const choose = (name: string) => fireEvent.press(screen.getByRole('radio', { name }));
-const back = () => act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+const choose = (name: string) => tap(screen.getByRole('radio', { name }));
 const title = () => screen.queryByRole('heading');
 const draft = () => tool().st!.taslak;
 
 test('a typed price shows as it is typed, and "Tamam" takes it and closes', async () => {
   await edit('ceyrek');
   expect(button('Virgül')).toBeDisabled();
-  press('7', '1', '9');
+  await press('7', '1', '9');
   expect(button('Alış 719')).toBeSelected();
-  press('Sil', '0', '0');
+  await press('Sil', '0', '0');
   expect(screen.getByText('7.220')).toBeOnTheScreen();
-  press('Tamam');
+  await press('Tamam');
   expect(title()).toBeNull();
   expect(draft().u.ceyrek.milyem).toBe(1.6435);
 });
@@ -40,15 +39,15 @@ test('a typed price shows as it is typed, and "Tamam" takes it and closes', asyn
 test('a key leaves the rest of the tool as it was drawn', async () => {
   await edit('ceyrek');
   const { st } = tool();
-  press('7');
+  await press('7');
   expect(button('Alış 7')).toBeOnTheScreen();
   expect(tool().st).toBe(st);
 });
 
 test('tabs, registers, chips and step keys each do their own', async () => {
   await edit('ata');
-  choose('Milyem');
-  press(
+  await choose('Milyem');
+  await press(
     '6',
     'Virgül',
     '6',
@@ -58,23 +57,23 @@ test('tabs, registers, chips and step keys each do their own', async () => {
     'Farkı 50 lira artır',
     'Farkı 50 lira azalt',
   );
-  choose('Yuvarla 100');
+  await choose('Yuvarla 100');
   expect(screen.getByRole('radio', { name: 'Yuvarla 100' })).toBeChecked();
   expect(draft().u.ata).toMatchObject({ milyem: 6.61, fark: 350, adim: 100 });
-  press('Sonraki: 22 Ayar');
+  await press('Sonraki: 22 Ayar');
   expect(title()).toHaveTextContent('22 Ayar');
   expect(screen.getByRole('radio', { name: 'Fark' })).toBeChecked();
 });
 
 test('a slipped key is held by the step panel, then by the warning; confirming keeps the sheet open', async () => {
   await edit('ceyrek');
-  press('7', '1', '5', '5', 'Tamam');
+  await press('7', '1', '5', '5', 'Tamam');
   expect(screen.getByText('7.155 yuvarlamaya oturmuyor')).toBeOnTheScreen();
   expect(button('7')).toBeNull();
-  press('7.150');
+  await press('7.150');
   expect(screen.getByText('90 ₺ yukarı (%1,3) · Yarım 180 ₺ yukarı')).toBeOnTheScreen();
   expect(draft()).toEqual(ornekKural());
-  press('Evet, 7.150 olsun');
+  await press('Evet, 7.150 olsun');
   expect(button('7')).toBeOnTheScreen();
   expect(draft().u.ceyrek.milyem).toBe(1.6551);
 });
@@ -86,9 +85,9 @@ test.each([
   ['7150', 'Yanlış tuş olabilir', 'Fark 120'],
 ])('%s raises "%s", and "%s" drops the value', async (keys, question, way) => {
   await edit('ceyrek');
-  press(...keys, 'Tamam');
+  await press(...keys, 'Tamam');
   expect(screen.getByText(question)).toBeOnTheScreen();
-  press(way);
+  await press(way);
   expect(screen.queryByText(question)).toBeNull();
   expect(button('Alış 7.060')).toBeOnTheScreen();
   expect(draft()).toEqual(ornekKural());
@@ -100,39 +99,39 @@ test('a bound coin offers its source, its spread and a life of its own', async (
   expect(button('Milyem bağlı')).toBeDisabled();
   expect([button('Ayrıntı'), button('Tekrar bağla'), button('7')]).toEqual([null, null, null]);
 
-  press('Farkı değiştir · 1.500');
+  await press('Farkı değiştir · 1.500');
   expect(screen.getByText('Alış Ata × 5 (bağlı) · yalnız fark yazılır')).toBeOnTheScreen();
   expect(screen.queryByText('Yuvarla')).toBeNull();
-  choose('Alış ₺');
-  press('Ayrı ayarla');
+  await choose('Alış ₺');
+  await press('Ayrı ayarla');
   expect(button('Alış 142.500')).toBeEnabled();
 
-  press('Tekrar bağla', 'Ayrı ayarla', 'Ayrıntı', 'Tekrar bağla · Ata × 5');
+  await press('Tekrar bağla', 'Ayrı ayarla', 'Ayrıntı', 'Tekrar bağla · Ata × 5');
   expect(screen.getByText('28.500 × 5 = 142.500')).toBeOnTheScreen();
-  press('Ata’yı ayarla ›');
+  await press('Ata’yı ayarla ›');
   expect(title()).toHaveTextContent('Ata');
 });
 
 test('the detail changes the base and takes the product back; "back" closes one sheet at a time', async () => {
   const REVERT = 'Bu üründeki değişikliği geri al';
   await edit('ceyrek');
-  press('Ayrıntı');
+  await press('Ayrıntı');
   expect(button(REVERT)).toBeNull();
-  choose('Has satış 4.340');
-  back();
+  await choose('Has satış 4.340');
+  await goBack();
   expect(button('Alış 7.100')).toBeOnTheScreen();
 
-  press('Ayrıntı', REVERT);
+  await press('Ayrıntı', REVERT);
   expect(button('Alış 7.060')).toBeOnTheScreen();
-  press(...'7100');
-  back();
+  await press(...'7100');
+  await goBack();
   expect(title()).toBeNull();
   expect(draft()).toEqual(ornekKural());
 });
 
 test('the entry outlasts a has that jumps, and one that goes missing', async () => {
   await edit('ceyrek');
-  press(...'7100');
+  await press(...'7100');
   await refresh(ornekDurum({ kaynak: {} }));
   expect(title()).toBeNull();
   await refresh(ornekDurum({}, { alis: 4331, satis: 4349 }));

@@ -34,16 +34,16 @@ const setForeground = (foreground: boolean) =>
     for (const listener of mockListeners) listener(foreground);
   });
 
-test('outside the provider the hook says so', () => {
+test('outside the provider the hook says so', async () => {
   const quiet = jest.spyOn(console, 'error').mockImplementation(() => {});
-  expect(() => renderHook(useAltinAyar)).toThrow('AltinAyarSaglayici yok');
+  await expect(renderHook(useAltinAyar)).rejects.toThrow('AltinAyarSaglayici yok');
   quiet.mockRestore();
 });
 
 test('nothing loads before the tool is shown, and its editing outlives a change of tab and of token', async () => {
   await open(null, { aktif: false, durum: null });
   expect([requests.length, tool().yukleniyor]).toEqual([0, false]);
-  redraw({ aktif: true });
+  await redraw({ aktif: true });
   expect([requests.length, tool().yukleniyor]).toEqual([1, true]);
   const oda = { var: true, liste: hesapTablosu(ornekKural(), ORNEK_HAM) };
   await answerStatus(ornekDurum({ mod: 'oda', oda }));
@@ -55,9 +55,9 @@ test('nothing loads before the tool is shown, and its editing outlives a change 
 
   const { api } = tool();
   await dispatch(NOTE);
-  redraw({ aktif: false });
+  await redraw({ aktif: false });
   expect(tool().api).toBe(api);
-  redraw({ token: 'yeni' });
+  await redraw({ token: 'yeni' });
   await act(async () => void tool().yayinla());
   expect(requests.at(-1)).toMatchObject({ token: 'yeni', body: { kural: { not14: 'benim' } } });
 });
@@ -66,16 +66,16 @@ test("another account starts afresh, and the first one's last change is kept und
   await open(null, { rol: 'kuyumcu', kullanici: 7 });
   expect([tool().esikCipli, tool().api.gecis, tool().api.kaynakGec]).toEqual([false, undefined, undefined]);
   await dispatch(NOTE);
-  redraw({ kullanici: 8, token: 'öteki' });
+  await redraw({ kullanici: 8, token: 'öteki' });
   expect(tool().st).toBeNull();
   expect((await answerStatus()).token).toBe('öteki');
   expect(tool().v?.taslakTemiz).toBe(true);
   expect(await AsyncStorage.getAllKeys()).toEqual(['tavu_altin_taslak_v1:kuyumcu:7']);
 
-  redraw({ kullanici: 7, kilit: 'Vekalet' });
+  await redraw({ kullanici: 7, kilit: 'Vekalet' });
   await answerStatus();
   expect(tool().v?.taslakTemiz).toBe(true);
-  redraw({ kilit: null });
+  await redraw({ kilit: null });
   await answerStatus();
   expect(tool().st?.taslak.not14).toBe('benim');
 });
@@ -112,7 +112,7 @@ describe('time', () => {
       { rol: 'super', kullanici: 1, locked: false },
       { ...altinAyarApi('super', ''), durum },
     );
-    const { rerender, unmount } = renderHook((aktif: boolean) => useSessionLife(session, aktif), {
+    const { rerender, unmount } = await renderHook((aktif: boolean) => useSessionLife(session, aktif), {
       initialProps: true,
     });
     async function readsDuring(step: () => unknown) {
@@ -127,25 +127,25 @@ describe('time', () => {
     await wait(1);
     expect(await readsDuring(() => setForeground(true))).toBe(1);
 
-    rerender(false);
+    await rerender(false);
     expect(await readsDuring(() => wait(120_000))).toBe(0);
     expect(await readsDuring(() => setForeground(true))).toBe(0);
     expect(await readsDuring(() => rerender(true))).toBe(1);
 
     mockFocused = false;
-    rerender(true);
+    await rerender(true);
     expect(await readsDuring(() => wait(120_000))).toBe(0);
     mockFocused = true;
     expect(await readsDuring(() => rerender(true))).toBe(1);
 
-    unmount();
+    await unmount();
     expect(await readsDuring(() => wait(120_000))).toBe(0);
   });
 
   test('the clock ticks just after the undo offer has ended', async () => {
     const start = Date.now();
     const end = start + 40_000;
-    const { result } = renderHook(() => useClock(true, end));
+    const { result } = await renderHook(() => useClock(true, end));
     await wait(40_000);
     expect(result.current).toBeLessThanOrEqual(end);
     await wait(50);

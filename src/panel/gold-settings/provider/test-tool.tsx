@@ -68,14 +68,14 @@ export function testTool() {
     /** Draws the piece as the super admin's and answers the first load; `durum` null leaves that open. */
     async open(piece: ReactNode, { durum = ornekDurum(), ...settings }: Settings & { durum?: unknown } = {}) {
       drawn = { piece, settings };
-      panel.open(tree());
+      await panel.open(tree());
       if (durum !== null) await answerStatus(durum);
     },
 
     /** Draws again with other props of the provider, or another piece in it. */
-    redraw(settings: Settings, piece = drawn.piece) {
+    async redraw(settings: Settings, piece = drawn.piece) {
       drawn = { piece, settings: { ...drawn.settings, ...settings } };
-      screen.rerender(tree());
+      await screen.rerender(tree());
     },
 
     dispatch: (...actions: DuzenlemeEylemi[]) =>

@@ -1,8 +1,8 @@
-import { act, screen, within } from '@testing-library/react-native';
-import { Modal } from 'react-native';
+import { screen, within } from '@testing-library/react-native';
 import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
 import { hesapTablosu } from '@/core/gold/pricing';
 import { press } from '@/panel/access/test-panel';
+import { goBack } from '@/ui/test-screen';
 import { ornekDurum, testTool } from '../provider/test-tool';
 import { GozdenGecirSayfasi } from './sheet';
 
@@ -43,7 +43,7 @@ test('one press sends a big change, and the sheet stays until the answer can be 
   await press(mainButton().props.accessibilityLabel);
   await press('Geri dön');
   await press('Kapat');
-  act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  await goBack();
   const { body } = await answer(SAVE, { code: 'GUNLUK_SINIR', message: 'Bugünlük yeter.' }, { status: 400 });
   expect(body).toMatchObject({ buyukOnay: ['ata', 'besli'] });
   expect(screen.getByText('Bugünlük yeter.')).toBeTruthy();

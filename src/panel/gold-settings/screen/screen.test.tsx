@@ -1,8 +1,9 @@
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { fireEvent, screen } from '@testing-library/react-native';
 import { Keyboard } from 'react-native';
 import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { choose, lastAlert, press } from '@/panel/access/test-panel';
+import { tap } from '@/ui/test-screen';
 import { ornekDurum, testTool } from '../provider/test-tool';
 import { AltinAyarAltCubuk } from './bar';
 import { AltinAyarEkrani } from './screen';
@@ -27,7 +28,7 @@ const mount = (rol: 'super' | 'kuyumcu' = 'super', kilit: string | null = null) 
   );
 const status = (more: AltinAyarDurumu = {}) => answerStatus(ornekDurum({ mod: 'oda', ...more }));
 const button = (name: string | RegExp) => screen.queryByRole('button', { name });
-const pick = (name: string) => act(async () => void fireEvent.press(screen.getByRole('radio', { name })));
+const pick = (name: string) => tap(screen.getByRole('radio', { name }));
 
 test('a step moves the bound coin too, and is discarded only after a question', async () => {
   await mount();
@@ -83,7 +84,7 @@ test('"+" raises the price, whichever way its spread has to go', async () => {
   await press('14 Ayar satış fiyatını 10 lira artır');
   for (const text of ['has satış + 30', '4.370', 'has satış − 990', '3.350', 'TASLAK'])
     screen.getByText(text);
-  fireEvent.changeText(screen.getByDisplayValue(/^Marka/), 'Sorunuz');
+  await fireEvent.changeText(screen.getByDisplayValue(/^Marka/), 'Sorunuz');
   screen.getByDisplayValue('Sorunuz');
   expect([button(/^Yarım yuvarlaması/), button(/^Ata yuvarlaması 50/)].map(Boolean)).toEqual([false, true]);
 });
@@ -93,7 +94,7 @@ test('the keyboard of the 14-karat text goes when a row beside it opens the keyp
   await status();
   await press(/^Sabit farklar/);
   const dismiss = jest.spyOn(Keyboard, 'dismiss');
-  fireEvent.changeText(screen.getByDisplayValue(/^Marka/), 'Sorunuz');
+  await fireEvent.changeText(screen.getByDisplayValue(/^Marka/), 'Sorunuz');
   expect(dismiss).not.toHaveBeenCalled();
   await press(/^Çeyrek satış farkı/);
   expect(dismiss).toHaveBeenCalledTimes(1);

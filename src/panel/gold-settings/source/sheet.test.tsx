@@ -1,7 +1,7 @@
 import { act, fireEvent, screen, waitFor } from '@testing-library/react-native';
-import { Modal } from 'react-native';
 import { ORNEK_HAM } from '@/core/gold/example';
 import { choose, lastAlert, press } from '@/panel/access/test-panel';
+import { goBack, tap } from '@/ui/test-screen';
 import { ornekDurum, testTool } from '../provider/test-tool';
 import { withSpreads } from '../state/test-state';
 import { KaynakGecisSayfasi } from './sheet';
@@ -20,7 +20,7 @@ const preview = (satisFark: number) => ({
   farkImza: `i${satisFark}`,
 });
 const health = (more: object = {}) => ({ mod: 'oda', golge: { yasSn: 5, ham: ORNEK_HAM }, ...more });
-const pick = (name: RegExp) => act(async () => fireEvent.press(screen.getByRole('radio', { name })));
+const pick = (name: RegExp) => tap(screen.getByRole('radio', { name }));
 const show = () => act(async () => tool().setAcikSayfa('kaynak'));
 const sent = () => requests.filter(({ line }) => line === POST).map(({ body }) => body);
 const noticed = (text: string) => waitFor(() => expect(lastAlert()).toContain(text), { timeout: 4000 });
@@ -53,7 +53,7 @@ test('confirmed differences are resent silently, new ones are asked, and nothing
   await choose('Geç');
   await press('Vazgeç');
   await press('Kapat');
-  act(() => screen.UNSAFE_getByType(Modal).props.onRequestClose());
+  await goBack();
   expect(tool().acikSayfa).toBe('kaynak');
 
   await answer(POST, { code: 'GECIS_FARK', ...preview(50) }, REFUSED);
@@ -97,12 +97,12 @@ test('without a status a typed has goes out as typed, whatever arrives late', as
   await pick(/Manuel fiyat/);
   await press(/^Has satış —/);
   for (const key of ['4', '5', '0', '0', 'Sonraki: has alış', '4', '4', '0', '0'])
-    fireEvent.press(screen.getByLabelText(key));
+    await tap(screen.getByLabelText(key));
   await tell(health(), new Error('offline'));
   expect(screen.getByText('Has alış ile satış arası %1’den fazla olamaz')).toBeTruthy();
   await press(/^Has alış 4\.400/);
-  for (const key of ['4', '4', '5', '4', '1 lira artır']) fireEvent.press(screen.getByLabelText(key));
-  fireEvent.changeText(screen.getByLabelText('Gerekçe'), ' kesinti ');
+  for (const key of ['4', '4', '5', '4', '1 lira artır']) await tap(screen.getByLabelText(key));
+  await fireEvent.changeText(screen.getByLabelText('Gerekçe'), ' kesinti ');
   await press('Manuel fiyata geç');
   await act(async () => void tool().tazele());
   await answerStatus(ornekDurum({ mod: 'oda' }));

@@ -1,10 +1,10 @@
-import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { Close } from '@/ui/controls/close';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { StatusBar } from '@/ui/screen/status-bar';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
 import type { UyeKartiVerisi } from '../membership/status';

@@ -1,12 +1,13 @@
 // The cards that tell a shop about itself, against late, failed and odd answers.
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Image, Text } from 'react-native';
+import { Text } from 'react-native';
 import { paketBilgisiCoz } from '@/core/members/packages';
 import { takipciSayilariniDinle } from '@/directory/follows/counts';
 import { lastAlert, press, testPanel } from '@/panel/access/test-panel';
 import { pictureSize } from '@/platform/media/capture';
 import { canShareFiles, shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
+import { pieces } from '@/ui/test-screen';
 import { KuyumcuDuyurulari } from '../announcements/card';
 import { MagazaIstatistikKarti } from '../statistics/card';
 import { VitrinHikayeleri } from '../stories/row';
@@ -17,7 +18,6 @@ import { useHaftaOzeti } from './use-week';
 let mockFocused = true;
 jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => mockFocused }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('@/platform/alert');
 jest.mock('@/platform/media/capture');
 jest.mock('@/platform/share');
@@ -30,10 +30,10 @@ jest.mock('@/ui/picture/fonts', () => ({ useKartFontlari: () => true }));
 const { requests, answer, open } = testPanel();
 const shows = (text: string | RegExp) => screen.queryAllByText(text).length;
 
-function refocus(element: () => React.ReactElement) {
+async function refocus(element: () => React.ReactElement) {
   for (const focused of [false, true]) {
     mockFocused = focused;
-    screen.rerender(element());
+    await screen.rerender(element());
   }
 }
 
@@ -41,13 +41,13 @@ afterEach(() => jest.useRealTimers());
 
 test('figures that could not be read are unknown, and a failed listener keeps its last count', async () => {
   const Week = () => <Text>{JSON.stringify(useHaftaOzeti({ hazir: true, gizli: false }))}</Text>;
-  open(<Week />);
+  await open(<Week />);
   const [onCounts, onError] = jest.mocked(takipciSayilariniDinle).mock.lastCall!;
   await answer('/stats', { status: true });
-  act(() => onError!());
+  await act(() => onError!());
   expect(shows('{"gor":null,"ulasan":null,"trend":null,"takipci":null}')).toBe(1);
-  act(() => onCounts({ 1: 7 }));
-  act(() => onError!());
+  await act(() => onCounts({ 1: 7 }));
+  await act(() => onError!());
   expect(shows(/"takipci":7/)).toBe(1);
 });
 
@@ -55,9 +55,9 @@ test("the panel's fresh package costs no request; a return reads it again", asyn
   const fresh = paketBilgisiCoz({});
   const onRead = jest.fn();
   const Card = () => useFreshAccount(fresh, onRead) ?? null;
-  open(<Card />);
+  await open(<Card />);
   expect(requests).toEqual([]);
-  refocus(() => <Card />);
+  await refocus(() => <Card />);
   await answer('/me', { premium: true });
   expect([onRead.mock.lastCall, requests.length]).toEqual([[{ premium: true }], 1]);
 });
@@ -67,7 +67,7 @@ test('after a failed read of the marks nothing is written until they can be read
   const older = Array.from({ length: 99 }, (_, i) => 1000 + i);
   await storage.setMany({ [KEY]: JSON.stringify(older) });
   const read = jest.spyOn(storage, 'getMany').mockRejectedValue(new Error('locked'));
-  open(<KuyumcuDuyurulari />);
+  await open(<KuyumcuDuyurulari />);
   const announcements = [1, 2, 3, 4, 5, 6, 7].map((id) => ({
     id,
     title: id === 7 ? ' ' : `A&amp;${id}`,
@@ -86,7 +86,7 @@ test('after a failed read of the marks nothing is written until they can be read
 });
 
 test('a reply without its periods is a failed read; without file sharing the report goes as a text', async () => {
-  open(<MagazaIstatistikKarti anaHesap={false} />);
+  await open(<MagazaIstatistikKarti anaHesap={false} />);
   await answer('/stats', { status: true, week: {} });
   expect(shows('İstatistikler alınamadı')).toBe(1);
   await press('Tekrar dene');
@@ -116,7 +116,7 @@ test('a reply without its periods is a failed read; without file sharing the rep
 });
 
 test('the row leaves out pending stories, shows ten, and takes no failed read for an empty list', async () => {
-  open(<VitrinHikayeleri />);
+  await open(<VitrinHikayeleri />);
   await answer('/stories', new TypeError('Network request failed'));
   expect(shows('Henüz hikâye paylaşmadın')).toBe(0);
   await press(/^Hikâyeler alınamadı/);
@@ -125,7 +125,7 @@ test('the row leaves out pending stories, shows ten, and takes no failed read fo
     durum,
   }));
   await answer('/stories', { hikayeler });
-  refocus(() => <VitrinHikayeleri />);
+  await refocus(() => <VitrinHikayeleri />);
   await answer('/stories', { status: true });
   expect([shows('12 yayında · 1 bitti'), shows('YAYINDA'), shows('Paylaş')]).toEqual([1, 10, 0]);
 });
@@ -138,11 +138,11 @@ describe("a story's picture", () => {
     jest.useFakeTimers();
     jest.mocked(pictureSize).mockResolvedValue({ width: 100, height: 125 });
     const h = { gorsel: 'http://127.0.0.1/a.jpg', baslik: 'Burma', etiket: null };
-    open(<HikayeGorselPaylas h={h as never} kapat={kapat} />, (actions) =>
+    await open(<HikayeGorselPaylas h={h as never} kapat={kapat} />, (actions) =>
       actions.setJeweler({ id: 1, name: 'ali usta evi', logo: 'http://127.0.0.1/l.png' }),
     );
     await pass(0);
-    fireEvent(screen.getByTestId('story-photo'), 'load');
+    await fireEvent(screen.getByTestId('story-photo'), 'load');
   });
 
   test('fails when its blurred copy never comes', async () => {
@@ -153,11 +153,11 @@ describe("a story's picture", () => {
   });
 
   test('waits three seconds for the logo, and stays open where nothing can be shared', async () => {
-    fireEvent(screen.getByTestId('blurred-photo'), 'load');
+    await fireEvent(screen.getByTestId('blurred-photo'), 'load');
     await pass(2999);
     expect(shows('📤 Paylaş')).toBe(0);
     await pass(1);
-    fireEvent(screen.UNSAFE_getAllByType(Image).at(-1)!, 'error');
+    await fireEvent(pieces('Image').at(-1)!, 'error');
     expect(shows('AU')).toBe(1);
     jest.mocked(canShareFiles).mockResolvedValue(false);
     await press('Hikâyeyi görsel olarak paylaş');

@@ -5,7 +5,6 @@ import { jeton } from '@/shell/session/test-phone';
 import { KampanyaTeslimKarti } from './card';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
-jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 jest.mock('@/platform/alert');
 jest.mock('@/platform/documents/documents', () => ({ documents: null }));
 jest.mock('@/shell/notifications/reminders');
@@ -35,9 +34,9 @@ const field = () => screen.getByLabelText('Teslim kodu');
 const sent = (end: string) => requests.filter(({ line }) => line.endsWith(end)).map(({ body }) => body);
 
 async function checking() {
-  const context = open(<KampanyaTeslimKarti />);
+  const context = await open(<KampanyaTeslimKarti />);
   await answer(LIST, list());
-  fireEvent.changeText(field(), '012-345 6');
+  await fireEvent.changeText(field(), '012-345 6');
   await press('Doğrula');
   return context;
 }
@@ -56,7 +55,7 @@ test.each([
   ['no winners yet', list({ kazanan: 0, durum: 'aktif' }), 200, ['Tavsiye et kampanyası']],
   ['winners', list(), 200, ['Kampanya ödül teslimi']],
 ])('the cards of a shop with %s', async (_, body, status, titles) => {
-  open(<KampanyaTeslimKarti />);
+  await open(<KampanyaTeslimKarti />);
   await answer(LIST, body, { status });
   expect(screen.queryAllByRole('heading').map(({ props }) => props.children)).toEqual(titles);
 });
@@ -65,7 +64,7 @@ test('the verified code is handed over, once, whatever is typed or pressed meanw
   await checking();
   expect(field().props).toMatchObject({ value: '012345', editable: false });
   expect(field().props.maxLength).toBeUndefined();
-  act(() => field().props.onChangeText('999999'));
+  await act(() => field().props.onChangeText('999999'));
   await act(async () => void field().props.onSubmitEditing());
   await answer(CHECK, prize());
   expect([shows('Kod geçerli'), shows('Kazanan: Işıl · Güz'), field().props.value]).toEqual([
@@ -93,7 +92,7 @@ test('the verified code is handed over, once, whatever is typed or pressed meanw
     true,
   ]);
 
-  fireEvent.changeText(field(), '12345');
+  await fireEvent.changeText(field(), '12345');
   expect(shows('Teslim kaydedildi ✓')).toBe(false);
   await act(async () => fireEvent(field(), 'submitEditing'));
   expect([shows('Teslim kodu 6 hanelidir.'), sent(CHECK).length]).toEqual([true, 1]);
@@ -150,7 +149,7 @@ test('a handover that came too late takes the result away', async () => {
 test('a handover that came too late is told of where its card has been left', async () => {
   await asked();
   await choose('Teslim ettim');
-  screen.unmount();
+  await screen.unmount();
   await answer(HANDOVER, refusal('Süre doldu.'), { status: 410 });
   expect(lastAlert()).toBe('Olmadı: Süre doldu.');
 });

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed } from '@/core/theme';
 import { onayIste } from '@/panel/kit/dialogs';
@@ -27,7 +27,7 @@ export function PaylasModal({ ozet, magaza, logo: logoAddress, kapat }: Props) {
   const { busy, share } = useWindowShare();
   const scale = Math.min(1, (useWindowDimensions().width - MARGIN) / RAPOR_W);
   const [height, setHeight] = useState(0);
-  const picture = useRef<View>(null);
+  const picture = useRef<ViewInstance>(null);
 
   const yaziPaylas = () =>
     shareText(aylikRaporMetni(ozet, magaza || 'Mağazam', UYGULAMA_ADI)).catch(() => undefined);

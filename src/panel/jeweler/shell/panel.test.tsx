@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
 import { jeton } from '@/shell/session/test-phone';
+import { tap } from '@/ui/test-screen';
 import { MagazaBilgileri } from '../store/details';
 import { KuyumcuPanel } from './panel';
 
@@ -66,10 +67,10 @@ const comeBackAfter = (ms: number) =>
 test('the record is read once, and after 30 seconds again for its light flags alone', async () => {
   const desk = { rehberdeGizli: true, yetkiler: { altinFiyat: true, doviz: true, tvDuyuru: true } };
   mockNow += 60_000;
-  open(panel);
+  await open(panel);
   await answer('/me', desk);
   expect([tabs(), selected()]).toEqual(['Altın Döviz TV Hesap', 'Döviz']);
-  fireEvent.press(screen.getByRole('tab', { name: 'TV' }));
+  await tap(screen.getByRole('tab', { name: 'TV' }));
 
   await comeBackAfter(29_000);
   expect(reads()).toBe(1);
@@ -79,7 +80,7 @@ test('the record is read once, and after 30 seconds again for its light flags al
 });
 
 test('a record that cannot be read offers another try and the way out', async () => {
-  open(panel);
+  await open(panel);
   await answer('/me', { status: false, message: 'Bakımdayız' }, { status: 400 });
   screen.getByText('Bakımdayız');
   screen.getByRole('button', { name: 'Çıkış Yap' });
@@ -89,9 +90,9 @@ test('a record that cannot be read offers another try and the way out', async ()
 });
 
 test('a proxy sees the panel under its strip although the owner has a setup to do', async () => {
-  open(panel, (actions) => actions.vekaletenGir(jeton(5, 5), { id: 5, name: 'Öztaşlı' }));
+  await open(panel, (actions) => actions.vekaletenGir(jeton(5, 5), { id: 5, name: 'Öztaşlı' }));
   await answer('/me', { mustChangePassword: true, vekil: true, membership: 'yok' });
-  fireEvent.press(screen.getByRole('tab', { name: 'Vitrin' }));
+  await tap(screen.getByRole('tab', { name: 'Vitrin' }));
   screen.getByText('Öztaşlı adına görüntülüyorsun');
   screen.getByText('Şu an rehberde yalnız işletme adın görünüyor.');
 });
@@ -102,7 +103,7 @@ test.each([
 ] satisfies [string, Parameters<typeof open>[1], number][])(
   'the staff chip and the monthly reminder are for the owner alone: %s',
   async (_, enter, count) => {
-    open(panel, enter);
+    await open(panel, enter);
     await answer('/me', { premium: true, vekil: !!enter, paket: PREMIUM });
     screen.getByRole('button', { name: /^Dijital üye kartı:.*Premium üye/ });
     screen.getByRole('button', { name: /^Vitrin: 2 ürün/ });
@@ -118,7 +119,7 @@ test.each([
 
 test('a card that was left open counts its days again when the app comes back', async () => {
   const now = Date.now();
-  open(panel);
+  await open(panel);
   await answer('/me', { premium: true, membershipExpiresAt: new Date(now + 1.5 * DAY_MS).toISOString() });
   screen.getByText('2 gün kaldı');
   const later = jest.spyOn(Date, 'now').mockReturnValue(now + 2 * DAY_MS);
@@ -129,7 +130,7 @@ test('a card that was left open counts its days again when the app comes back', 
 
 test('a membership that was renewed while the panel is open is no longer called ended', async () => {
   mockNow += 60_000;
-  open(panel);
+  await open(panel);
   const ended = { membership: 'premium', membershipExpiresAt: '2020-01-01T00:00:00Z' };
   await answer('/me', ended);
   screen.getByText('Süresi doldu');
@@ -140,20 +141,20 @@ test('a membership that was renewed while the panel is open is no longer called 
 });
 
 test('an ended premium without a showcase is told what went offline', async () => {
-  open(panel);
+  await open(panel);
   await answer('/me', {
     membership: 'premium',
     membershipExpiresAt: '2020-01-01T00:00:00Z',
     paket: { ...PREMIUM, ad: 'standart', ozellik: { vitrin: false, hikaye: false } },
   });
   screen.getByText('Vitrinin ve hikâyelerin yayında değil');
-  fireEvent.press(screen.getByRole('tab', { name: 'Vitrin' }));
+  await tap(screen.getByRole('tab', { name: 'Vitrin' }));
   screen.getByText(/^Premium süren doldu — vitrinin/);
   screen.getByText('Yenileyince yeniden açılanlar:');
 });
 
 test('the entry shows once it is read; a night is asked about; a failed write keeps what was typed', async () => {
-  open(<MagazaBilgileri />);
+  await open(<MagazaBilgileri />);
   // Without an entry this is no empty one: saved back, it would be.
   await answer('/me', { status: true });
   expect(screen.queryByPlaceholderText(/^Adres/)).toBeNull();
@@ -162,9 +163,9 @@ test('the entry shows once it is read; a night is asked about; a failed write ke
   screen.getByText(/^Telefonun sabit hat/);
   expect(screen.queryByText(/görünüyorsun/)).toBeNull();
 
-  type(/^Adres/, 'Yeni adres');
+  await type(/^Adres/, 'Yeni adres');
   await press('Cumartesi: Kapalı');
-  fireEvent.changeText(screen.getByLabelText('Cumartesi kapanış saati'), '2');
+  await fireEvent.changeText(screen.getByLabelText('Cumartesi kapanış saati'), '2');
   await press('Bilgileri Kaydet');
   expect(lastAlert()).toContain('Kapanış saati açılıştan önce:\nCumartesi 09:00–02:00\n\nMüşteriye');
   screen.getByDisplayValue('02:00');
@@ -184,12 +185,12 @@ test('the entry shows once it is read; a night is asked about; a failed write ke
 });
 
 test('a closure whose answer was lost is shown as it stands', async () => {
-  open(<MagazaBilgileri />);
+  await open(<MagazaBilgileri />);
   await answer('/me', { jeweler: {} });
   await press('Tarih seç');
   await press('Kapanışı Kaydet');
   // It would be gone with the form.
-  type(/^Not/, 'Bayram');
+  await type(/^Not/, 'Bayram');
   expect(screen.queryByDisplayValue('Bayram')).toBeNull();
   await answer('/me', { jeweler: {} });
   await answer('/profile', { jeweler: {} });
@@ -205,7 +206,7 @@ test('a closure whose answer was lost is shown as it stands', async () => {
 
 test('a closure whose form lies open over midnight keeps the day that was chosen', async () => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2027-04-03T20:59:00Z'));
-  open(<MagazaBilgileri />);
+  await open(<MagazaBilgileri />);
   await answer('/me', { jeweler: {} });
   await press('Tarih seç');
   await press('İlk gün: bir gün ileri');
@@ -221,12 +222,12 @@ test('a closure whose form lies open over midnight keeps the day that was chosen
 });
 
 test('what is typed is not thrown away without a question', async () => {
-  open(panel);
+  await open(panel);
   await answer('/me', { jeweler: { id: 1 } });
-  fireEvent.press(screen.getByRole('tab', { name: 'İşletmem' }));
+  await tap(screen.getByRole('tab', { name: 'İşletmem' }));
   await answer('/me', { jeweler: {} }, { newest: true });
-  type(/^Adres/, 'Yeni adres');
-  fireEvent.press(screen.getByRole('tab', { name: 'Panel' }));
+  await type(/^Adres/, 'Yeni adres');
+  await tap(screen.getByRole('tab', { name: 'Panel' }));
   expect(selected()).toBe('İşletmem');
   await choose('Çık');
   expect(selected()).toBe('Panel');

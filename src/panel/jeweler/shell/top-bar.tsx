@@ -1,5 +1,4 @@
 import { useIsFocused } from 'expo-router';
-import { StatusBar } from 'expo-status-bar';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
@@ -9,6 +8,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Close } from '@/ui/controls/close';
 import { Icon } from '@/ui/icon';
+import { StatusBar } from '@/ui/screen/status-bar';
 
 interface Props {
   baslik?: string;

@@ -1,4 +1,4 @@
-import { useNavigation, usePreventRemove } from 'expo-router/react-navigation';
+import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
 import { createStore } from '@/core/base/store';
 import { onayIste } from '@/panel/kit/dialogs';
@@ -32,8 +32,5 @@ export function leaveForm(leave: () => void): void {
 
 /** Android's back and the swipe that closes an iPhone's sheet ask as well. */
 export function useAskedLeave(): void {
-  const navigation = useNavigation();
-  usePreventRemove(useStore(unsaved).length > 0, ({ data }) =>
-    leaveForm(() => navigation.dispatch(data.action)),
-  );
+  usePreventRemove(useStore(unsaved).length > 0, ({ repeat }) => leaveForm(repeat));
 }

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import type { ScrollView } from 'react-native';
+import type { ScrollViewInstance } from 'react-native';
 import { gizliBolumYedegi } from '@/panel/access/permissions';
 import { baslangicSekmesi, type PanelGorunumu, type Sekme, sekmeAcilirMi } from './tabs';
 import { leaveForm } from './unsaved';
@@ -7,7 +7,7 @@ import { leaveForm } from './unsaved';
 /** The open tab. `sec` is the only way to another one, and refuses what this login may not open. */
 export function useSekme(gorunum: PanelGorunumu | null) {
   const [sekme, setSekme] = useState<Sekme>('ozet');
-  const scroller = useRef<ScrollView>(null);
+  const scroller = useRef<ScrollViewInstance>(null);
   const started = useRef(false);
 
   const basaDon = () => scroller.current?.scrollTo({ y: 0, animated: false });

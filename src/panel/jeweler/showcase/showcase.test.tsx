@@ -1,8 +1,9 @@
 // The showcase against answers that come late, wrong or never.
-import { act, fireEvent, screen } from '@testing-library/react-native';
+import { act, screen } from '@testing-library/react-native';
 import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
 import { showAlert } from '@/platform/alert';
 import { shareImage } from '@/ui/picture/share-image';
+import { tap, touch } from '@/ui/test-screen';
 import { UrunVitrini } from './showcase';
 import { VitrinOzeti } from './summary';
 
@@ -34,13 +35,13 @@ const sent = (line: string) => requests.filter((request) => request.line.endsWit
 const refuse = (line: string) => answer(line, { status: false, message: 'Hayır' }, { status: 400 });
 
 async function openWith(names: string, limit?: number | null) {
-  open(<UrunVitrini paketAdi="standart" />);
+  await open(<UrunVitrini paketAdi="standart" />);
   await answer(READ, list(names, limit));
 }
 
 async function add(name: string) {
   await press('Ürün ekle');
-  type(/^Ürün adı/, name);
+  await type(/^Ürün adı/, name);
   await press('Ürünü Ekle');
 }
 
@@ -48,7 +49,7 @@ test('the next story right, promised for tomorrow, is one for today after midnig
   jest.useFakeTimers({ now: Date.parse('2026-03-10T23:59:30+03:00') });
   const hak = { sinir: 1, kalanHak: 0, sonrakiHak: '2026-03-11T09:00:00+03:00' };
   const vitrin = { urun: null, urunEkle: () => undefined, urunEkleKapali: false };
-  open(<VitrinOzeti hikayeAcik hak={hak} {...vitrin} />);
+  await open(<VitrinOzeti hikayeAcik hak={hak} {...vitrin} />);
   screen.getByText('yeni hak yarın 09:00');
   await act(async () => jest.advanceTimersByTime(60_000));
   screen.getByText('yeni hak bugün 09:00');
@@ -80,7 +81,7 @@ test('quick taps show at once and go out in turn; a failed one undoes only itsel
 
 test('a failed move brings no deleted product back, and a failed read keeps the list but allows no adding', async () => {
   await openWith('ABC');
-  fireEvent.press(screen.getAllByText('Sil')[0]!);
+  await tap(screen.getAllByText('Sil')[0]!);
   await choose('Sil');
   await press('C yukarı taşı');
   await answer('DELETE /api/jeweler/products/A', {});
@@ -99,10 +100,10 @@ test('an edit keeps the price that was saved a moment ago, and the one that an e
   });
   const edit = async (field: RegExp, text: string) => {
     await press('Düzenle');
-    type(field, text);
+    await type(field, text);
     await press('Değişiklikleri Kaydet');
   };
-  open(<UrunVitrini />);
+  await open(<UrunVitrini />);
   await answer(READ, products({}));
   await edit(/^İşçilik/, '900');
   await answer(READ, products({}));
@@ -141,7 +142,7 @@ test('when the list could not be read either, the second try changes the product
   await add('B');
   await answer(ADD, LOST);
   await answer(READ, LOST);
-  type(/^Ürün adı/, 'C');
+  await type(/^Ürün adı/, 'C');
   await press('Ürünü Ekle');
   await answer(READ, list('AB'));
   expect((await answer('PUT /api/jeweler/products/B', {})).body).toMatchObject({ name: 'C' });
@@ -151,17 +152,17 @@ test('when the list could not be read either, the second try changes the product
 test('a double tap saves once, nothing is typed into a form on its way, and a slow save leaves the next one open', async () => {
   await openWith('A', null);
   await press('Ürün ekle');
-  type(/^Ürün adı/, 'B');
+  await type(/^Ürün adı/, 'B');
   const save = screen.getByRole('button', { name: 'Ürünü Ekle' });
   await act(async () => {
-    fireEvent.press(save);
-    fireEvent.press(save);
+    touch(save);
+    touch(save);
   });
-  type(/^Gram/, '8,5');
+  await type(/^Gram/, '8,5');
   expect(screen.queryByDisplayValue('8,5')).toBeNull();
   await press('Vazgeç');
   await press('Ürün ekle');
-  type(/^Ürün adı/, 'Sonraki');
+  await type(/^Ürün adı/, 'Sonraki');
   await answer(ADD, {});
   screen.getByDisplayValue('Sonraki');
   expect(sent(ADD)).toMatchObject([{ body: { name: 'B' } }]);
@@ -170,7 +171,7 @@ test('a double tap saves once, nothing is typed into a form on its way, and a sl
 test('a save that ends after the tab was left and opened again shows at once', async () => {
   await openWith('A');
   await add('B');
-  screen.rerender(<UrunVitrini key="again" paketAdi="standart" />);
+  await screen.rerender(<UrunVitrini key="again" paketAdi="standart" />);
   await answer(READ, list('A'));
   await answer(ADD, {});
   await answer(READ, list('AB'));

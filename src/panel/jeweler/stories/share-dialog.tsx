@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { gecerliTarih } from '@/core/base/clock';
 import type { Hikaye } from '@/core/stories/feed';
@@ -50,7 +50,7 @@ export function HikayeGorselPaylas({ h, kapat }: { h: Hikaye; kapat: () => void 
   const etiket = usePriceTag(h);
   const scale = usePreviewScale();
   const { busy, share } = useWindowShare();
-  const canvas = useRef<View>(null);
+  const canvas = useRef<ViewInstance>(null);
 
   async function paylas() {
     const result = await share({

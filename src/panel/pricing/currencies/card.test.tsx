@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { choose, lastAlert, press, testPanel } from '@/panel/access/test-panel';
+import { tap } from '@/ui/test-screen';
 import { DovizAltCubuk } from './bar';
 import { DovizFarkKarti, VEKALET_DOVIZ_METNI } from './card';
 import { createEditor } from './editor';
@@ -23,7 +24,7 @@ const PUT = 'PUT /api/jeweler/doviz-fark';
 const box = (name: string) => screen.getByLabelText(`${name}, Türk lirası`);
 
 async function openCard(record: object, kilit?: string) {
-  open(<DovizFarkKarti kapsam="kuyumcu" kilit={kilit} />);
+  await open(<DovizFarkKarti kapsam="kuyumcu" kilit={kilit} />);
   await answer('/doviz-fark', record);
 }
 
@@ -32,10 +33,10 @@ beforeEach(() => leave('', 'kuyumcu', createEditor('', 'kuyumcu')));
 
 test('what was typed is there again after a look into another tab', async () => {
   await openCard(LIVE);
-  fireEvent.changeText(box('USD Alış farkı'), '0,05');
-  screen.rerender(<DovizAltCubuk />);
+  await fireEvent.changeText(box('USD Alış farkı'), '0,05');
+  await screen.rerender(<DovizAltCubuk />);
   expect(screen.queryByText(/kaydet$/)).toBeNull();
-  screen.rerender(<DovizFarkKarti kapsam="kuyumcu" />);
+  await screen.rerender(<DovizFarkKarti kapsam="kuyumcu" />);
   expect(box('USD Alış farkı').props.value).toBe('0,05');
   await answer('/doviz-fark', LIVE);
   expect(box('USD Alış farkı').props.value).toBe('0,05');
@@ -68,8 +69,8 @@ async function loaded(record: object = LIVE) {
 
 test('a save says what it changes, and its confirmation codes grow from question to question', async () => {
   await openCard(manual('EURTRY', 'GBPTRY'));
-  fireEvent.changeText(box('USD Alış farkı'), '0.05');
-  fireEvent.press(screen.getByLabelText('0,05 lira adımla yuvarla'));
+  await fireEvent.changeText(box('USD Alış farkı'), '0.05');
+  await tap(screen.getByLabelText('0,05 lira adımla yuvarla'));
   expect(screen.getByText('49,050 / 49,150')).toBeTruthy();
   await press('Euro: fiyatı kaldır');
   await press('İngiliz Sterlini: fiyatlar aynı, onayla');
@@ -111,7 +112,7 @@ test('an older server is offered no steps or modes, and a spread above the cap b
   await openCard({ ham });
   expect(screen.queryByText(/^(YUVARLAMA|Canlı \+ fark)$/)).toBeNull();
   expect(screen.getByText('DİĞER KURLAR')).toBeTruthy();
-  fireEvent.changeText(box('USD Satış farkı'), '3');
+  await fireEvent.changeText(box('USD Satış farkı'), '3');
   expect(screen.getByText("Satış farkı en fazla ±2,456 ₺ olabilir (fiyatın %5'i).")).toBeTruthy();
   expect(screen.getByRole('button', { name: 'Kaydet' })).toBeDisabled();
 });
@@ -147,16 +148,16 @@ test('the poll of each minute heals a failed load, and leaves a half-typed amoun
   const interval = jest.spyOn(globalThis, 'setInterval');
   await openCard(new TypeError('Network request failed'));
   const minute = async () => {
-    act(() => {
+    await act(() => {
       for (const [tick, ms] of interval.mock.calls) if (ms === 60_000) tick();
     });
     await answer('/doviz-fark', LIVE);
   };
   await minute();
   await press(/USD Alış farkının işareti eksi/);
-  fireEvent.changeText(box('USD Alış farkı'), '0,0');
+  await fireEvent.changeText(box('USD Alış farkı'), '0,0');
   await minute();
-  fireEvent.changeText(box('USD Alış farkı'), `${box('USD Alış farkı').props.value}2`);
+  await fireEvent.changeText(box('USD Alış farkı'), `${box('USD Alış farkı').props.value}2`);
   expect(screen.getByText('49,095 / 49,137')).toBeTruthy();
   interval.mockRestore();
 });

@@ -1,12 +1,12 @@
 import { type ReactNode, type Ref, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { fixed } from '@/core/theme';
 import type { PictureSize } from '@/platform/media/capture';
 import { Waiting } from '@/ui/waiting';
 
 interface Props {
   /** The image at its own size, whatever the preview makes of it. */
-  ref: Ref<View>;
+  ref: Ref<ViewInstance>;
   size: PictureSize;
   waiting: boolean;
   children: ReactNode;

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { istatistikV2Al } from '@/core/api/admin/operations';
 import { DAY_MS } from '@/core/base/clock';
@@ -50,7 +50,7 @@ function Content({ onClose, veri, choices }: Props) {
   const insets = useSafeAreaInsets();
   const fontsReady = useKartFontlari();
   const now = useNow();
-  const image = useRef<View>(null);
+  const image = useRef<ViewInstance>(null);
   const sharing = useStore(paylasiliyor);
 
   const template = storySablonuBul(choices.sablon);

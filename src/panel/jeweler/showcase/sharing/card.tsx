@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ViewInstance } from 'react-native';
 import { urunCanliFiyat } from '@/core/api/public';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import { UYGULAMA_ADI } from '@/core/settings';
@@ -12,7 +12,7 @@ import { gramYaz } from '../rules';
 
 interface Props {
   urun: VitrinUrunu;
-  ref: Ref<View>;
+  ref: Ref<ViewInstance>;
   /** The photo has loaded, or never will. */
   onPhoto: () => void;
 }

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import type { View } from 'react-native';
+import type { ViewInstance } from 'react-native';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import { paylasimBitti } from '@/panel/kit/dialogs';
 import { captureView } from '@/platform/media/capture';
@@ -7,7 +7,7 @@ import { PictureWindow, useWindowShare } from '../../pictures/window';
 import { ProductShareCard } from './card';
 
 export function ShareDialog({ urun, onClose }: { urun: VitrinUrunu; onClose: () => void }) {
-  const card = useRef<View>(null);
+  const card = useRef<ViewInstance>(null);
   const [hazir, setHazir] = useState(!urun.image);
   const { busy, share } = useWindowShare();
 
