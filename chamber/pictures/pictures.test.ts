@@ -34,7 +34,7 @@ test('whatever is no picture, or comes without a login, is refused', async () =>
     Buffer.from('89504e470d0a1a0a0000000d49484452', 'hex'),
     Buffer.from('0000271000002710', 'hex'),
   ]);
-  expect((await upload(token, huge)).http).toBe(415);
+  expect((await upload(token, huge)).http).toBe(413);
   expect((await upload('x', Buffer.from(''))).http).toBe(401);
   for (const path of ['uploads/..%2Fsubject.ts', 'uploads/yok.jpg', 'uploads-boy/201/hikaye-kupe.jpg'])
     expect((await fetch(`${chamber.url}/${path}`)).status).toBe(404);

@@ -38,6 +38,8 @@ function pixelsOf(bytes: Buffer): number {
   return 0;
 }
 
+export const isTooLarge = (bytes: Buffer): boolean => pixelsOf(bytes) > MAX_PIXELS;
+
 /** The decoder is large, and most runs never need it. */
 const decode = (bytes: Buffer) => (require('jimp-compact') as typeof import('jimp-compact')).read(bytes);
 
@@ -62,7 +64,7 @@ export class Pictures {
   /** Keeps a JPEG or PNG under a name of the chamber's own and gives its address; null for anything else. */
   async add(bytes: Buffer): Promise<string | null> {
     const format = formatOf(bytes);
-    if (!format || pixelsOf(bytes) > MAX_PIXELS || !(await decode(bytes).catch(() => null))) return null;
+    if (!format || isTooLarge(bytes) || !(await decode(bytes).catch(() => null))) return null;
     const file = `${randomBytes(8).toString('hex')}.${format.ending}`;
     this.#uploads.set(file, { bytes, type: format.type });
     return pictureUrl(this.#address, file);

@@ -5,7 +5,7 @@ import { faultSwitches } from '../base/switches';
 import type { Call } from '../http/call';
 import { Reply, refuse } from '../http/reply';
 import { packageOf } from '../members/packages';
-import { type Picture, Pictures } from './pictures';
+import { isTooLarge, type Picture, Pictures } from './pictures';
 
 const UPLOAD_LIMIT = 15_000_000;
 
@@ -20,7 +20,9 @@ async function receivePicture(call: Call): Promise<string> {
     | null
     | undefined;
   if (!part || typeof part === 'string') refuse(400, 'Fotoğraf gönderilmedi');
-  const url = await call.wait(call.use(Pictures).add(Buffer.from(await part.arrayBuffer())));
+  const bytes = Buffer.from(await part.arrayBuffer());
+  if (isTooLarge(bytes)) refuse(413, 'Fotoğraf çok büyük');
+  const url = await call.wait(call.use(Pictures).add(bytes));
   return url ?? refuse(415, 'Yalnız JPEG ya da PNG fotoğraf yüklenebilir');
 }
 
