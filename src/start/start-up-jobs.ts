@@ -4,7 +4,7 @@ import { cihazKaydet } from '@/shell/device/device';
 import { degerlendirmeKontrol } from '@/shell/device/review-prompt';
 import { hatirlatmalariTazele } from '@/shell/goldday/groups';
 import { davetKayit } from '@/shell/invites/invites';
-import { pushBaslat } from '@/shell/notifications/push';
+import { pushBaslat, renewShopKey } from '@/shell/notifications/push';
 import { registerIfOwed } from '@/shell/notifications/push-registration';
 import { guncellemeyiUygula } from '@/shell/updates/ota';
 
@@ -27,4 +27,5 @@ export function donusIsleri(): void {
   quietly(cihazKaydet());
   quietly(davetKayit());
   quietly(registerIfOwed());
+  quietly(renewShopKey());
 }

@@ -10,7 +10,7 @@ const mockIs = (ad: string) => async () => {
   mockIsler.push(ad);
   throw new Error(ad);
 };
-jest.mock('@/shell/notifications/push', () => ({ pushBaslat: mockIs('push') }));
+jest.mock('@/shell/notifications/push', () => ({ pushBaslat: mockIs('push'), renewShopKey: async () => {} }));
 jest.mock('@/shell/notifications/push-registration', () => ({ registerIfOwed: async () => {} }));
 jest.mock('@/shell/device/device', () => ({ cihazKaydet: mockIs('cihaz') }));
 jest.mock('@/shell/invites/invites', () => ({ davetKayit: mockIs('davet') }));

@@ -26,6 +26,8 @@ const LIMIT_MS = 8000;
 let mark: boolean | null = null;
 /** The token that the app state handed over last; undefined before it has. */
 let given: string | null | undefined;
+/** The login got a new token. The chamber may have ended the shop's other logins, and then its old key is dead. */
+let askAgain = false;
 
 export async function kuyumcuIsaretli(): Promise<boolean> {
   if (mark !== null) return mark;
@@ -56,11 +58,14 @@ function kuyumcuNo(jeton: string | null | undefined): number | null {
 /** Takes over a new mark and its token. Gives what stood before, for whoever decides what follows from it. */
 export async function isaretiDegistir(next: boolean, jeton: string | null) {
   const before = { isaretli: await kuyumcuIsaretli(), no: kuyumcuNo(given) };
+  const no = next ? kuyumcuNo(jeton) : null;
+  const renewed = next && before.isaretli && Boolean(given) && given !== jeton && no === before.no;
+  if (renewed) askAgain = true;
   given = next ? jeton : null;
   mark = next;
   if (before.isaretli !== next) await writeMark(next);
   if (before.isaretli && !next) await removeKey();
-  return { before, no: kuyumcuNo(given) };
+  return { before, no, renewed };
 }
 
 async function cached(jid: number | null): Promise<OlayAnahtariDurumu> {
@@ -83,7 +88,7 @@ export async function kuyumcuOlayAnahtari(): Promise<string | null> {
   if (!jeton) return null;
   const jid = kuyumcuNo(jeton);
   const { taze, anahtar, yedek } = await cached(jid);
-  if (taze) return anahtar;
+  if (taze && !askAgain) return anahtar;
 
   const headers = { Authorization: `Bearer ${jeton}` };
   const reply = await exchange(`${API_BASE}/api/jeweler/olay-anahtari`, { headers }, { ms: LIMIT_MS });
@@ -98,6 +103,7 @@ export async function kuyumcuOlayAnahtari(): Promise<string | null> {
   if (given !== undefined && kuyumcuNo(given) !== jid) return null;
   if (outcome === 'gecici' || outcome === 'oturumDustu') return status === 403 ? null : yedek;
   const next = outcome === 'anahtar' ? String(readRecord(answer).anahtar) : null;
+  askAgain = false;
   await storeKey(jid, next);
   return next;
 }

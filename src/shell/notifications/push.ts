@@ -50,8 +50,14 @@ async function registerJeweler(): Promise<void> {
 
 /** Marks the phone as a jeweler's, with the token of its account, or as nobody's. */
 export async function kuyumcuIsaretle(acik: boolean, jeton: string | null = null): Promise<void> {
-  const { before, no } = await isaretiDegistir(acik, jeton);
-  if (!PUSH_DESTEKLI || !bildirimKaydiYenilenmeli(before.isaretli, before.no, acik, no)) return;
+  const { before, no, renewed } = await isaretiDegistir(acik, jeton);
+  if (!PUSH_DESTEKLI) return;
+  if (!renewed && !bildirimKaydiYenilenmeli(before.isaretli, before.no, acik, no)) return;
   // Without a connection the write settles late; the next login or logout must not wait for it.
   quietly(acik ? registerJeweler() : tokenKaydet(true));
+}
+
+/** The chamber may have given the shop a new event key; a phone on a counter is never started anew. */
+export async function renewShopKey(): Promise<void> {
+  if (PUSH_DESTEKLI && (await kuyumcuIsaretli())) await tokenKaydet();
 }
