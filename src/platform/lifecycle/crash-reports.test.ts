@@ -1,5 +1,5 @@
 import { ApiHata, ApiHatasi } from '@/core/api/client';
-import { redact } from './crash-reports';
+import { redact, withoutData } from './crash-reports';
 
 test.each([
   [new ApiHatasi('Ali Bey, şifre 1234', 409, { code: 'CAKISMA', telefon: '0555' }), '409 CAKISMA'],
@@ -18,4 +18,8 @@ test.each([
   expect(report.breadcrumbs).toEqual([{ category: 'http' }]);
   // Loggers write down what they can enumerate.
   expect(JSON.stringify(error)).not.toContain('0555');
+});
+
+test('the trail that the phone itself reports names no address', () => {
+  expect(withoutData({ category: 'xhr', data: { url: '/api/gun/abcdefgh' } })).toEqual({ category: 'xhr' });
 });

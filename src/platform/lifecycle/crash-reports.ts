@@ -19,6 +19,10 @@ export function redact(
   return report;
 }
 
+/** The phone's own half of the reporter gets the trail as it leaves here. Its addresses can hold a gold day's code. */
+export const withoutData = ({ data, ...crumb }: Breadcrumb): Breadcrumb | null =>
+  crumb.category === 'console' ? null : crumb;
+
 /**
  * Sends crashes to the given address: nothing about the user, nothing that was logged. Any sample rate, even 0, would
  * switch the performance tracing on.
@@ -32,7 +36,7 @@ export function startCrashReports(dsn: string): void {
           dsn,
           sendDefaultPii: false,
           beforeSend: redact,
-          beforeBreadcrumb: (crumb: Breadcrumb) => (crumb.category === 'console' ? null : crumb),
+          beforeBreadcrumb: withoutData,
         }),
       ),
     );
