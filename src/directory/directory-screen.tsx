@@ -54,6 +54,7 @@ export function RehberScreen() {
       <SearchField
         aria-label="Kuyumcu veya semt ara"
         placeholder="Kuyumcu veya semt ara…"
+        clearButtonMode="while-editing"
         value={search}
         onChangeText={changeSearch}
         style={styles.search}

@@ -40,6 +40,7 @@ export const GrupBasligi = memo(function GrupBasligi(props: Props) {
       spoken={`${ad}, ${sayi} kalem`}
       hint={acik ? 'Listeyi kapatır' : 'Listeyi açar'}
       hitSlop={6}
+      dim={{ pressed: 0.6 }}
       onPress={onDegistir}
       style={place}
     >

@@ -110,6 +110,7 @@ function Templates({ sablon }: { sablon: TemplateChoice }) {
           key={id}
           role="radio"
           look="bordo"
+          offTone="accent"
           label={ad}
           selected={id === selected}
           onLayout={id === atFirst ? reveal : undefined}

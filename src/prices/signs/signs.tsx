@@ -40,6 +40,7 @@ export function FiyatArasi({ yayin, colors }: { yayin: YayinDurduruldu; colors: 
         look="outlined"
         icon="storefront-outline"
         label="Kuyumculara göz at"
+        dim={{ pressed: 0.6 }}
         onPress={() => router.navigate('/(tabs)/rehber')}
         style={{ minHeight: 50, borderColor: colors.accent }}
       />

@@ -182,6 +182,7 @@ const styles = StyleSheet.create({
   card: {
     width: '100%',
     maxWidth: 380,
+    borderRadius: 18,
     flexShrink: 1,
     paddingTop: 22,
     alignItems: 'center',

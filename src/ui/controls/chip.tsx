@@ -25,6 +25,8 @@ export interface ChipProps extends Omit<PressProps, 'children' | 'role'> {
   look?: Look;
   /** The colour of a small button's word and edge, or of a choice that is on. */
   tone?: Tone;
+  /** The colour of the words of a choice that is off. */
+  offTone?: Tone;
   /** One of a few that share a row evenly. Its label keeps to one line. */
   even?: boolean;
   /** Its label shrinks where others would take a second line. */
@@ -42,6 +44,7 @@ export function Chip(props: ChipProps) {
     role,
     look = 'accent',
     tone,
+    offTone = 'ink',
     even,
     oneLine = even,
     before,
@@ -59,7 +62,7 @@ export function Chip(props: ChipProps) {
   const own = tone && paint(colors, tone);
   const plain = { ground: colors.card, edge: own ?? colors.hair, words: own ?? colors.ink };
   const on = own ? { ground: own, edge: own, words: colors.appBg } : chosen(look, colors);
-  const off = selected === undefined ? plain : { ...plain, edge: colors.hair, words: colors.ink };
+  const off = selected === undefined ? plain : { ...plain, edge: colors.hair, words: paint(colors, offTone) };
   const { ground, edge, words } = selected ? on : off;
   const spins = busy && busyLabel === undefined;
   return (
