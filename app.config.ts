@@ -104,7 +104,8 @@ const config: ExpoConfig = {
       CFBundleDevelopmentRegion: 'tr',
       CFBundleLocalizations: ['tr'],
       // The share sheet's "save image" writes to the photos in the app's name.
-      NSPhotoLibraryAddUsageDescription: 'Paylaştığın fiyat görsellerini fotoğraflarına kaydedebilmen için.',
+      NSPhotoLibraryAddUsageDescription:
+        'Paylaştığın fiyat görsellerini fotoğraflarına kaydedebilmen için izin gerekir.',
     },
   },
   android: {
@@ -159,7 +160,7 @@ const config: ExpoConfig = {
     [
       'expo-image-picker',
       {
-        photosPermission: 'Hikâyen, logon ve vitrinin için fotoğraf seçebilmen için galerine erişilir.',
+        photosPermission: 'Hikâyene, logona ya da vitrinine fotoğraf seçebilmen için galerine erişilir.',
         cameraPermission: false,
         microphonePermission: false,
       },

@@ -38,5 +38,8 @@ export const miktarYaz = (value: number): string => write(value, 0, 20);
 /** Exactly so many decimals, no grouping. */
 export const ondalikYaz = (value: number, decimals: number): string => write(value, decimals, decimals);
 
+/** A quantity in a sentence or a list: as typed, but grouped. */
+export const miktarYazisi = (value: number): string => write(value, 0, 20, true);
+
 /** Grouped, with at most so many decimals. */
 export const binlikYaz = (value: number, decimals: number): string => write(value, 0, decimals, true);

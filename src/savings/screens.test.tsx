@@ -253,7 +253,7 @@ describe('zakat', () => {
     keep(BIRIKIM_ANAHTAR, [held('GBPTRY', 20_000)]);
     await open(<ZekatEkrani />);
     expect(screen.queryByText(/zekat gerekmiyor/)).toBeNull();
-    expect(screen.getByText(/^20000 Sterlin bu hesapta yok/)).toBeTruthy();
+    expect(screen.getByText(/^20\.000 Sterlin bu hesapta yok/)).toBeTruthy();
   });
 
   test('a result or a payment counts only once it is stored, and a second tap adds nothing', async () => {

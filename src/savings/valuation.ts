@@ -3,7 +3,7 @@ import { filledText, finiteNumber, kendi, positiveNumber } from '@/core/base/rea
 import type { FiyatUrunu } from '@/core/feed/types';
 import type { DovizKurlari } from '@/core/rates/currencies';
 import type { IdentifiedRecord } from './ids';
-import { miktarYaz } from './numbers';
+import { miktarYazisi } from './numbers';
 
 /** Per mille of pure gold, by carat. */
 export const MILYEM: Readonly<Record<number, number>> = { 24: 995, 22: 916, 18: 750, 14: 585, 8: 333 };
@@ -196,5 +196,5 @@ export const kalemAdi = ({ code, ad }: PortfoyKalemi, products: Urunler): string
 /** "100 Dolar", "8,5 gr gümüş"; null for gold. */
 export function dovizMiktarYazi(code: string, miktar: number): string | null {
   const doviz = dovizVarlik(code);
-  return doviz ? `${miktarYaz(miktar)} ${doviz.sayim}` : null;
+  return doviz ? `${miktarYazisi(miktar)} ${doviz.sayim}` : null;
 }

@@ -1,6 +1,8 @@
 // What the live market list shows: its state, moved on by each answer, and the words that follow from it.
+
 import type { PiyasaSonucu, PiyasaVerisi } from '@/core/api/market';
 import { twoDigits } from '@/core/base/clock';
+import { withStop } from '@/core/text/sentences';
 import { trIlkBuyuk } from '@/core/text/turkish';
 import { CANLI_ESIK_SN, canliDamgasi, type TazelikOzeti, tazelikOzeti, yasMetni } from './freshness';
 
@@ -67,8 +69,6 @@ export interface PiyasaEkrani {
   damga: number | null;
 }
 
-const noktali = (metin: string) => (/[.!?…]$/.test(metin) ? metin : `${metin}.`);
-
 export function piyasaEkrani(durum: PiyasaDurumu, simdi: number, etkin: boolean): PiyasaEkrani {
   const { hal, alinan, bitis } = durum;
   const ozet = tazelikOzeti(alinan?.veri ?? null, alinan?.alindi ?? 0, simdi);
@@ -91,7 +91,7 @@ export function piyasaEkrani(durum: PiyasaDurumu, simdi: number, etkin: boolean)
 
 function listeYerine({ hal, mesaj, neden }: PiyasaDurumu, kalemSayisi: number, beklemeMetni: string) {
   if (hal === 'oturum') return 'Oturum süresi doldu, yeniden giriş yap.';
-  if (hal === 'yetki') return noktali(mesaj.trim() || 'Canlı piyasa bu hesaba açık değil.');
+  if (hal === 'yetki') return withStop(mesaj.trim() || 'Canlı piyasa bu hesaba açık değil.');
   if (hal === 'yok') return 'Canlı piyasa henüz kullanıma açılmadı.';
   if (kalemSayisi > 0) return null;
   if (hal === 'bekliyor') return 'Piyasa verisi yükleniyor…';

@@ -75,7 +75,11 @@ export function MemberRow({ uye, place, last, numbered, movable, change }: Props
             <Arrow sign="↓" spoken={`${name} sırasını aşağı al`} disabled={last} onPress={() => move(1)} />
           </>
         )}
-        <Close spoken={`${name} kişisini listeden çıkar`} onPress={remove} style={styles.key} />
+        <Close
+          spoken={uye.ad.trim() ? `${name} kişisini listeden çıkar` : 'Bu kişiyi listeden çıkar'}
+          onPress={remove}
+          style={styles.key}
+        />
       </View>
     </View>
   );

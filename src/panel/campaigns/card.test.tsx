@@ -51,7 +51,7 @@ describe('the list', () => {
   test('a failed load can be tried again; a server without the feature offers nothing', async () => {
     await openCard();
     await answer('/kampanyalar', OFFLINE);
-    await press('Kampanyalar alınamadı — sunucuya ulaşılamadı. · tekrar dene');
+    await press('Kampanyalar alınamadı — sunucuya ulaşılamadı · tekrar dene');
     await answer('/kampanyalar', {}, { status: 404 });
     expect(screen.getByText(/^Sunucu kampanya özelliğini henüz tanımıyor\. /)).toBeVisible();
     expect(screen.queryByRole('button')).toBeNull();

@@ -1,7 +1,9 @@
 // What the campaign tools are built of.
+
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hataMesaji } from '@/core/invites/campaigns/display';
+import { withoutStop } from '@/core/text/sentences';
 import { fixed } from '@/core/theme';
 import { ErrorLink, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -48,7 +50,7 @@ export function Chevron({ open }: { open: boolean }) {
 }
 
 export const RetryLine = ({ error, retry }: { error: Error; retry: () => void }) => (
-  <ErrorLink text={`${hataMesaji(error)} · tekrar dene`} onPress={retry} />
+  <ErrorLink text={`${withoutStop(hataMesaji(error))} · tekrar dene`} onPress={retry} />
 );
 
 /** Badges or small buttons, on as many lines as they need. */

@@ -76,13 +76,13 @@ test('time that another admin has sold meanwhile is not written over', async () 
   for (const control of ['+30 gün', '+1 yıl']) {
     await press(control);
     await answer(LIST, { jewelers: [{ ...jewelers[2], membershipExpiresAt: '2099-06-15T12:00:00Z' }] });
-    expect(lastAlert()).toMatch(/^Olmadı: Kayıt bu arada değişmiş; hiçbir şey yazılmadı/);
+    expect(lastAlert()).toMatch(/^Olmadı: Kayıt bu arada değişmiş; değişikliğin kaydedilmedi/);
     await answer(LIST, { jewelers });
   }
   // What could not be compared was not sent, and the other's year is not this one.
   await press('+1 yıl');
   await answer(LIST, LOST);
-  expect(lastAlert()).toMatch(/^Olmadı: Sunucuya ulaşılamadı; hiçbir şey yazılmadı/);
+  expect(lastAlert()).toMatch(/^Olmadı: Sunucuya ulaşılamadı; değişikliğin kaydedilmedi/);
   expect(writes()).toEqual([]);
 });
 

@@ -30,12 +30,12 @@ export async function stillStands<T>(
   const members = await getAdminJewelers(token).catch((error) => {
     // Not to be taken for a write whose answer was lost: another admin's change would pass for this one.
     throw yanitBelirsizMi(error)
-      ? new Error('Sunucuya ulaşılamadı; hiçbir şey yazılmadı. İnternetini kontrol edip yeniden dene.')
+      ? new Error('Sunucuya ulaşılamadı; değişikliğin kaydedilmedi. İnternetini kontrol edip yeniden dene.')
       : error;
   });
   if (!esit(read(members), seen))
     throw new Error(
-      'Kayıt bu arada değişmiş; hiçbir şey yazılmadı. Liste yenilendi — son hâline bakıp yeniden dene.',
+      'Kayıt bu arada değişmiş; değişikliğin kaydedilmedi. Liste yenilendi — son hâline bakıp yeniden dene.',
     );
 }
 

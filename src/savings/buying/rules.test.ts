@@ -30,7 +30,7 @@ test('the shared text groups currencies but not gold', () => {
   });
   expect(ask({ tutar: '100.000' }, fiyatlar).text).toBe(`Ne Alırım? · 100.000 ₺ ile
 
-22 AYAR: 3448,27 gram (birim 29,00 ₺)
+22 AYAR: 3.448,27 gram (birim 29,00 ₺)
 
 Döviz · Gümüş (satış kuruyla)
 Gram Gümüş: 3.125 gram (birim 32,000 ₺)

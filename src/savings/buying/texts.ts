@@ -5,7 +5,7 @@ import { kurTL } from '@/core/rates/format';
 import { formatTL } from '@/core/text/numbers';
 import { fiyatNiteleyici, paylasimZamani, tarihliZaman, type YayinEtiketi } from '@/core/text/times';
 import type { PaylasimAni } from '../kit/use-share-moment';
-import { binlikYaz, miktarYaz, tutarOku } from '../numbers';
+import { binlikYaz, miktarYazisi, tutarOku } from '../numbers';
 import { dovizMiktarYazi, dovizVarlikMi, type Urunler } from '../valuation';
 import type { AlimCevabi, AlimSatiri, AlimSorusu, SeciliVarlik } from './rules';
 
@@ -15,7 +15,7 @@ export const DOVIZ_NOTU = 'Döviz, Döviz sekmesindeki kurla çevrildi; banka/b�
 export const satirYazilari = ({ kod, miktar, birim }: AlimSatiri) =>
   dovizVarlikMi(kod)
     ? { miktar: binlikYaz(miktar, 2), birim: kurTL(birim) }
-    : { miktar: miktarYaz(miktar), birim: formatTL(birim) };
+    : { miktar: miktarYazisi(miktar), birim: formatTL(birim) };
 
 /** Under what a holding fetches. */
 export function degerSatiri({ tur, alis }: SeciliVarlik): string {
@@ -43,7 +43,7 @@ function headline({ mod, tutar, para, miktar }: AlimSorusu, { butce, varlik }: A
     return para.kod === 'TL' ? `${lira} ile` : `${tutar} ${para.simge} ile (≈ ${lira}, alış kuruyla)`;
   if (!varlik || varlik.tur === 'birikim') return `Birikimim bozdurulursa ≈ ${lira}`;
   const count = tutarOku(miktar);
-  const held = dovizMiktarYazi(varlik.kod, count) ?? `${miktarYaz(count)} ${varlik.birim} ${varlik.ad}`;
+  const held = dovizMiktarYazi(varlik.kod, count) ?? `${miktarYazisi(count)} ${varlik.birim} ${varlik.ad}`;
   return `${held} bozdurulursa ≈ ${lira}`;
 }
 

@@ -48,6 +48,7 @@ function birimAdi(kod: string, products: Urunler): string {
   const doviz = dovizVarlik(kod);
   if (doviz) return trKucuk(doviz.ad);
   const urun = products.find(({ code }) => code === kod);
+  if (kod === 'GRAM_24') return 'gram altın'; // the server's name for it may hold a number
   return urun ? `${urun.unit === 'gram' ? 'gram ' : ''}${trKucuk(urun.name)}` : '';
 }
 

@@ -61,7 +61,7 @@ test('a row with a stale manual rate, and one whose product has left the board',
   });
   expect(rowTexts(held('RESAT', 1250.5, { ad: 'REŞAT', maliyet: 1 }), prices())).toMatchObject({
     value: '—',
-    spoken: 'REŞAT: 1250,5 adet, değeri şu an hesaplanamıyor',
+    spoken: 'REŞAT: 1.250,5 adet, değeri şu an hesaplanamıyor',
   });
 });
 

@@ -4,7 +4,7 @@ import { kurus } from '@/core/bill/amounts';
 import { dovizKuruMu, kurTL } from '@/core/rates/format';
 import { formatTL } from '@/core/text/numbers';
 import { tlOkunan } from '@/core/text/spoken';
-import { miktarYaz, ondalikYaz } from '../numbers';
+import { miktarYazisi, ondalikYaz } from '../numbers';
 import { type Fiyatlar, kurNotu } from '../prices';
 import { kalemAdi, type PortfoyKalemi, varlikFiyati } from '../valuation';
 import type { PortfoyOzeti } from './summary';
@@ -78,7 +78,7 @@ export function rowTexts(kalem: PortfoyKalemi, fiyatlar: Fiyatlar) {
   const kar = deger !== null && maliyet !== null ? kurus(deger - maliyet * miktar) : null;
   const not = deger === null ? null : kurNotu(code, fiyatlar);
   const name = kalemAdi(kalem, fiyatlar.products);
-  const amount = `${miktarYaz(miktar)} ${fiyat?.birim ?? kalem.birim ?? 'adet'}`;
+  const amount = `${miktarYazisi(miktar)} ${fiyat?.birim ?? kalem.birim ?? 'adet'}`;
   const age = sureYaz(kalem.tarih, fiyatlar.now);
   const worth = yaklasik ? `yaklaşık ${tlOkunan(deger)}, has karşılığı` : tlOkunan(deger);
   const spoken = [

@@ -24,13 +24,14 @@ export const TAKI_KALEMLERI: readonly TakiKalemi[] = [
 
 type Adetler = Readonly<Record<string, number>>;
 
+const EMPTY = 'Boş';
 const DUGUN = { ad: 'Düğün', adet: { CEYREK: 10, YARIM: 4, ATA: 2, '22_AYAR': 40 } };
 
 export const TAKI_PAKETLERI: readonly { ad: string; adet: Adetler }[] = [
   { ad: 'Söz', adet: { CEYREK: 5, YARIM: 1 } },
   { ad: 'Nişan', adet: { CEYREK: 10, YARIM: 2, ATA: 1, '22_AYAR': 20 } },
   DUGUN,
-  { ad: 'Boş', adet: {} },
+  { ad: EMPTY, adet: {} },
 ];
 
 export interface TakiHesabi {
@@ -90,7 +91,7 @@ export function takiDokumu(hesap: TakiHesabi, products: Urunler) {
     return { ...kalem, adet, fiyat, tutar: adet * fiyat };
   });
   return {
-    baslik: hesap.paket ? `${hesap.paket} takısı` : 'Takı hesabı',
+    baslik: hesap.paket && hesap.paket !== EMPTY ? `${hesap.paket} takısı` : 'Takı hesabı',
     satirlar,
     sayilanlar: satirlar.filter(({ adet }) => adet > 0),
     toplam: satirlar.reduce((sum, { tutar }) => sum + tutar, 0),

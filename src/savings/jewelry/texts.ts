@@ -5,7 +5,7 @@ import { formatTL } from '@/core/text/numbers';
 import { fiyatNiteleyici, tarihliZaman, type YayinEtiketi } from '@/core/text/times';
 import { trIlkBuyuk, trKucuk } from '@/core/text/turkish';
 import type { PaylasimAni } from '../kit/use-share-moment';
-import { miktarYaz } from '../numbers';
+import { miktarYazisi } from '../numbers';
 import type { TakiDokumu, TakiSatiri } from './rules';
 
 export function girisMetni(etiket: YayinEtiketi | null): string {
@@ -21,7 +21,7 @@ export function tarihliBaslik({ baslik }: TakiDokumu, iso: PaylasimAni['iso'], n
 
 /** Real gold never reads as "0,00 ₺". */
 export const kalemYazilari = ({ adet, birim, ad, fiyat, tutar }: TakiSatiri) => ({
-  kalem: `${miktarYaz(adet)} ${birim === 'gram' ? 'gr ' : ''}${trKucuk(ad)}`,
+  kalem: `${miktarYazisi(adet)} ${birim === 'gram' ? 'gr ' : ''}${trKucuk(ad)}`,
   tutar: fiyat > 0 ? formatTL(tutar) : 'fiyat yok',
 });
 

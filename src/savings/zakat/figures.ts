@@ -1,5 +1,5 @@
 // From what is typed and held to the figures that the zakat rules take.
-import { miktarYaz, tutarOku } from '../numbers';
+import { miktarYazisi, tutarOku } from '../numbers';
 import { adliKurNotlari, type Fiyatlar, kurNotu } from '../prices';
 import {
   dovizMiktarYazi,
@@ -46,7 +46,7 @@ export function kalemDegeri({ code, miktar }: PortfoyKalemi, { products, kurlar 
 function yazi(kalem: PortfoyKalemi, { products }: Fiyatlar): string {
   const { code, miktar } = kalem;
   const birim = code.endsWith('AYAR') || code === 'GRAM_24' ? 'gr' : 'adet';
-  return dovizMiktarYazi(code, miktar) ?? `${miktarYaz(miktar)} ${birim} ${kalemAdi(kalem, products)}`;
+  return dovizMiktarYazi(code, miktar) ?? `${miktarYazisi(miktar)} ${birim} ${kalemAdi(kalem, products)}`;
 }
 
 export type BirikimHesabi = ReturnType<typeof birikimHesabi>;
@@ -101,7 +101,7 @@ export const fiyatsizlar = (
     .map(({ kod, miktar }) => dovizMiktarYazi(kod, miktar) ?? ''),
   ...SARRAFIYE.map(({ code, ad }) => ({ code, ad, adet: tutarOku(girdi.adetler[code] ?? '') }))
     .filter(({ code, adet }) => adet > 0 && urunAlisi(code, products) === null)
-    .map(({ ad, adet }) => `${miktarYaz(adet)} adet ${ad}`),
+    .map(({ ad, adet }) => `${miktarYazisi(adet)} adet ${ad}`),
 ];
 
 /** All that a result rests on but the prices. The same again on the same day is the same result. */

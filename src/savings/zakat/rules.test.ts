@@ -150,6 +150,6 @@ Tereddütte müftülüğe, rakamlar için kuyumcunuza danışın.
   expect(
     zekatMetni(hesapla(NOTHING, TEN), ['20000 Dolar'], { ...an, etiket, iso, saat: '14:07' }, NOW),
   ).toMatch(
-    /Sayılabilen varlık nisabın altında\.\n.* yok: 20000 Dolar\n\nSon fiyat \(5 Nisan 2026 · 14:07\) ile/,
+    /Hesaba katılabilen varlık nisabın altında\.\n.* yok: 20000 Dolar\n\nSon fiyat \(5 Nisan 2026 · 14:07\) ile/,
   );
 });

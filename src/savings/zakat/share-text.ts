@@ -15,7 +15,7 @@ export function zekatMetni(
   const altinOlarak = zekatHasGram > 0 ? `  (≈ ${gramYaz(zekatHasGram)} gr saf altın)` : '';
   const altinda =
     fiyatsiz.length > 0
-      ? 'Sayılabilen varlık nisabın altında.'
+      ? 'Hesaba katılabilen varlık nisabın altında.'
       : 'Nisabın altında — bu hesaba göre zekat gerekmiyor.';
   return [
     `Zekat Hesabı · ${uzunTarih(now)}`,

@@ -128,7 +128,7 @@ test("the question warns of a group that the backup has only as a participant's"
   expect(geriYuklemeMetni(yedek, telefon).split('\n\n')).toEqual([
     'Yedek: 17 Aralık 2026 15:50\n• 2 altın günü',
     'Şu an bu telefonda: 2 altın günü, 1 takip edilen kuyumcu.',
-    'Yedekteki 1 kayıt okunamadı; bunlar atlanacak.',
+    'Yedekteki 1 kayıt okunamadı; atlanacak.',
     'Dikkat: yöneticisi olduğun 1 ortak altın günü yedekte yok; üzerine yazılırsa bu telefondan yönetemezsin.',
     'BİRLEŞTİRİLMEZ: bu telefondaki kayıtlar silinir, yerine yedektekiler yazılır. Bu geri alınamaz. (Yedekte olmayan Birikimim, zekat kayıtları, fiyat alarmları, adisyonlar olduğu gibi kalır.) Ardından uygulama yeniden başlar.',
   ]);

@@ -26,7 +26,7 @@ export const kosulMetni = (alarm: FiyatAlarmi): string =>
   `${tarafAdi(alarm)} ${alarmFiyatYaz(alarm.kod, alarm.esik)} ${yonMetinleri(alarm).kosul}`;
 
 /** Only roughly: the phone notes when it saw the price, not when the server rang. */
-export function yaklasikZaman(ms: number, now: number): string {
+export function yaklasikZaman(ms: number, now = Date.now()): string {
   const reading = phoneClock(ms);
   const day = ['Bugün', 'Dün'][daysBetween(ms, now)] ?? gunAy(reading, true);
   return `${day}, yaklaşık ${reading.saat}`;

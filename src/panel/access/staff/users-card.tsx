@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { certain } from '@/core/api/certain';
 import type { AltHesapListesi, CalisanIzinleri, KimlikBilgisi } from '@/core/api/records';
 import { GELISTIRICI_TEL } from '@/core/settings';
+import { withStop } from '@/core/text/sentences';
 import { explained, inForce } from '@/panel/kit/changes/outcome';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
@@ -136,7 +137,7 @@ export function KullaniciYonetimKarti(props: Props) {
     <Card title={`${title} (${users.length}${list?.sinirsiz === true ? ' · en çok ' : '/'}${limit})`}>
       <Muted>{aciklama}</Muted>
       {error && !list && !loading && (
-        <ErrorLink text={`${hataMesaji(error)} Tekrar denemek için dokun.`} onPress={reload} />
+        <ErrorLink text={`${withStop(hataMesaji(error))} Tekrar denemek için dokun.`} onPress={reload} />
       )}
       {users.map((user) => (
         <View key={user.id} style={[panelStyles.ruled, styles.user, { borderTopColor: colors.hair }]}>

@@ -16,7 +16,7 @@ function kutu(sayi: number | null, etiket: string, eskiGun: string | null = null
     sayi: yazi ?? '—',
     etiket,
     soluk: eskiGun !== null,
-    spoken: `${etiket.replace('\n', ', ')}: ${yazi ?? 'yok'}${eskiGun === null ? '' : `, ${eskiGun} ölçümü`}`,
+    spoken: `${etiket.replace('\n', ', ')}: ${yazi ?? 'yok'}${eskiGun === null || etiket.includes('ölçümü') ? '' : `, ${eskiGun} ölçümü`}`,
   };
 }
 

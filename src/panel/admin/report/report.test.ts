@@ -42,7 +42,7 @@ test('only active members are listed, by views and then as the server sent them'
 test('the message tells the week, or what would bring views', () => {
   const row = { id: '1', ad: 'Işıklar', tel: null, wa: null, vitrin: true, view: 1200, ulasan: 4 };
   expect(haftalikRaporMetni(row)).toBe(
-    'Merhaba Işıklar,\n\nBu haftanın özeti:\n• 1200 kişi mağaza sayfanızı görüntüledi\n• 4 kişi size ulaştı (arama / WhatsApp / web sitesi / Instagram)\n\nTolvaz Altın Fiyatları rehberinde yer aldığınız için teşekkürler. Vitrininizi güncel tutarsanız bu sayılar artıyor.',
+    'Merhaba Işıklar,\n\nBu haftanın özeti:\n• 1.200 kişi mağaza sayfanızı görüntüledi\n• 4 kişi size ulaştı (arama / WhatsApp / web sitesi / Instagram)\n\nTolvaz Altın Fiyatları rehberinde yer aldığınız için teşekkürler. Vitrininizi güncel tutarsanız bu sayılar artıyor.',
   );
   expect(haftalikRaporMetni({ ...row, view: 0, vitrin: false })).toMatch(
     /henüz görüntülenmedi\.\n\nÇalışma saatlerinizi ve konumunuzu/,

@@ -1,8 +1,10 @@
 // The week of each member's store page, and the message that tells the jeweler of it.
+
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { filledText, readCount, readRecord, readRecords, textOrNumber } from '@/core/base/readers';
 import { UYGULAMA_ADI } from '@/core/settings';
+import { sayiYaz } from '@/core/text/numbers';
 import { paketOf } from '@/panel/kit/membership';
 
 export interface HaftalikRaporSatiri {
@@ -53,8 +55,8 @@ export function haftalikRaporMetni({ ad, vitrin, view, ulasan }: HaftalikRaporSa
         ]
       : [
           'Bu haftanın özeti:',
-          `• ${view} kişi mağaza sayfanızı görüntüledi`,
-          `• ${ulasan} kişi size ulaştı (arama / WhatsApp / web sitesi / Instagram)`,
+          `• ${sayiYaz(view)} kişi mağaza sayfanızı görüntüledi`,
+          `• ${sayiYaz(ulasan)} kişi size ulaştı (arama / WhatsApp / web sitesi / Instagram)`,
           '',
           `${UYGULAMA_ADI} rehberinde yer aldığınız için teşekkürler. ${
             vitrin

@@ -111,7 +111,7 @@ test.each([
   [
     { gecmis: [{ guncellendi: NIGHT - 3_600_000, v2 }] },
     'aylık aktif: 12.345, 5 Oca ölçümü',
-    'son 24 saat, 5 Oca ölçümü: 0, 5 Oca ölçümü',
+    'son 24 saat, 5 Oca ölçümü: 0',
   ],
   [{ son: { guncellendi: NIGHT, ...older } }, 'kurulum: 120', 'bugün açtı: 7'],
   [

@@ -41,7 +41,10 @@ function Summary({ ozet: { ayni, baslik, esitlemeYazi, satirlar, hasNotu, neden 
   return (
     <Strip
       accessible
-      aria-label={[baslik, esitlemeYazi, ...satirlar, hasNotu, neden].filter(Boolean).join('. ')}
+      aria-label={[baslik, esitlemeYazi, ...satirlar, hasNotu, neden]
+        .filter(Boolean)
+        .join('. ')
+        .replaceAll(':.', ':')}
       look={ayni ? 'same' : 'different'}
       icon={ayni ? 'tamam' : 'uyari'}
     >

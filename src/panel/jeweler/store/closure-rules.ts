@@ -26,5 +26,5 @@ export function arayaGirdi(kapanis: GeciciKapaliKaydi | null, now: number): stri
   const durum = notu
     ? `Bu arada başka bir kapanış kaydedilmiş: ${notMetni(notu)}.`
     : 'Kapanış bu arada kaldırılmış.';
-  return `${durum} Hiçbir şey yazılmadı; yine de istiyorsan yeniden dene.`;
+  return `${durum} Değişikliğin kaydedilmedi; yine de istiyorsan yeniden dene.`;
 }

@@ -77,10 +77,10 @@ export function eklemeSorusu({
   if (adlar.length === 0) return null;
   const sayilan = [adlar.slice(0, -1).join(', '), adlar.at(-1)].filter(Boolean).join(' ve ');
   const devredilen = [doviz, makas].filter(Boolean).join(' ve ');
-  const calisan = devredilen && `${devredilen} iznini kuyumcu dilerse çalışanına da verebilir. `;
+  const calisan = devredilen && `; ${devredilen} iznini kuyumcu dilerse çalışanına da verebilir`;
   return [
     'Kuyumcu yetkiyle eklensin mi?',
-    `"${name}" ${sayilan} yetkisiyle eklenecek. Yetki ana hesapta geçerlidir; ${calisan}Her değişiklik işlem günlüğüne düşer. ${son}`,
+    `"${name}" ${sayilan} yetkisiyle eklenecek. Yetki ana hesapta geçerlidir${calisan}. Her değişiklik işlem günlüğüne düşer. ${son}`,
     'Ekle',
   ];
 }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Kimlik } from '@/core/api/records';
+import { withStop } from '@/core/text/sentences';
 import { fixed } from '@/core/theme';
 import { hataMesaji } from '@/panel/kit/errors';
 import { useGrowingCount } from '@/panel/kit/frame/use-growing-count';
@@ -40,7 +41,7 @@ export function UyelikYonetimi() {
   const drawn = useGrowingCount(`${filtre} ${arama}`, eslesenler.length);
 
   const failure = error && (
-    <ErrorLink text={`${hataMesaji(error)} Tekrar denemek için dokun.`} onPress={reload} />
+    <ErrorLink text={`${withStop(hataMesaji(error))} Tekrar denemek için dokun.`} onPress={reload} />
   );
 
   if (!liste) return <Card title="Üyelik Yönetimi">{failure ?? <Muted>Kuyumcular yükleniyor…</Muted>}</Card>;

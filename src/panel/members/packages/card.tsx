@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { PAKETLER, paketHaklariYazi, VARSAYILAN } from '@/core/members/packages';
+import { withReason, withStop } from '@/core/text/sentences';
 import { Spinner } from '@/panel/kit/frame/page';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
@@ -60,7 +61,7 @@ export function PaketAyarlariKarti({ liste, islem }: { liste: AdminKuyumcuKaydi[
         )
       ) : d.hata !== null ? (
         <ErrorLink
-          text={`Paket ayarları alınamadı — ${d.hata}. Tekrar denemek için dokun.`}
+          text={`${withStop(withReason('Paket ayarları alınamadı', d.hata))} Tekrar denemek için dokun.`}
           onPress={() => paketAyarlariYukle(token)}
         />
       ) : (

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ListeFiyat } from '@/core/api/records';
 import { finiteNumber } from '@/core/base/readers';
 import { PAKETLER } from '@/core/members/packages';
+import { withReason, withStop } from '@/core/text/sentences';
 import { whyNot } from '@/panel/kit/changes/outcome';
 import { bildir } from '@/panel/kit/dialogs';
 import { Spinner } from '@/panel/kit/frame/page';
@@ -42,7 +43,7 @@ export function ListeFiyatBolumu({ token }: { token: string }) {
         )
       ) : hata !== null ? (
         <ErrorLink
-          text={`Liste fiyatı alınamadı — ${hata}. Tekrar denemek için dokun.`}
+          text={`${withStop(withReason('Liste fiyatı alınamadı', hata))} Tekrar denemek için dokun.`}
           onPress={() => listeFiyatYukle(token)}
         />
       ) : (

@@ -5,6 +5,7 @@ import { createPublicAnnouncement } from '@/core/api/admin/messages';
 import { herkeseBildirimGonder } from '@/core/api/admin/operations';
 import { certain } from '@/core/api/certain';
 import { yanitBelirsizMi } from '@/core/api/client';
+import { withReason, withStop } from '@/core/text/sentences';
 import { hataMesaji } from '@/panel/kit/errors';
 import { BILDIRIM_BELIRSIZ, basarili, basarisiz, duyuruBelirsiz, type Sonuc } from '../outcome';
 import { geldiMi } from '../records';
@@ -20,7 +21,7 @@ async function bildirimle(token: string, title: string, content: string, prefix:
     return basarisiz(
       yanitBelirsizMi(error)
         ? prefix + BILDIRIM_BELIRSIZ
-        : `${prefix}Bildirim gönderilemedi: ${hataMesaji(error)} Gerekirse aşağıdaki "Bildirim Gönder" kartından ayrıca gönder.`,
+        : `${prefix}Bildirim gönderilemedi: ${withStop(hataMesaji(error))} Gerekirse aşağıdaki "Bildirim Gönder" kartından ayrıca gönder.`,
     );
   }
 }
@@ -47,7 +48,10 @@ export async function yayinla(
     holds: before ? (now) => geldiMi(before, now, { ...duyuru, audience: 'public' }) : undefined,
   });
   if (outcome.kind === 'refused')
-    return { yayinlandi: false, sonuc: basarisiz(`Yayınlanamadı: ${hataMesaji(outcome.error)}`) };
+    return {
+      yayinlandi: false,
+      sonuc: basarisiz(withReason('Yayınlanamadı', hataMesaji(outcome.error), ': ')),
+    };
   if (outcome.kind === 'unknown') {
     const push = taslak.bildirim ? ' Telefonlara bildirim gitmedi.' : '';
     return { yayinlandi: false, sonuc: basarisiz(duyuruBelirsiz(outcome.now !== null) + push) };

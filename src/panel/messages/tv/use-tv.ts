@@ -9,6 +9,7 @@ import {
 } from '@/core/api/jeweler';
 import { contains } from '@/core/base/equal';
 import { accountId } from '@/core/session/token';
+import { withReason } from '@/core/text/sentences';
 import {
   aktifSiniriDolu,
   TV_AKTIF_EN_COK,
@@ -61,7 +62,7 @@ export function useTvDuyurulari(token: string) {
         setForm(null);
       } else {
         const reason = whyNot(outcome, outcome.now !== null);
-        const metin = outcome.kind === 'refused' ? `${prefix}: ${reason}` : (reason ?? '');
+        const metin = outcome.kind === 'refused' ? withReason(prefix, reason ?? '', ': ') : (reason ?? '');
         setSonuc({ ...basarisiz(metin), kayit });
         if (!duyurular.shown()) bildir('TV Duyuruları', metin);
       }

@@ -87,7 +87,7 @@ export function Result({ sonuc, fiyatsiz, iz, records, today }: Props) {
         <Card>
           <Words tone="ink" style={layout.center}>
             {missing
-              ? 'Sayılabilen varlığın nisabın altında.'
+              ? 'Hesaba katılabilen varlığın nisabın altında.'
               : 'Toplam varlığın nisabın altında —\nbu hesaba göre zekat gerekmiyor.'}
           </Words>
           {missing}

@@ -1,12 +1,14 @@
 // Switches every currency, one request at a time, planned from a fresh record.
+
 import { getDovizFark, setDovizKip } from '@/core/api/admin/prices';
 import { certain } from '@/core/api/certain';
 import { ApiHatasi } from '@/core/api/client';
 import { type DovizFarkKaydi, type DovizKipi, dovizFarkKaydiCoz } from '@/core/rates/record';
+import { withoutStop } from '@/core/text/sentences';
 import { hataMesaji } from '@/panel/kit/errors';
 import { kisaAd } from '../checks';
 import { bazYap, elleDegeri, type Kod } from '../draft';
-import { noktasiz, type TopluKipSonucu, topluPlan } from './plans';
+import { type TopluKipSonucu, topluPlan } from './plans';
 
 export const cakismaMi = (error: unknown): error is ApiHatasi =>
   error instanceof ApiHatasi && error.kod === 'CAKISMA';
@@ -50,7 +52,7 @@ export async function runBulk(token: string, hedef: DovizKipi, shown: readonly K
       const neden = hataMesaji(error);
       kayit = cakismaKaydi(error) ?? kayit;
       if (kind === 'unknown') sonuc.belirsiz = { k, neden };
-      else sonuc.kalan.push({ k, neden: now ? `yanıt alınamadı (${noktasiz(neden)})` : neden });
+      else sonuc.kalan.push({ k, neden: now ? `yanıt alınamadı (${withoutStop(neden)})` : neden });
       // A refusal concerns one currency; a lost connection or an ended session all that follow.
       stopped = kind === 'unknown' || now !== null || !(error instanceof ApiHatasi);
     }

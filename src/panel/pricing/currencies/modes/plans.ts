@@ -1,8 +1,10 @@
 // Switching between live and manual pricing: what a switch starts from, and how its end is told.
+
 import { positiveNumber } from '@/core/base/readers';
 import { elleDenetle, hamSaglam } from '@/core/rates/manual';
 import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
 import { ayniKur, ciftYaz, type KurCifti, type KurYaDaYok, yayinKuru } from '@/core/rates/spreads';
+import { withoutStop } from '@/core/text/sentences';
 import { trKucuk } from '@/core/text/turkish';
 import { gorunenKodlar, uzunAd } from '../checks';
 import { bazYap, type ElleMetinleri, elleDegeri, type Kod } from '../draft';
@@ -33,8 +35,6 @@ export interface TopluKipSonucu {
   durdu?: string;
 }
 
-export const noktasiz = (metin: string) => metin.replace(/\.$/, '');
-
 export const yayinDoldurmaDegeri = (yayin: KurYaDaYok): KurCifti | null =>
   positiveNumber(yayin?.alis) && positiveNumber(yayin?.satis) ? elleDegeri(yayin) : null;
 
@@ -60,7 +60,7 @@ export function topluKipPlani(
     const elle = yayinDoldurmaDegeri(yayinda[k]);
     const ret = elle && elleDenetle(elle, null, ham).ret;
     if (!ret) return { k, elle, engel: null };
-    const engel = `yayındaki değer elle fiyat olarak yazılamıyor (${trKucuk(noktasiz(ret))}); tek başına elleye alıp fiyatı girin`;
+    const engel = `yayındaki değer elle fiyat olarak yazılamıyor (${trKucuk(withoutStop(ret))}); tek başına elleye alıp fiyatı girin`;
     return { k, elle: null, engel };
   };
   return kodlar.filter((k) => (kipler[k] === 'elle') !== (hedef === 'elle')).map(step);
@@ -87,10 +87,10 @@ export function topluKipOzeti(
         : `Canlı kura geçti: ${adlar(gecen)}.`),
     degersiz.length > 0 &&
       `${adlar(degersiz)}${durdu ? '' : ' o an yayında değildi'}: elle fiyat girilene kadar listede görünmez.`,
-    ...kalan.map(({ k, neden }) => `${ad(k)} geçmedi (biçimi değişmedi) — ${noktasiz(neden)}.`),
+    ...kalan.map(({ k, neden }) => `${ad(k)} geçmedi (biçimi değişmedi) — ${withoutStop(neden)}.`),
     ...atlanan.map(({ k, engel }) => `${ad(k)} atlandı — ${engel ?? 'geçirilemez'}.`),
     belirsiz &&
-      `${ad(belirsiz.k)}: yanıt alınamadı (${noktasiz(belirsiz.neden)}) — kaydedilip kaydedilmediği bilinmiyor; ekranı yenileyip kontrol edin.`,
+      `${ad(belirsiz.k)}: yanıt alınamadı (${withoutStop(belirsiz.neden)}) — kaydedilip kaydedilmediği bilinmiyor; ekranı yenileyip kontrol edin.`,
     denenmeyen.length > 0 &&
       (durdu
         ? `İşlem durduruldu (${durdu}); bu kurlara dokunulmadı: ${adlar(denenmeyen)}.`
