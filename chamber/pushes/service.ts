@@ -21,12 +21,26 @@ export interface Push {
 /** Sends what phones have registered for. Nothing leaves the machine: whoever calls plays the phone. */
 export class PushService {
   readonly #ground: Ground;
-  /** The alarms already sent, by registration. One that leaves the registration may be set and sent anew. */
+  /** The alarms already sent, by registration. One that leaves it, if only for a moment, may be set and sent anew. */
   readonly #sent = new Map<string, string[]>();
   readonly #eventKeys = new Map<number, { key: string; logins: Record<number, number> }>();
 
   constructor(ground: Ground) {
     this.#ground = ground;
+    ground.documents.watch((path) => {
+      const sent = this.#sent.get(path);
+      if (sent)
+        this.#sent.set(
+          path,
+          sent.filter((text) => this.#registered(path).includes(text)),
+        );
+    });
+  }
+
+  /** The alarms that a registration names, each as a text. */
+  #registered(path: string): string[] {
+    const { alarmlar } = readRecord(this.#ground.documents.get(path));
+    return Array.isArray(alarmlar) ? alarmlar.map((alarm) => JSON.stringify(alarm)) : [];
   }
 
   /**
@@ -71,9 +85,7 @@ export class PushService {
     };
     return this.registrations().flatMap(([path, { token, kanallar, alarmlar }]) => {
       const alarms = (Array.isArray(alarmlar) ? alarmlar.filter(isRecord) : []) as unknown as FiyatAlarmi[];
-      const sent = (this.#sent.get(path) ?? []).filter((text) =>
-        alarms.some((alarm) => JSON.stringify(alarm) === text),
-      );
+      const sent = this.#sent.get(path) ?? [];
       this.#sent.set(path, sent);
       return alarms.flatMap((alarm): Push[] => {
         const text = JSON.stringify(alarm);

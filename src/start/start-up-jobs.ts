@@ -1,5 +1,6 @@
 // What the app does for itself at a start: none of it shows on a screen, so all of it waits until the first prices do.
 import { quietly } from '@/core/base/async';
+import { forgetRungAlarms } from '@/shell/alarms/changes';
 import { cihazKaydet } from '@/shell/device/device';
 import { degerlendirmeKontrol } from '@/shell/device/review-prompt';
 import { hatirlatmalariTazele } from '@/shell/goldday/groups';
@@ -20,6 +21,7 @@ export function baslangicIsleri(tanitimAcik: Promise<boolean>): void {
   quietly(hatirlatmalariTazele());
   quietly(degerlendirmeKontrol());
   quietly(guncellemeyiUygula());
+  forgetRungAlarms();
 }
 
 /** Each time the app comes to the front again. The jobs know their own limits. */

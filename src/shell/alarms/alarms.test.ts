@@ -4,7 +4,7 @@ import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage';
 import { tokenKaydet } from '@/shell/notifications/push-registration';
 import { alarmGecmisiOku, alarmLists, alarmlariOku, tetiklenenAlarmlariAyikla } from './alarms';
-import { alarmIzniAl, alarmKur, alarmSil } from './changes';
+import { alarmIzniAl, alarmKur, alarmSil, forgetRungAlarms } from './changes';
 
 const mockBelge = { icerik: undefined as DocumentData | undefined, set: jest.fn() };
 jest.mock('@/platform/documents/documents', () => ({
@@ -80,6 +80,19 @@ test('an alarm set, and one deleted, while a check runs: each change keeps the o
   ]);
   expect(await esikler()).toEqual([70]);
   expect(await calanlar()).toEqual([60, 1]);
+});
+
+test('an alarm that has rung leaves the registration too, but only once the server has rung it', async () => {
+  jest.useFakeTimers();
+  await sakla([alarm(1), alarm(9)]);
+  await tokenKaydet(true);
+  forgetRungAlarms();
+  await tetiklenenAlarmlariAyikla(fiyatlar(5));
+  await jest.advanceTimersByTimeAsync(14_000);
+  expect(sunucuda()).toEqual([1, 9]);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(sunucuda()).toEqual([9]);
+  jest.useRealTimers();
 });
 
 describe('with one step failing', () => {

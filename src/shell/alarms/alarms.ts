@@ -27,6 +27,9 @@ export interface AlarmLists {
 /** The lists as they stood when somebody last read or changed them, for whoever shows them. */
 export const alarmLists = createStore<AlarmLists>({ alarmlar: [], gecmis: [] });
 
+/** How often in this run a price has taken alarms off the list. */
+export const ringings = createStore(0);
+
 const show = (lists: AlarmLists) => alarmLists.set((shown) => keepIfEqual(shown, lists));
 
 /** Both lists change together or not at all: a fired alarm is never in neither of them. */
@@ -114,5 +117,6 @@ export const tetiklenenAlarmlariAyikla = (fiyat: FiyatBul): Promise<void> =>
         unwritten = { inPlace, lists };
         show(lists);
       });
+      if (rung.length > 0) ringings.set((count) => count + 1);
     })
     .catch(() => undefined);

@@ -4,10 +4,13 @@ import { ALARM_LIMIT, ayniAlarm, type FiyatAlarmi } from '@/core/alarms/record';
 import { quietly, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { bildirimIzniIste, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { tokenKaydet } from '@/shell/notifications/push-registration';
-import { alarmlariDegistir } from './alarms';
+import { alarmlariDegistir, ringings } from './alarms';
 
 /** Nobody looks at a button for longer; a write that takes more time waits for the connection. */
 const REGISTRATION_WAIT_MS = 15_000;
+
+/** The server rings at the same price as the phone has seen, and has to find the alarm then. */
+const SERVER_RINGS_MS = 15_000;
 
 const renewRegistration = async (): Promise<void> => {
   if (PUSH_DESTEKLI) await tokenKaydet(true);
@@ -75,4 +78,18 @@ export async function alarmSil(alarm: FiyatAlarmi): Promise<void> {
   await alarmlariDegistir((before) => before.filter((each) => !ayniAlarm(each, alarm)));
   // What the server does not hear now, the next registration tells it.
   quietly(renewRegistration());
+}
+
+/**
+ * Takes alarms that have rung out of the registration as well. While it names them, the server could not tell one that is
+ * set again from the one that it has sent already.
+ */
+export function forgetRungAlarms(): void {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const soon = () => {
+    clearTimeout(timer);
+    timer = setTimeout(() => quietly(tokenKaydet()), SERVER_RINGS_MS);
+  };
+  if (ringings.get() > 0) soon();
+  ringings.subscribe(soon);
 }
