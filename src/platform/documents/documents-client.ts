@@ -4,7 +4,7 @@ import {
   deleteDoc,
   deleteField,
   doc,
-  getDoc,
+  getDocFromServer,
   getFirestore,
   onSnapshot,
   setDoc,
@@ -20,14 +20,26 @@ if (BULUT_YEREL_ADRES) {
   connectFirestoreEmulator(db, hostname, Number(port) || (protocol === 'https:' ? 443 : 80));
 }
 
+// Without a connection the client answers from its own cache: with what it heard last, or that there is no such document.
+// Nobody here may take that for news.
+
 export const listen = (
   path: string,
   onData: (data: DocumentData | undefined) => void,
   onError: (error: DocumentError) => void,
-) => onSnapshot(doc(db, path), (belge) => onData(belge.data()), onError);
+) =>
+  onSnapshot(
+    doc(db, path),
+    // Without these, a document that the server confirms anew after a lost connection would not be heard of.
+    { includeMetadataChanges: true },
+    (belge) => {
+      if (!belge.metadata.fromCache) onData(belge.data());
+    },
+    onError,
+  );
 
 export const get = async (path: string): Promise<DocumentData | undefined> =>
-  (await getDoc(doc(db, path))).data();
+  (await getDocFromServer(doc(db, path))).data();
 
 export const set = (path: string, data: DocumentData): Promise<void> => setDoc(doc(db, path), data);
 

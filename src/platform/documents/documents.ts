@@ -4,12 +4,16 @@ import type { DocumentData, DocumentError } from './documents.types';
 // The shared handle to the hosted cloud documents. The client itself is heavy and loads with the first use.
 
 export interface Documents {
-  /** Follows a document; a missing one is undefined. After an error the listener has ended. */
+  /**
+   * Follows a document; a missing one is undefined. After a lost connection it comes again, changed or not. After an error
+   * the listener has ended.
+   */
   listen(
     path: string,
     onData: (data: DocumentData | undefined) => void,
     onError: (error: DocumentError) => void,
   ): () => void;
+  /** Fails without a connection. */
   get(path: string): Promise<DocumentData | undefined>;
   /** Writes the whole document. Offline it settles only once the connection is back. */
   set(path: string, data: DocumentData): Promise<void>;

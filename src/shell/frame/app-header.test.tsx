@@ -67,3 +67,18 @@ test('shows the state of the feed, and the time moves on without a new board', a
   await tap(screen.getByLabelText('Panelim'));
   expect(router.navigate).toHaveBeenCalledWith('/giris');
 });
+
+test.each([
+  ['live', 5, 'CANLI'],
+  ['live', 15, 'SON FİYAT'],
+  ['closed', 900, 'KAPALI'],
+  ['manual', 900, 'MANUEL'],
+])(
+  'a remembered board, "%s" and %i minutes old, is called %s until the first answer',
+  async (mode, minutes, badge) => {
+    const store = await baslik({ mode, fiyatTeyidi: Date.now() - minutes * 60_000, fiyatHatirlanan: true });
+    expect(screen.getByText(badge)).toBeTruthy();
+    await act(() => store.patch({ fiyatHatirlanan: false, fiyatTeyidi: Date.now() - 900_000 }));
+    expect(screen.getByText('SON FİYAT')).toBeTruthy();
+  },
+);

@@ -1,4 +1,5 @@
 import { quietly } from '@/core/base/async';
+import { gecerliTarih } from '@/core/base/clock';
 import { keepIfEqual, keepUnchanged } from '@/core/base/equal';
 import {
   filledText,
@@ -58,6 +59,7 @@ export function priceBoard(store: AppStore) {
         fiyatKaynagi: pano.kaynak,
         fiyatEski: pano.eski,
         fiyatTeyidi: Date.now(),
+        fiyatHatirlanan: false,
         priceError: null,
       });
       if (degisti && yeni.products.length > 0) onbellek.yaz(yeni);
@@ -79,13 +81,16 @@ function onbellektenOku(kayit: unknown): Partial<AppDegerleri> {
   if (!isRecord(kayit)) return {};
   const mode = filledText(kayit.mode);
   const yayin = yayinCoz(kayit.yayin);
+  const updatedAtIso = readText(kayit.updatedAtIso);
   return {
     products: (readRecords(kayit.products) ?? []).filter(urunMu),
     lastUpdate: filledText(kayit.lastUpdate) ?? '—',
-    updatedAtIso: readText(kayit.updatedAtIso),
+    updatedAtIso,
     degisimAtIso: onbellekDegisimi(kayit),
     modeText: readText(kayit.modeText),
-    fiyatTeyidi: 0,
+    // It was the newest when it was written; what has come since, nobody knows yet.
+    fiyatTeyidi: gecerliTarih(updatedAtIso)?.getTime() ?? 0,
+    fiyatHatirlanan: true,
     ...(mode && { mode }),
     ...(yayin.durum === 'durduruldu' && { yayin }),
   };

@@ -152,6 +152,25 @@ describe('the heartbeat', () => {
     expect([ata(), istekler.length]).toEqual([6000, 1]);
   });
 
+  test('after five minutes away too, and again within seconds while the network is still coming', async () => {
+    const istekler = fakeServer(kopuk, kopuk, cevap(6000));
+    const { ata } = baslat();
+    await akit();
+    mockBulut.dinleyen?.veri(belge(5000));
+    jest.setSystemTime(Date.now() + 300_000);
+    mockBulut.don();
+    await akit(6000);
+    expect([ata(), istekler.length]).toEqual([6000, 3]);
+  });
+
+  test('one that never comes counts as a failed one', async () => {
+    const istekler = fakeServer(cevap(6000));
+    mockBulut.nabiz.mockReturnValueOnce(new Promise(() => undefined));
+    baslat();
+    await akit(15_000);
+    expect(istekler).toHaveLength(1);
+  });
+
   test('a fresh one after a lost connection clears the error at once', async () => {
     fakeServer(kopuk, cevap(7000));
     mockBulut.nabiz.mockRejectedValueOnce(new Error('offline'));

@@ -1,4 +1,4 @@
-import { quietly } from '@/core/base/async';
+import { TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
 import { fetchPrices, fiyatBelgesiMi, parseFeed } from '@/core/feed/feed';
 import { NABIZ_YOKLAMA_MS, NABIZ_YOL, nabizIsle, nabizMs, yedekYoneticisi } from '@/core/feed/heartbeat';
@@ -17,10 +17,14 @@ const FIYAT_YOLU = 'app/prices';
 const YOKLAMA_MS = 120_000;
 const YEREL_YOKLAMA_MS = 15_000;
 /**
- * After a failed fetch, twice as long after each further one: a quiet night brings no new price that would show that
- * the connection is back, and a server in trouble must not be asked ever again by every phone.
+ * After a failed fetch: a phone that wakes up finds its network seconds later, and somebody is looking. Twice as long after
+ * each further one, for a server in trouble must not be asked ever again by every phone.
  */
-const YENIDEN_MS = 30_000;
+const YENIDEN_MS = 2000;
+/** On a return, a board that was confirmed this recently is not asked for again. */
+const TAZE_MS = 30_000;
+/** A connection that has died unnoticed answers never. */
+const NABIZ_SURESI_MS = 15_000;
 
 /** Keeps the price board up to date: by the live document, and by fetching whenever that cannot be trusted. */
 export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'>> {
@@ -44,12 +48,14 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
         store.patch({ priceError: null });
       else board.uygula(pano);
     } catch (hata) {
-      if (!calisiyor || arada()) return;
-      store.patch({ priceError: hataMetni(hata, 'Fiyat servisine ulaşılamadı') });
-      clearTimeout(yeniden);
-      yeniden = setTimeout(hataVarsaCek, yenidenMs);
-      yenidenMs = Math.min(2 * yenidenMs, YOKLAMA_MS);
+      if (calisiyor && !arada()) alinamadi(hata);
     }
+  }
+  function alinamadi(hata: unknown) {
+    store.patch({ priceError: hataMetni(hata, 'Fiyat servisine ulaşılamadı') });
+    clearTimeout(yeniden);
+    yeniden = setTimeout(hataVarsaCek, yenidenMs);
+    yenidenMs = Math.min(2 * yenidenMs, YOKLAMA_MS);
   }
   const sessizCek = () => void fiyatCek();
   const hataVarsaCek = () => {
@@ -58,9 +64,13 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
 
   /** The board that was asked for while the app was loading. The live document's is at least as new. */
   async function ilkPanoyuAl() {
-    const pano = await ilkPano();
-    if (!pano || !calisiyor || board.gelenPano() > 0) return;
-    if (!dahaEski(pano, store.get().updatedAtIso)) board.uygula(pano);
+    const bekleniyor = () => calisiyor && board.gelenPano() === 0;
+    try {
+      const pano = await ilkPano();
+      if (pano && bekleniyor() && !dahaEski(pano, store.get().updatedAtIso)) board.uygula(pano);
+    } catch (hata) {
+      if (bekleniyor()) alinamadi(hata);
+    }
   }
 
   async function refresh() {
@@ -82,16 +92,14 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
 
     async function nabizYokla() {
       if (inBackground()) return;
-      // After a night in the pocket the live document may take long to catch up: only a new board tells.
-      if (board.gelenPano() > 0 && !tahtaTeyitli(store.get(), Date.now())) sessizCek();
-      const sonuc = await belgeler.get(NABIZ_YOL).then(
-        (belge) => ({ kontrolMs: nabizMs(belge?.kontrol) }),
+      const sonuc = await withTimeLimit(belgeler.get(NABIZ_YOL), NABIZ_SURESI_MS).then(
+        (belge) => (belge === TIMED_OUT ? { hata: true as const } : { kontrolMs: nabizMs(belge?.kontrol) }),
         () => ({ hata: true as const }),
       );
       if (bitti) return;
       const karar = nabizIsle(yedek, sonuc, Date.now());
       if (karar === 'hata' || karar === 'bayat') return;
-      if (tahtaTeyitli(store.get(), Date.now())) board.teyitEt();
+      if (board.gelenPano() > 0 && tahtaTeyitli(store.get(), Date.now())) board.teyitEt();
       // A fresh heartbeat ends the polling, which would otherwise have cleared the error.
       if (karar === 'taze') hataVarsaCek();
     }
@@ -111,7 +119,13 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     );
     void nabizYokla();
     const zamanlayici = setInterval(nabizYokla, NABIZ_YOKLAMA_MS);
-    const donusuBirak = onReturn(nabizYokla);
+    const donusuBirak = onReturn(() => {
+      yenidenMs = YENIDEN_MS;
+      // The live document takes its time to catch up, and the old price would pass for that of now meanwhile.
+      const { fiyatTeyidi, priceError } = store.get();
+      if (priceError !== null || Date.now() - (fiyatTeyidi ?? 0) > TAZE_MS) sessizCek();
+      void nabizYokla();
+    });
     return () => {
       bitti = true;
       dinlemeyiBirak();
@@ -136,7 +150,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     start() {
       calisiyor = true;
       const birak = akisiBaslat();
-      quietly(ilkPanoyuAl());
+      void ilkPanoyuAl();
       return () => {
         calisiyor = false;
         clearTimeout(yeniden);

@@ -29,8 +29,10 @@ export interface AppDegerleri {
   modeText: string;
   fiyatKaynagi: FiyatKaynagi | null;
   fiyatEski: boolean;
-  /** When this board was last known to be the newest, in ms: 0 for one that the phone remembers, null for none. */
+  /** When this board was last known to be the newest, in ms; null for none. */
   fiyatTeyidi: number | null;
+  /** It is the one that the phone remembers: no board has come since the start. */
+  fiyatHatirlanan: boolean;
   yayin: YayinDurumu;
   priceError: string | null;
   refreshing: boolean;
@@ -94,6 +96,7 @@ export const ILK_DEGERLER: AppDegerleri = {
   fiyatKaynagi: null,
   fiyatEski: false,
   fiyatTeyidi: null,
+  fiyatHatirlanan: false,
   yayin: YAYIN_ACIK,
   priceError: null,
   refreshing: false,
