@@ -242,7 +242,7 @@ describe('a product’s sheet', () => {
     expect(screen.getByText('Fiyat geçmişi alınamadı — bağlantını kontrol et')).toBeTruthy();
     expect(screen.queryByText('Günlük kapanış fiyatları', HIDDEN)).toBeNull();
     await press('ATA LİRA fiyatını ve grafiğini paylaş');
-    const text = 'Tolvaz Altın Fiyatları — 14:07\nATA LİRA: Satış 49.500 ₺';
+    const text = 'Tolvaz Altın Fiyatları — 10 Mart 2025 · 14:07\nATA LİRA: Satış 49.500 ₺';
     expect(shareText).toHaveBeenLastCalledWith(text);
 
     await press('1 Yıl');

@@ -7,7 +7,7 @@ import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
 import { tlOkunan } from '@/core/text/spoken';
 import { tied } from '@/core/text/tied';
-import { ekranMetni, fiyatAni, gunluSaat, tarihliZaman } from '@/core/text/times';
+import { ekranMetni, fiyatAni, tarihliZaman } from '@/core/text/times';
 import { fixed, serif } from '@/core/theme';
 import { Chart } from '@/history/chart/charts';
 import type { Kapanis } from '@/history/chart/series';
@@ -100,7 +100,7 @@ function ProductSheet({ urun, gunler, failed, days, onRange, onRetry, onDeger }:
 
   const paylas = () =>
     share(`${name} fiyatını paylaş`, [
-      `${UYGULAMA_ADI} — ${etiket ? `${etiket.ad} (${zaman})` : gunluSaat(iso, saat)}`,
+      `${UYGULAMA_ADI} — ${etiket ? `${etiket.ad} (${zaman})` : zaman}`,
       `${name}: Satış ${formatTL(satis)}`,
       ...(degisim ? [`${tarihAdi(degisim.ilkTarih)} kapanışından bu yana: ${degisimMetni(degisim)}`] : []),
     ]);

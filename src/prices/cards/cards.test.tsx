@@ -67,7 +67,7 @@ test.each(SABLONLAR)('$ad: prices, source, label and a missing buy price', async
   gorunmez(/tavsiye/i, /TAVSİYE/, /KAPANIŞ/);
 });
 
-test('the first template names the day of older prices, unless a label does', async () => {
+test('the first template has the date of its prices, and a past day’s board its own', async () => {
   const { rerender } = await ciz(<FiyatKarti {...veri} sablon="eski" />);
   const saat = (ek: Partial<FiyatKartiVerisi>) =>
     rerender(
@@ -75,18 +75,11 @@ test('the first template names the day of older prices, unless a label does', as
         <FiyatKarti {...veri} {...ek} />
       </AppContext>,
     );
-  gorunur('Pazartesi 09:05');
+  gorunur('3 Mart 2025 · 09:05');
   await saat({ durumEtiketi: 'Kapanış fiyatı' });
-  gorunur('09:05');
+  gorunur('3 Mart 2025 · 09:05');
   await saat({ updatedAtIso: null, lastUpdate: '3 Mart 2025' });
   gorunur('3 Mart 2025');
-});
-
-test('a card that stays mounted over midnight calls yesterday by its name', async () => {
-  await ciz(<FiyatKarti {...veri} updatedAtIso={SIMDI.toISOString()} lastUpdate="10:00" />);
-  gorunur('10:00');
-  await act(() => jest.advanceTimersByTimeAsync(15 * 3_600_000));
-  gorunur('Salı 10:00');
 });
 
 test('only the marble card says what fell and what rose since yesterday', async () => {

@@ -1,6 +1,7 @@
+import { gecerliTarih } from '@/core/base/clock';
 import type { FiyatUrunu } from '@/core/feed/types';
 import type { KuyumcuProfili } from '@/core/members/types';
-import { gunluSaat, tarihliZaman } from '@/core/text/times';
+import { tarihliZaman } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
 import { useToday } from '@/ui/use-now';
 import { kimlik } from './rules';
@@ -35,7 +36,8 @@ export function useKartMetinleri(veri: FiyatKartiVerisi) {
     /** A jeweler's card names the chamber when the prices are the chamber's. */
     odadan: Boolean(jeweler) && odaKaynakli === true,
     etiket: durumEtiketi ? trBuyuk(durumEtiketi) : null,
-    saat: durumEtiketi ? lastUpdate : gunluSaat(updatedAtIso, lastUpdate, bugun),
     tarih: tarihliZaman(updatedAtIso, lastUpdate, bugun),
+    /** The same, except for a past day's board: its time text names the day itself. */
+    zaman: gecerliTarih(updatedAtIso) ? tarihliZaman(updatedAtIso, lastUpdate, bugun) : lastUpdate,
   };
 }

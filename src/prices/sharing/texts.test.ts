@@ -35,7 +35,7 @@ const SATIRLAR = [
 test('a customer shares the board with an invite link of his own', () => {
   imza.mockReturnValueOnce('\n📲 Uygulama\nhttps://indir');
   expect(altinMetni(pano, SIMDI)?.split('\n')).toEqual([
-    'Tolvaz Altın Fiyatları — 14:07',
+    'Tolvaz Altın Fiyatları — 5 Mart 2025 · 14:07',
     ...SATIRLAR,
     '',
     '📲 Uygulama',

@@ -8,7 +8,7 @@ import { DOVIZ_ESKI_NOTU, type DovizDurumu } from '@/core/rates/document';
 import { kurTL } from '@/core/rates/format';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
-import { fiyatAni, gunluSaat, tahtaEtiketi, tarihliZaman } from '@/core/text/times';
+import { fiyatAni, tahtaEtiketi, tarihliZaman } from '@/core/text/times';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import type { AppDegerleri } from '@/shell/state/app-state';
 
@@ -41,11 +41,12 @@ export function panoAni(app: AppDegerleri, now: number) {
 export function altinMetni(app: AppDegerleri, now = Date.now()): string | null {
   if (app.yayin.durum === 'durduruldu' || app.products.length === 0) return null;
   const { iso, saat, etiket } = panoAni(app, now);
-  const zaman = etiket ? `${etiket} (${tarihliZaman(iso, saat, now)})` : gunluSaat(iso, saat, now);
+  // Such a list is forwarded for days.
+  const zaman = tarihliZaman(iso, saat, now);
   const fromChamber = odaKaynakliMi({ kaynak: app.fiyatKaynagi, mode: app.mode });
   return imzali(
     [
-      `${UYGULAMA_ADI} — ${zaman}`,
+      `${UYGULAMA_ADI} — ${etiket ? `${etiket} (${zaman})` : zaman}`,
       ...kaynakMetinSatirlari(app.kuyumcuMu && app.jeweler !== null, fromChamber),
       ...app.products.map(urunMetni),
     ],

@@ -7,12 +7,12 @@ import { UYARI } from '@/prices/cards/rules';
 
 /** The board as the chamber would post it. */
 export function Orijinal(veri: FiyatKartiVerisi) {
-  const { saat, etiket, odadan } = useKartMetinleri(veri);
+  const { zaman, etiket, odadan } = useKartMetinleri(veri);
   return (
     <ClassicCard>
       <ClassicHead
         jeweler={veri.jeweler}
-        zaman={saat}
+        zaman={zaman}
         etiket={etiket}
         odadan={odadan}
         logoYuklendi={veri.logoYuklendi}
