@@ -115,7 +115,7 @@ function Title({
   return (
     <FlexWidget style={LINE}>
       <FlexWidget style={{ ...badge, width: 16, height: 16, borderRadius: 8, marginRight: 7 }} />
-      <FlexWidget style={FREE_WIDTH}>
+      <FlexWidget style={{ ...FREE_WIDTH, marginRight: 6 }}>
         <Line
           cut
           text={baslik}

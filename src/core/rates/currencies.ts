@@ -77,6 +77,12 @@ export const DOVIZ_TANIMLARI: readonly DovizTanimi[] = [
 export const dovizTanimi = (kod: string): DovizTanimi | undefined =>
   DOVIZ_TANIMLARI.find((satir) => satir.k === kod);
 
+/** A moment on the Turkish clock. */
+export function trParca(ms: number) {
+  const { yil, ay, gun, saat } = turkishClock(ms);
+  return { yil, ay, gun, saat, gunAnahtari: trTakvimGunu(ms) };
+}
+
 /** The rows of the currency list; silver and the gold ounce are not among them. */
 export const DOVIZ_LISTESI: readonly DovizTanimi[] = DOVIZ_KUR_KODLARI.flatMap(
   (kod) => dovizTanimi(kod) ?? [],

@@ -29,7 +29,8 @@ test.each([
   );
   await act(() => result.current.setTyped('50000'));
   await act(async () => result.current.setAlarm());
-  expect(result.current.typed).toBe('');
+  // The phone has it: the next one can be typed and set, while the server may take its time.
+  expect([result.current.typed, result.current.busy]).toEqual(['', false]);
   if (left) await unmount();
   await act(async () => end(outcome));
   expect(showAlert).toHaveBeenCalledTimes(alerts);

@@ -65,6 +65,8 @@ export function useAlarmCard({ kod, ad, satis, alis, onDeger }: AlarmCardProps) 
   const [typed, setTyped] = useState(() => esikMetni(onDeger?.esik));
   const [message, say] = useMessage();
   const { mesgul: busy, calistir: run } = useIslemKilidi();
+  /** How many alarms the phone has that the server has not answered to. */
+  const unanswered = useRef(0);
 
   const taraf: AlarmTarafi = chosen === 'alis' && alis !== null ? 'alis' : 'satis';
   const fiyat = taraf === 'alis' && alis !== null ? alis : satis;
@@ -80,13 +82,27 @@ export function useAlarmCard({ kod, ad, satis, alis, onDeger }: AlarmCardProps) 
     return alarmOlustur(kod, ad, yon, esik, taraf);
   }
 
+  /** Lasts until the phone has the alarm. What the server says to it only decides the message. */
   async function setAlarm() {
+    // The second tap of a double tap finds the field empty.
+    if (typed === '' && unanswered.current > 0) return;
     const alarm = typedAlarm();
     if (typeof alarm === 'string') return say(alarm);
     const allowed = await alarmIzniAl();
     quietly(permission.oku());
     if (!allowed) return say('Bildirim izni kapalı — önce yukarıdan izni aç');
-    const outcome = await alarmKur(alarm, () => setTyped(''));
+    await new Promise<void>((kept) => {
+      const onKept = () => {
+        setTyped('');
+        kept();
+      };
+      unanswered.current++;
+      quietly(alarmKur(alarm, onKept).then(tell).finally(kept));
+    });
+  }
+
+  function tell(outcome: KurmaSonucu) {
+    unanswered.current--;
     if (outcome === 'kurulamadi') setTyped((now) => now || typed);
     // Whoever saw the alarm in the list and left would wait for it in vain.
     if (!say(OUTCOMES[outcome]) && outcome === 'kurulamadi')
