@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { esit } from '@/core/base/equal';
+import { useUnfinished } from './use-unfinished';
 
 type Fields<T> = Partial<T>;
 
@@ -16,10 +17,12 @@ const without = <T extends object>(edits: Fields<T>, same: Fields<T>): Fields<T>
 export function useEdits<T extends object>(server: T | undefined, saving = false) {
   const [all, setEdits] = useState<Fields<T>>({});
   const edits = saving ? all : without(all, server ?? {});
+  const dirty = Object.keys(edits).length > 0;
+  useUnfinished(dirty);
   return {
     value: server && { ...server, ...edits },
     edits,
-    dirty: Object.keys(edits).length > 0,
+    dirty,
     /** A field that says again what the server says counts as untouched. */
     change: (fields: Fields<T>) =>
       setEdits((current) => {

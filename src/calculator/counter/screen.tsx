@@ -9,6 +9,7 @@ import { storage } from '@/platform/storage';
 import { useApp } from '@/shell/state/use-app';
 import { apart } from '@/ui/screen/apart';
 import { useStore } from '@/ui/use-store';
+import { useUnfinished } from '@/ui/use-unfinished';
 import { ikramAcikMi, ikramDegistir } from '../account/account';
 import { acikHesap } from '../account/open-account';
 import type { SakliAdisyon } from '../bills/record';
@@ -46,6 +47,7 @@ export function HizliHesap({ owner }: { owner: string }) {
   const { urunler, ikramListe, kurlarEski } = prices;
   const kalemler = useAccount(hesap, (each) => each.kalemler);
   const ikramAcik = useAccount(hesap, (each) => ikramAcikMi(each, ikramListe));
+  useUnfinished(kalemler.length > 0);
   const emptied = useAccount(hesap, (each) => each.emptied);
   const { saving } = useStore(book.state);
   const ozet = ozetHesapla(kalemler);

@@ -1,4 +1,5 @@
 // The one timed HTTP exchange. Everything that talks to the chamber's server is a thin form of it.
+import { unfinished } from '@/core/base/unfinished';
 
 export type Exchange =
   /** The reply arrived whole. */
@@ -45,6 +46,7 @@ export async function exchange(
   };
   arm(ms);
   request.signal?.addEventListener('abort', breakOff);
+  const answered = request.method && request.method !== 'GET' ? unfinished() : null;
   try {
     const pendingHead = fetch(url, { ...request, signal: controller.signal });
     pendingHead.catch(() => undefined);
@@ -63,6 +65,7 @@ export async function exchange(
     return timedOut ? { kind: 'timeout' } : { kind: 'offline' };
   } finally {
     clearTimeout(timer);
+    answered?.();
     request.signal?.removeEventListener('abort', breakOff);
   }
 }

@@ -4,6 +4,7 @@ import { fixed } from '@/core/theme';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
 import { Press } from '@/ui/controls/press';
 import { useTheme } from '@/ui/theme';
+import { useTypedText } from '@/ui/use-unfinished';
 
 interface Props extends TextInputProps {
   wrong?: boolean;
@@ -16,9 +17,10 @@ interface Props extends TextInputProps {
 }
 
 /** An amount, and in the same frame what stands before and after it. Its edge turns gold while one types. */
-export function AmountBox({ wrong, gold, locked, before, after, style, ...input }: Props) {
+export function AmountBox({ wrong, gold, locked, before, after, style, onChangeText, ...input }: Props) {
   const { colors } = useTheme();
   const [focused, setFocused] = useState(false);
+  const typed = useTypedText(input.value);
   const borderColor = wrong ? colors.down : gold || focused ? fixed.gold : colors.hair;
   return (
     <View style={[styles.box, { borderColor, backgroundColor: colors.card }, locked && styles.locked]}>
@@ -32,6 +34,10 @@ export function AmountBox({ wrong, gold, locked, before, after, style, ...input 
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         {...input}
+        onChangeText={(text) => {
+          typed();
+          onChangeText?.(text);
+        }}
         style={[styles.input, { color: colors.ink }, style]}
       />
       {after ?? (

@@ -1,6 +1,6 @@
 import { DarkTheme, DefaultTheme, Stack, ThemeProvider, useRootNavigationState } from 'expo-router';
 import { type ReactElement, use, useEffect, useLayoutEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Edges } from '@/platform/screen/edges';
 import { paintPage } from '@/platform/screen/page';
@@ -11,6 +11,7 @@ import { bildirimYonlendirmeBaslat } from '@/shell/navigation/tap-routing';
 import { RouterDrawn } from '@/shell/state/first-drawing';
 import { useApp } from '@/shell/state/use-app';
 import { SurumKapisi } from '@/shell/updates/gate';
+import { kullanildi } from '@/shell/updates/ota';
 import { iphoneBarStyle, StatusBar } from '@/ui/screen/status-bar';
 import { windowsClosed } from '@/ui/sheet/window';
 import { TouchRest } from '@/ui/touch-rest';
@@ -48,7 +49,10 @@ export function RootStack() {
 
   useEffect(() => {
     openDueScreen();
-    return bildirimYonlendirmeBaslat(openOnTop);
+    return bildirimYonlendirmeBaslat((path) => {
+      kullanildi();
+      openOnTop(path);
+    });
   }, []);
   useEffect(() => paintPage(isDark, colors.appBg), [isDark, colors]);
 
@@ -57,38 +61,42 @@ export function RootStack() {
     <ThemeProvider value={{ ...theme, colors: { ...theme.colors, background: colors.appBg } }}>
       <StatusBar style="light" />
       <Edges>
-        <Stack
-          screenOptions={{
-            headerShown: false,
-            contentStyle: { backgroundColor: colors.appBg },
-            statusBarStyle: barStyle,
-          }}
-          screenLayout={(screen) => <Around {...screen} />}
-        >
-          <Stack.Screen name="(tabs)" />
-          <Stack.Screen name="giris" options={WINDOW} />
-          <Stack.Screen name="gecmis" options={WINDOW} />
-          <Stack.Screen name="taki" options={WINDOW} />
-          <Stack.Screen
-            name="altin-gunu"
-            options={({ route }) => (altinGunuPencereMi(stacked, route.key) ? WINDOW : { animation: 'none' })}
-          />
-          <Stack.Screen name="hikaye-paylas" options={WINDOW} />
-          <Stack.Screen name="zekat" options={WINDOW} />
-          <Stack.Screen name="ne-alirim" options={WINDOW} />
-          <Stack.Screen name="tavsiye" options={WINDOW} />
-          <Stack.Screen name="tanitim" options={FULL_SCREEN} />
-          <Stack.Screen name="yenilikler" options={WINDOW} />
-          <Stack.Screen name="tanitim-video" options={{ presentation: 'fullScreenModal' }} />
-          <Stack.Screen
-            name="hikaye"
-            options={{ ...FULL_SCREEN, contentStyle: { backgroundColor: '#000' } }}
-          />
-          <Stack.Screen name="urun/[code]" options={WINDOW} />
-          <Stack.Screen name="doviz/[kod]" options={WINDOW} />
-          <Stack.Screen name="magaza/[id]" />
-        </Stack>
-        <SurumKapisi />
+        <View onTouchStart={kullanildi} style={styles.fill}>
+          <Stack
+            screenOptions={{
+              headerShown: false,
+              contentStyle: { backgroundColor: colors.appBg },
+              statusBarStyle: barStyle,
+            }}
+            screenLayout={(screen) => <Around {...screen} />}
+          >
+            <Stack.Screen name="(tabs)" />
+            <Stack.Screen name="giris" options={WINDOW} />
+            <Stack.Screen name="gecmis" options={WINDOW} />
+            <Stack.Screen name="taki" options={WINDOW} />
+            <Stack.Screen
+              name="altin-gunu"
+              options={({ route }) =>
+                altinGunuPencereMi(stacked, route.key) ? WINDOW : { animation: 'none' }
+              }
+            />
+            <Stack.Screen name="hikaye-paylas" options={WINDOW} />
+            <Stack.Screen name="zekat" options={WINDOW} />
+            <Stack.Screen name="ne-alirim" options={WINDOW} />
+            <Stack.Screen name="tavsiye" options={WINDOW} />
+            <Stack.Screen name="tanitim" options={FULL_SCREEN} />
+            <Stack.Screen name="yenilikler" options={WINDOW} />
+            <Stack.Screen name="tanitim-video" options={{ presentation: 'fullScreenModal' }} />
+            <Stack.Screen
+              name="hikaye"
+              options={{ ...FULL_SCREEN, contentStyle: { backgroundColor: '#000' } }}
+            />
+            <Stack.Screen name="urun/[code]" options={WINDOW} />
+            <Stack.Screen name="doviz/[kod]" options={WINDOW} />
+            <Stack.Screen name="magaza/[id]" />
+          </Stack>
+          <SurumKapisi />
+        </View>
       </Edges>
     </ThemeProvider>
   );

@@ -3,13 +3,21 @@ import { updates } from '@/platform/lifecycle/updates';
 jest.mock('@/platform/lifecycle/updates', () => ({
   updates: { available: jest.fn(), download: jest.fn(), reload: jest.fn() },
 }));
+jest.mock('@/platform/lifecycle/app-state', () => ({
+  onForegroundChange: (tell: (foreground: boolean) => void) => (mockTell = tell),
+}));
+jest.mock('@/shell/navigation/stacked-screens', () => ({ screensNow: () => mockScreens }));
 const { available, download, reload } = jest.mocked(updates);
+let mockTell: (foreground: boolean) => void;
+let mockScreens = 'prices';
 
 let ota: typeof import('./ota');
+let unfinished: typeof import('@/core/base/unfinished').unfinished;
 beforeEach(() => {
   jest.useFakeTimers();
   jest.isolateModules(() => {
     ota = require('./ota');
+    ({ unfinished } = require('@/core/base/unfinished'));
   });
   available.mockReset().mockResolvedValue(true);
   download.mockReset().mockResolvedValue(true);
@@ -39,6 +47,46 @@ test('held back by two screens, it waits until both are gone and one of them app
   expect(reload).not.toHaveBeenCalled();
   expect(ota.bekleyenGuncellemeyiUygula()).toBe(true);
   expect(reload).toHaveBeenCalledTimes(1);
+});
+
+describe('in an app that somebody uses', () => {
+  const minutesAway = (minutes: number) => {
+    mockTell(false);
+    jest.setSystemTime(Date.now() + minutes * 60_000);
+    mockTell(true);
+    jest.advanceTimersByTime(1200);
+  };
+
+  test('an update waits for a return after a long absence', async () => {
+    ota.kullanildi();
+    await ota.guncellemeyiUygula();
+    jest.runAllTimers();
+    minutesAway(4);
+    expect(reload).not.toHaveBeenCalled();
+    minutesAway(5);
+    expect(reload).toHaveBeenCalledTimes(1);
+  });
+
+  test.each([
+    ['something is unfinished', () => unfinished()],
+    ['he has touched it again', () => setTimeout(ota.kullanildi, 1000)],
+    ['a notification has opened a page', () => setTimeout(() => (mockScreens += ' zakat'), 1000)],
+  ])('not even then while %s', async (_, happens) => {
+    ota.kullanildi();
+    await ota.guncellemeyiUygula();
+    jest.runAllTimers();
+    happens();
+    minutesAway(60);
+    expect(reload).not.toHaveBeenCalled();
+  });
+
+  test('what is touched on a screen that holds an update back does not count', async () => {
+    const release = ota.guncellemeyiErtele();
+    ota.kullanildi();
+    await ota.guncellemeyiUygula();
+    release();
+    expect(ota.bekleyenGuncellemeyiUygula()).toBe(true);
+  });
 });
 
 test.each([

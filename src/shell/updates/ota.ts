@@ -1,19 +1,26 @@
-// When an update of the app's own code takes effect: soon after its download, but never under a screen that would be
-// cut off by it.
+// When an update of the app's own code takes effect: soon after its download or after a long absence, and only while
+// nobody has begun anything that the restart would cut off.
 import { quietly, withTimeLimit } from '@/core/base/async';
+import { anythingUnfinished } from '@/core/base/unfinished';
+import { onForegroundChange } from '@/platform/lifecycle/app-state';
 import { updates } from '@/platform/lifecycle/updates';
+import { screensNow } from '@/shell/navigation/stacked-screens';
 
 const APPLY_MS = 1200;
+/** Who comes back sooner goes on with what he was doing. */
+const ABSENCE_MS = 300_000;
 
 /** A downloaded update waits to be applied. */
 let waiting = false;
 /** How many screens hold it back. */
 let holders = 0;
+/** Somebody has used the app since its start, or since he came back after a long absence. */
+let inUse = false;
 let check: Promise<void> | null = null;
 
-/** Restarts the app in the update that waits, unless a screen holds it back. Gives whether it does. */
+/** Restarts the app in the update that waits, unless that would disturb somebody. Gives whether it does. */
 export function bekleyenGuncellemeyiUygula(): boolean {
-  if (!waiting || holders > 0) return false;
+  if (!waiting || holders > 0 || inUse || anythingUnfinished()) return false;
   waiting = false;
   quietly(updates.reload());
   return true;
@@ -32,6 +39,30 @@ export function guncellemeyiErtele(): () => void {
   };
 }
 
+/** The app has been touched. On a screen that holds updates back it does not count: its end is the time for them. */
+export function kullanildi(): void {
+  if (holders === 0) inUse = true;
+}
+
+/** A link or a notification that has opened something meanwhile would be forgotten by the restart. */
+function applySoon() {
+  const screens = screensNow();
+  setTimeout(() => {
+    if (screensNow() === screens) bekleyenGuncellemeyiUygula();
+  }, APPLY_MS);
+}
+
+function applyOnReturn() {
+  let left = 0;
+  onForegroundChange((foreground) => {
+    if (!foreground) left = Date.now();
+    else if (waiting && Date.now() - left >= ABSENCE_MS) {
+      inUse = false;
+      applySoon();
+    }
+  });
+}
+
 async function look(): Promise<void> {
   try {
     if (!(await updates.available()) || !(await updates.download())) return;
@@ -40,7 +71,8 @@ async function look(): Promise<void> {
     return;
   }
   waiting = true;
-  setTimeout(bekleyenGuncellemeyiUygula, APPLY_MS);
+  applySoon();
+  applyOnReturn();
 }
 
 /** Looks for an update and downloads it. Never fails. */

@@ -13,6 +13,7 @@ import { fixed } from '@/core/theme';
 import { Icon, type IconName } from '@/ui/icon';
 import { Caption } from '@/ui/text/caption';
 import { useTheme } from '@/ui/theme';
+import { useTypedText } from '@/ui/use-unfinished';
 
 const SIZE = 16;
 const PADDING = 14;
@@ -68,6 +69,7 @@ export function Field(props: FieldProps) {
     style,
     onFocus,
     onBlur,
+    onChangeText,
     ...input
   } = props;
   const { colors, large: largeText, onCard } = useTheme();
@@ -75,6 +77,7 @@ export function Field(props: FieldProps) {
   const scale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
   const [width, setWidth] = useState(0);
   const [focused, setFocused] = useState(false);
+  const typed = useTypedText(input.value);
   const hint = input.value === '' && !input.multiline && !figures && input.placeholder;
   const resting = bare ? 'transparent' : colors.hair;
   const edge = wrong ? colors.down : focused || changed || large ? fixed.gold : resting;
@@ -88,6 +91,10 @@ export function Field(props: FieldProps) {
         selectionColor={colors.goldDim}
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         {...input}
+        onChangeText={(text) => {
+          typed();
+          onChangeText?.(text);
+        }}
         onFocus={(event) => {
           setFocused(true);
           onFocus?.(event);
