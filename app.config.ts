@@ -106,6 +106,8 @@ const config: ExpoConfig = {
       // The share sheet's "save image" writes to the photos in the app's name.
       NSPhotoLibraryAddUsageDescription:
         'Paylaştığın fiyat görsellerini fotoğraflarına kaydedebilmen için izin gerekir.',
+      // Otherwise the storage package keeps savings, gold days and bills out of the backup that a new iPhone starts from.
+      RCTAsyncStorageExcludeFromBackup: false,
     },
   },
   android: {
