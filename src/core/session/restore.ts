@@ -21,6 +21,7 @@ import {
   KUYUMCU_HESAP_EN_COK,
   type KuyumcuHesabi,
   type KuyumcuOturumlari,
+  kalanRol,
 } from './sessions';
 import { accountId, ayniHesap, jetonGecerliMi, jetonKimligi } from './token';
 
@@ -188,12 +189,15 @@ export function oturumVerisiKur(stored: OkunanOturum): OturumVerisi {
 
   const hesaplar = entries.filter(({ yuva }) => slots[yuva] === undefined);
   const okunamayan = { hesaplar, admin: admin === undefined, kayit: kayit === undefined };
+  const complete = hesaplar.length === 0 && !okunamayan.admin && !okunamayan.kayit;
+  const role = kayit?.role === 'kuyumcu' || kayit?.role === 'admin' ? kayit.role : null;
   return {
-    role: kayit?.role === 'kuyumcu' || kayit?.role === 'admin' ? kayit.role : null,
+    // A new phone has the record from the old one's backup, and no token: nobody is logged in there.
+    role: role && complete ? kalanRol(kuyumcu, !!admin, role) : role,
     kuyumcu: { ...kuyumcu, aktif: inUse?.yuva ?? kuyumcu.aktif },
     adminInfo: profilOku(kayit?.adminInfo),
     adminToken: admin ?? null,
-    okunamayan: hesaplar.length > 0 || okunamayan.admin || okunamayan.kayit ? okunamayan : null,
+    okunamayan: complete ? null : okunamayan,
     loggedOut: [...marks.keys()].filter((id) => marks.get(id)),
   };
 }

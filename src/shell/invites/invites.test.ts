@@ -251,7 +251,7 @@ describe('a prize', () => {
     await akit();
   };
 
-  test('is announced once, its reminders follow the last day', async () => {
+  test('is announced once; its reminders follow the last day, and a new phone gets them too', async () => {
     await kazan();
     expect(plan()).toEqual([]);
     izinVer();
@@ -270,7 +270,7 @@ describe('a prize', () => {
     baslat();
     izinVer();
     await kazan();
-    expect(plan()).toEqual([]);
+    expect(plan().map(({ id }) => id)).toEqual(['tavu-odul-hatirlatma-3', 'tavu-odul-hatirlatma-1']);
     await kazan({ sonTeslim: '2025-03-12T12:00:00Z' });
     expect(plan().map(({ id }) => id)).toEqual(['tavu-odul-hatirlatma-1']);
     await kazan({ teslimEdildi: true });

@@ -47,14 +47,13 @@ async function bildir(durum: DavetDurumu | null): Promise<void> {
     }
     await storage.set(BILDIRILDI, kampanya);
   }
-  if (imza !== kayit[HATIRLATMA]) {
-    await hatirlatmalariKaldir();
-    for (const { gun, title, body, at } of odulHatirlatmalari(bekleyen)) {
-      const id = hatirlatmaKimligi(gun);
-      await notifications.schedule({ id, title, body, ...ORTAK, moment: { kind: 'at', at } });
-    }
-    await storage.set(HATIRLATMA, imza);
+  if (imza !== kayit[HATIRLATMA]) await hatirlatmalariKaldir();
+  // Once in each run: a new phone has the record from the old one's backup, but no reminders.
+  for (const { gun, title, body, at } of odulHatirlatmalari(bekleyen)) {
+    const id = hatirlatmaKimligi(gun);
+    await notifications.schedule({ id, title, body, ...ORTAK, moment: { kind: 'at', at } });
   }
+  if (imza !== kayit[HATIRLATMA]) await storage.set(HATIRLATMA, imza);
   sonImza = imza;
 }
 
