@@ -50,6 +50,7 @@ function newPhone(no: number) {
     wants: new Map<string, boolean | null>(),
     groups: null as unknown as typeof import('@/shell/goldday/groups'),
     sharing: null as unknown as typeof import('@/shell/goldday/sharing'),
+    copies: null as unknown as typeof import('@/shell/goldday/copies'),
     now(): AltinGunuGrubu {
       return JSON.parse(phone.disk.get('tavu_altin_gunleri') ?? '[]')[0];
     },
@@ -77,6 +78,7 @@ function newPhone(no: number) {
     jest.doMock('@/platform/notifications/notifications', () => ({ notifications: { supported: false } }));
     phone.groups = require('@/shell/goldday/groups');
     phone.sharing = require('@/shell/goldday/sharing');
+    phone.copies = require('@/shell/goldday/copies');
   });
   return phone;
 }
@@ -203,7 +205,7 @@ async function edit(yeniTur: boolean) {
   }
   const saved = { ...grup, ad: `Ad ${edits}`, uyeler, baslangic };
   let done = false;
-  owner.groups.duzenlemeyiKaydet(saved, yeniTur).then(() => {
+  owner.groups.duzenlemeyiKaydet(saved, yeniTur, true).then(() => {
     done = true;
     return owner.sharing.ortakYaz(grup.id).catch(() => {});
   });
@@ -228,7 +230,7 @@ async function kill(phone: Phone) {
 }
 
 const refresh = (phone: Phone) => {
-  phone.sharing.ortakTazele().catch(() => {});
+  phone.copies.ortakTazele().catch(() => {});
 };
 
 async function step() {
@@ -270,7 +272,7 @@ async function history(seed: number) {
   void owner.sharing.ortakYaz(first.id);
   await untilQuiet();
   const kod = readText(owner.now().ortak?.kod);
-  for (const phone of phones.slice(1)) void phone.sharing.ortakKatil(kod, 'b');
+  for (const phone of phones.slice(1)) void phone.copies.ortakKatil(kod, 'b');
   await untilQuiet();
 
   for (let i = 0; i < STEPS; i++) await step();
@@ -286,7 +288,7 @@ async function history(seed: number) {
   const [mine, ...others] = phones.map((phone) => seen(phone.now()));
   for (const other of others) expect(other).toEqual(mine);
   expect([copy.ad, marksOf(copy)]).toEqual([edits ? `Ad ${edits}` : first.ad, mine!.getirenler]);
-  const { kod: _, guncelleme: _a, sahip: _b, ...unsent } = owner.now().ortak!;
+  const { kod: _, guncelleme: _a, anahtar: _b, ...unsent } = owner.now().ortak!;
   expect(unsent).toEqual({});
   const members = copy.uyeler.map(({ id }) => id);
   for (const alan of members)

@@ -3,6 +3,7 @@ import { quietly } from '@/core/base/async';
 import { forgetRungAlarms } from '@/shell/alarms/changes';
 import { cihazKaydet } from '@/shell/device/device';
 import { degerlendirmeKontrol } from '@/shell/device/review-prompt';
+import { ortaklariIzle } from '@/shell/goldday/copies';
 import { hatirlatmalariTazele } from '@/shell/goldday/groups';
 import { davetKayit } from '@/shell/invites/invites';
 import { pushBaslat, renewShopKey } from '@/shell/notifications/push';
@@ -11,7 +12,10 @@ import { guncellemeyiUygula } from '@/shell/updates/ota';
 
 /** The intro asks for the permission itself, when it closes; no question of the system comes over it. */
 async function bildirimler(tanitimAcik: Promise<boolean>): Promise<void> {
-  if (!(await tanitimAcik.catch(() => false))) await pushBaslat();
+  if (await tanitimAcik.catch(() => false)) return;
+  await pushBaslat();
+  // A new phone has the gold days already, and the permission only now.
+  await hatirlatmalariTazele();
 }
 
 /** In this order; none waits for another, and a failure stays with its own job. */
@@ -30,4 +34,5 @@ export function donusIsleri(): void {
   quietly(davetKayit());
   quietly(registerIfOwed());
   quietly(renewShopKey());
+  quietly(ortaklariIzle());
 }

@@ -15,6 +15,7 @@ jest.mock('@/shell/notifications/push-registration', () => ({ registerIfOwed: as
 jest.mock('@/shell/device/device', () => ({ cihazKaydet: mockIs('cihaz') }));
 jest.mock('@/shell/invites/invites', () => ({ davetKayit: mockIs('davet') }));
 jest.mock('@/shell/goldday/groups', () => ({ hatirlatmalariTazele: mockIs('altın günü') }));
+jest.mock('@/shell/goldday/copies', () => ({ ortaklariIzle: async () => {} }));
 jest.mock('@/shell/device/review-prompt', () => ({ degerlendirmeKontrol: mockIs('puan') }));
 jest.mock('@/shell/updates/ota', () => ({ guncellemeyiUygula: mockIs('güncelleme') }));
 

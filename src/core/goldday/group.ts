@@ -23,9 +23,9 @@ export interface AltinGunuUyesi {
 /** How a group stands with its copy on the server. */
 export interface OrtakDurum {
   kod: string;
-  /** The edit key. It lies in secure storage, and is missing here when that could not be read. */
+  /** The owner's edit key. */
   anahtar?: string;
-  /** This phone made the copy, whether its key can be read just now or not. */
+  /** Only in records of an earlier version, which kept the key apart from them: it is the owner's, key or no key. */
   sahip?: boolean;
   /** The copy's change stamp as last seen; only ever compared. */
   guncelleme?: unknown;
@@ -61,6 +61,8 @@ export interface AltinGunuGrubu extends SunucuGrubu {
   bildirimler?: string[];
   olusturma: string;
   ortak?: OrtakDurum;
+  /** It is to be shared, and the server has yet to answer. */
+  ortakIstendi?: boolean;
 }
 
 interface Sharing {

@@ -117,10 +117,12 @@ export function grupGitti(
   );
 }
 
+export const istegiBirak = ({ ortakIstendi: _, ...grup }: AltinGunuGrubu): AltinGunuGrubu => grup;
+
 /** The server has made a copy of the group as it was in `sent`. */
 export const kopyaOldu = (grup: AltinGunuGrubu, sent: AltinGunuGrubu, ortak: OrtakDurum): AltinGunuGrubu =>
   isaretleriAl(
-    { ...grup, ortak: { ...ortak, ...editedSince(grup, sent) } },
+    { ...istegiBirak(grup), ortak: { ...ortak, ...editedSince(grup, sent) } },
     sent.getirenler,
     changedSince(grup, sent.getirenler),
   );

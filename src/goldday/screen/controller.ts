@@ -5,10 +5,11 @@ import { type AltinGunuGrubu, sahipMi } from '@/core/goldday/group';
 import { tersIsaret } from '@/core/goldday/marks';
 import { turlar, turuIsaretleyebilir } from '@/core/goldday/turns';
 import { showAlert } from '@/platform/alert';
+import { ortakKatil, ortakTazele } from '@/shell/goldday/copies';
 import { benSec, duzenlemeyiKaydet, getirdiDegistir, gunSil } from '@/shell/goldday/groups';
 import { grupBul, gunlerDeposu, gunleriYukle } from '@/shell/goldday/list';
 import { GRUP_YOK, gunGetir } from '@/shell/goldday/requests';
-import { ortakIsaret, ortakKapat, ortakKatil, ortakTazele, ortakYaz } from '@/shell/goldday/sharing';
+import { ortakIsaret, ortakKapat, ortakYaz } from '@/shell/goldday/sharing';
 import { baglantiOner, hataGoster, hataMetni, olmadi, silmeyiSor } from './dialogs';
 import { geriMod, ilkMod, type Mod, modDuzelt, YENI_FORM } from './mode';
 import { type EkranDurumu, guncelGrup, ILK_DURUM, ilerlet } from './state';
@@ -112,7 +113,7 @@ export function createGunEkrani() {
   async function kaydet(grup: AltinGunuGrubu, ortakOlsun: boolean, yeniTur = false) {
     if (saving) return;
     saving = true;
-    const gunler = await duzenlemeyiKaydet(grup, yeniTur).catch(olmadi);
+    const gunler = await duzenlemeyiKaydet(grup, yeniTur, ortakOlsun).catch(olmadi);
     saving = false;
     const saved = gunler && grupBul(gunler, grup.id);
     if (!saved) return;

@@ -1,8 +1,8 @@
 import { fakeServer } from '@/core/api/fake-server';
 import { sunucuGrubu } from '@/core/goldday/group';
 import { sample } from '@/core/goldday/sample';
+import { ortakTazele } from '@/shell/goldday/copies';
 import { gunleriOku } from '@/shell/goldday/list';
-import { ortakTazele } from '@/shell/goldday/sharing';
 import { emptyPhone, putGroups } from '@/shell/goldday/test-phone';
 import { yedekUygula } from './apply';
 

@@ -90,20 +90,27 @@ test('the start never asks, runs once it may, and clears away reminders that no 
 });
 
 describe('the edit key', () => {
-  test('moves out of a record, and stays there only while secure storage refuses it', async () => {
-    await putGroups(owned());
-    const look = async () => (await gunleriOku().then((list) => sirala(() => list)))[0]?.ortak?.anahtar;
-    breakCall('secureStorage.set');
-    expect(await look()).toBe('gizli');
-    expect(await storedText()).toContain('gizli');
+  const ENTRY = 'tavu_gun_anahtar_abcdefgh';
+  /** As an earlier version left it: the key apart from the record. */
+  async function apart() {
+    await putGroups(sample({ ortak: { kod: 'abcdefgh', sahip: true } }));
+    secrets.set(ENTRY, 'gizli');
+  }
+
+  test('comes home to its record from where an earlier version kept it', async () => {
+    await apart();
+    breakCall('storage.setMany');
+    expect(await gunleriOku()).toMatchObject([{ ortak: { anahtar: 'gizli' } }]);
+    await atRest();
+    expect([...secrets.values()]).toEqual(['gizli']);
     mend();
-    await look();
-    expect(await storedText()).not.toContain('gizli');
-    expect(await look()).toBe('gizli');
+    await gunleriOku();
+    await atRest();
+    expect([await storedText(), secrets.size]).toEqual([expect.stringContaining('gizli'), 0]);
   });
 
-  test("that can't be read leaves the owner the owner, and fails a backup", async () => {
-    await gunKaydet(owned());
+  test("that can't be read there leaves the owner the owner, and fails a backup", async () => {
+    await apart();
     breakCall('secureStorage.get');
     const [grup] = await getirdiDegistir('g1', mark('a>b'));
     expect(katilimciMi(grup!)).toBe(false);
@@ -113,21 +120,19 @@ describe('the edit key', () => {
   });
 
   test('goes with its group, which deletes the copy without waiting for the server', async () => {
-    await gunKaydet(owned());
+    await apart();
     const asked = fakeServer(new Error('offline'));
     expect(await gunSil('g1')).toEqual([]);
     expect(asked).toMatchObject([{ method: 'DELETE', path: '/api/gun/abcdefgh' }]);
     expect([secrets.size, await scheduledIds()]).toEqual([0, []]);
   });
+});
 
-  test('is exchanged by a restore', async () => {
-    await gunKaydet(owned());
-    await sirala(() =>
-      gunleriDegistirIc([sample({ ortak: { kod: 'ş/..', anahtar: 'yeni' } })], { other: '1' }),
-    );
-    expect([...secrets]).toEqual([[expect.stringMatching(/^[\w.-]+$/), 'yeni']]);
-    expect([await storage.get('other'), await scheduledIds()]).toEqual(['1', []]);
-  });
+test('a restore takes the place of all groups, together with what it writes beside them', async () => {
+  await gunKaydet(owned());
+  await sirala(() => gunleriDegistirIc([sample({ ad: 'Eski' })], { other: '1' }));
+  expect([await storage.get('other'), await scheduledIds()]).toEqual(['1', []]);
+  expect(await gunleriOku()).toMatchObject([{ ad: 'Eski' }]);
 });
 
 test.each<[string, () => Promise<unknown>]>([

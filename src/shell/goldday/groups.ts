@@ -11,6 +11,7 @@ import {
   bildirimleriGeriAl,
   bildirimleriIptal,
   bildirimleriKur,
+  gecikenler,
   izinEksikMi,
   izinleKur,
   tumBildirimleriIptal,
@@ -19,35 +20,42 @@ import { gunUzakSil } from './requests';
 
 type Liste = Promise<AltinGunuGrubu[]>;
 
-export async function gunKaydetIc(grup: AltinGunuGrubu): Liste {
+/** Stores it with its reminders, and asks nothing. */
+export async function grubuYaz(grup: AltinGunuGrubu): Liste {
   let undo: (() => Promise<void>) | undefined;
   try {
-    const list = await listeyiDegistir(async (list) => {
+    return await listeyiDegistir(async (list) => {
       const before = grupBul(list, grup.id);
       const getirenler = before ? isaretleriTasi(grup, before) : grup.getirenler;
-      await bildirimleriIptal(before);
-      const bildirimler = await bildirimleriKur(grup, grupBasinaSinir(list.length + (before ? 0 : 1)));
-      const saved = { ...grup, getirenler, bildirimler };
+      const late = gecikenler(grup);
+      await bildirimleriIptal(before, late);
+      const planned = await bildirimleriKur(grup, grupBasinaSinir(list.length + (before ? 0 : 1)));
+      const saved = { ...grup, getirenler, bildirimler: [...late, ...planned] };
       undo = () => bildirimleriGeriAl([saved], before ? [before] : []);
       return before ? list.map((each) => (each === before ? saved : each)) : [...list, saved];
     });
-    quietly(izinSor(grup));
-    return list;
   } catch (error) {
     await undo?.();
     throw error;
   }
 }
 
+export async function gunKaydetIc(grup: AltinGunuGrubu): Liste {
+  const list = await grubuYaz(grup);
+  quietly(izinSor(grup));
+  return list;
+}
+
 export const gunKaydet = (grup: AltinGunuGrubu): Liste => sirala(() => gunKaydetIc(grup));
 
 /**
  * Saves what a form made of a group. Its marks and its sharing are taken as they are stored now: new marks, or a new edit
- * key, may have come while the form was open. An owner's edit waits from here on to be sent.
+ * key, may have come while the form was open. From here on an owner's edit, or his wish to share, waits to be sent.
  */
-export const duzenlemeyiKaydet = (grup: AltinGunuGrubu, yeniTur: boolean): Liste =>
+export const duzenlemeyiKaydet = (edited: AltinGunuGrubu, yeniTur: boolean, ortakOlsun: boolean): Liste =>
   sirala(async () => {
-    const before = grupBul(await listeyiOku(), grup.id);
+    const before = grupBul(await listeyiOku(), edited.id);
+    const grup = { ...edited, ...(ortakOlsun && !before?.ortak && { ortakIstendi: true }) };
     if (!before) return gunKaydetIc(grup);
     const ortak = before.ortak && { ...before.ortak, ...(sahipMi(before) && { bekliyor: true }) };
     const fresh = { ...grup, getirenler: before.getirenler, ortak };
@@ -110,13 +118,15 @@ async function planAll(): Promise<void> {
   const next: AltinGunuGrubu[] = [];
   try {
     await listeyiDegistir(async (list) => {
-      await tumBildirimleriIptal();
+      await tumBildirimleriIptal(list.flatMap(gecikenler));
       const reminding = list.filter(hatirlatirMi).length;
       if (reminding === 0) return null;
       before = list;
       for (const grup of list) {
-        await bildirimleriIptal(grup);
-        next.push({ ...grup, bildirimler: await izinleKur(grup, grupBasinaSinir(reminding)) });
+        const late = gecikenler(grup);
+        await bildirimleriIptal(grup, late);
+        const planned = await izinleKur(grup, grupBasinaSinir(reminding));
+        next.push({ ...grup, bildirimler: [...late, ...planned] });
       }
       return next;
     });
@@ -136,7 +146,7 @@ export async function gunleriDegistirIc(groups: AltinGunuGrubu[], alongside?: Re
     replaced = before;
     return groups.map((grup) => ({ ...grup, bildirimler: [] }));
   }, alongside);
-  await Promise.all(replaced.map(bildirimleriIptal));
+  await Promise.all(replaced.map((grup) => bildirimleriIptal(grup)));
   planned = false;
   return list;
 }

@@ -1,5 +1,6 @@
-// The stored list of groups. The edit keys lie apart from it, in secure storage: they are taken out of the records on
-// the way in, and put back on the way out. Apart from `sirala`, nothing here waits for the queue.
+// The stored list of groups. A shared group's edit key lies in its record, so that a new phone gets both or neither.
+// Earlier versions kept the keys in secure storage; they are brought home from there. Apart from `sirala`, nothing here
+// waits for the queue.
 import { quietly } from '@/core/base/async';
 import { createStore } from '@/core/base/store';
 import { type AltinGunuGrubu, type OrtakDurum, sahipMi } from '@/core/goldday/group';
@@ -25,67 +26,42 @@ const entryOf = (kod: string) =>
 export const anahtarOku = async (ortak: OrtakDurum): Promise<string | null> =>
   ortak.anahtar || secureStorage.get(entryOf(ortak.kod));
 
-const ownedCodes = (list: AltinGunuGrubu[]) => list.filter(sahipMi).map(({ ortak }) => ortak!.kod);
-
 interface Reading {
   list: AltinGunuGrubu[];
-  /** By join code, the keys that secure storage gave. */
-  secured: Map<string, string>;
-  /** Some record still holds its key itself. */
-  exposed: boolean;
+  /** The join codes whose key came from secure storage. */
+  secured: string[];
 }
 
 async function read(onKeyFailure: (error: unknown) => null = () => null): Promise<Reading> {
   const records = await stored.direct.read();
-  const secured = new Map<string, string>();
+  const secured: string[] = [];
   const withKey = async (grup: AltinGunuGrubu) => {
-    if (!grup.ortak || !sahipMi(grup)) return grup;
+    if (!grup.ortak || grup.ortak.anahtar || !sahipMi(grup)) return grup;
     const anahtar = await anahtarOku(grup.ortak).catch(onKeyFailure);
-    if (anahtar && !grup.ortak.anahtar) secured.set(grup.ortak.kod, anahtar);
-    return { ...grup, ortak: { ...grup.ortak, sahip: true, ...(anahtar && { anahtar }) } };
+    if (!anahtar) return grup;
+    secured.push(grup.ortak.kod);
+    return { ...grup, ortak: { ...grup.ortak, anahtar } };
   };
-  const list = await Promise.all(records.map(withKey));
-  return { list, secured, exposed: records.some(({ ortak }) => ortak?.anahtar) };
+  return { list: await Promise.all(records.map(withKey)), secured };
 }
 
-/** Keys first and removals last: wherever it breaks off, no stored group is left without its key. */
-async function write(next: AltinGunuGrubu[], { list, secured }: Reading, alongside = {}): Promise<void> {
-  const withoutKey = async (grup: AltinGunuGrubu) => {
-    if (!grup.ortak?.anahtar) return grup;
-    const { anahtar, ...ortak } = grup.ortak;
-    try {
-      if (secured.get(ortak.kod) !== anahtar) await secureStorage.set(entryOf(ortak.kod), anahtar);
-      return { ...grup, ortak: { ...ortak, sahip: true } };
-    } catch {
-      return { ...grup, ortak: { ...ortak, anahtar, sahip: true } };
-    }
-  };
-  const forget = (codes: string[], kept: string[]) =>
-    Promise.allSettled(
-      codes.filter((kod) => !kept.includes(kod)).map((kod) => secureStorage.remove(entryOf(kod))),
-    );
-  const records = await Promise.all(next.map(withoutKey));
-  try {
-    await storage.setMany({ ...alongside, [GUNLER_ANAHTARI]: JSON.stringify(records) });
-  } catch (error) {
-    await forget(ownedCodes(next), ownedCodes(list));
-    await Promise.allSettled([...secured].map(([kod, key]) => secureStorage.set(entryOf(kod), key)));
-    throw error;
-  }
+/** The keys leave secure storage last: wherever it breaks off, no stored group is left without its own. */
+async function write(next: AltinGunuGrubu[], { secured }: Reading, alongside = {}): Promise<void> {
+  await storage.setMany({ ...alongside, [GUNLER_ANAHTARI]: JSON.stringify(next) });
   gunlerDeposu.set(next);
-  await forget(ownedCodes(list), ownedCodes(next));
+  await Promise.allSettled(secured.map((kod) => secureStorage.remove(entryOf(kod))));
 }
 
 /** Fails when the list can't be read. A group whose key can't be read comes without it, and is still the owner's. */
 export async function listeyiOku(): Promise<AltinGunuGrubu[]> {
-  const { list, exposed } = await read();
-  if (exposed) quietly(sirala(secureExposedKeys));
+  const { list, secured } = await read();
+  if (secured.length > 0) quietly(sirala(bringKeysHome));
   return list;
 }
 
-async function secureExposedKeys() {
+async function bringKeysHome() {
   const reading = await read();
-  if (reading.exposed) await write(reading.list, reading);
+  if (reading.secured.length > 0) await write(reading.list, reading);
 }
 
 /** Brings the stored groups to the screens. Behind the changes under way: it never shows what one of them replaces. */

@@ -46,13 +46,23 @@ export const izinEksikMi = async (grup: AltinGunuGrubu): Promise<boolean> =>
 export const bildirimleriKur = async (grup: AltinGunuGrubu, cap: number): Promise<string[]> =>
   !PUSH_DESTEKLI || (await izinEksikMi(grup)) ? [] : izinleKur(grup, cap);
 
-export async function bildirimleriIptal(grup?: AltinGunuGrubu): Promise<void> {
-  if (PUSH_DESTEKLI && grup?.bildirimler) await cancel(grup.bildirimler);
+export async function bildirimleriIptal(grup?: AltinGunuGrubu, kept: readonly string[] = []): Promise<void> {
+  if (PUSH_DESTEKLI && grup?.bildirimler) await cancel(grup.bildirimler.filter((id) => !kept.includes(id)));
+}
+
+/** Without the right to exact alarms, Android may bring a reminder so much later. */
+const LATE_MS = 3_600_000;
+
+/** What the phone may yet bring, though its time is past. Nothing plans it again, so it must not be cancelled. */
+export function gecikenler(grup: AltinGunuGrubu): string[] {
+  const now = Date.now();
+  const recent = hatirlatirMi(grup) ? hatirlatmaPlani(grup, Number.POSITIVE_INFINITY, now - LATE_MS) : [];
+  return recent.filter(({ at }) => at <= now).map(({ id }) => id);
 }
 
 /** After a write that failed: takes back the reminders of what was not stored, and brings back those of what still is. */
 export async function bildirimleriGeriAl(unsaved: AltinGunuGrubu[], stored: AltinGunuGrubu[]): Promise<void> {
-  await Promise.all(unsaved.map(bildirimleriIptal));
+  await Promise.all(unsaved.map((grup) => bildirimleriIptal(grup)));
   for (const grup of stored) {
     const recorded = grup.bildirimler;
     if (!PUSH_DESTEKLI || !recorded?.length) continue;
@@ -62,9 +72,12 @@ export async function bildirimleriGeriAl(unsaved: AltinGunuGrubu[], stored: Alti
   }
 }
 
-/** Cancels every gold-day reminder of the phone, also one that no group knows of. */
-export async function tumBildirimleriIptal(): Promise<void> {
+/** Cancels every gold-day reminder of the phone but those `kept`, also one that no group knows of. */
+export async function tumBildirimleriIptal(kept: readonly string[] = []): Promise<void> {
   if (!PUSH_DESTEKLI) return;
   const all = await notifications.scheduled().catch(() => []);
-  await cancel(all.filter(({ data }) => readText(data?.yol).startsWith(ALTIN_GUNU_YOLU)).map(({ id }) => id));
+  const own = all.filter(
+    ({ id, data }) => readText(data?.yol).startsWith(ALTIN_GUNU_YOLU) && !kept.includes(id),
+  );
+  await cancel(own.map(({ id }) => id));
 }

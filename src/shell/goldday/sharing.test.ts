@@ -1,10 +1,11 @@
 import { type FakeReply, fakeServer } from '@/core/api/fake-server';
 import { type OrtakDurum, sunucuGrubu } from '@/core/goldday/group';
 import { mark, sample } from '@/core/goldday/sample';
+import { ortakKatil, ortakTazele } from './copies';
 import { duzenlemeyiKaydet, gunKaydet, gunSil } from './groups';
 import { gunleriOku } from './list';
 import { gunGetir } from './requests';
-import { ortakIsaret, ortakKapat, ortakKatil, ortakTazele, ortakYaz } from './sharing';
+import { ortakIsaret, ortakKapat, ortakYaz } from './sharing';
 import {
   atRest,
   breakCall,
@@ -33,20 +34,19 @@ const own = (ortak: Partial<OrtakDurum> = {}) =>
       ortak: { kod: 'abcdefgh', anahtar: 'gizli', guncelleme: 1, ...ortak },
     }),
   );
-const IN_STEP = { kod: 'abcdefgh', anahtar: 'gizli', sahip: true, guncelleme: 2 };
+const IN_STEP = { kod: 'abcdefgh', anahtar: 'gizli', guncelleme: 2 };
 const stored = async () => (await gunleriOku())[0]!;
 
 beforeEach(emptyPhone);
 
 describe('sharing a group', () => {
-  test('sends no phone number, and keeps the key out of the list', async () => {
+  test('sends no phone number', async () => {
     await gunKaydet(sample());
     const asked = fakeServer(CREATED);
     expect(await ortakYaz('g1')).toMatchObject([{ ortak: CREATED.body }]);
     expect(JSON.stringify(asked)).not.toMatch(/"tel"|"ben"|0555|hatirlat/);
-    expect(await storedText()).not.toContain('yeni-anahtar');
     await ortakKapat('g1');
-    expect([(await stored()).ortak, secrets.size, asked[1]?.method]).toEqual([undefined, 0, 'DELETE']);
+    expect([(await stored()).ortak, asked[1]?.method]).toEqual([undefined, 'DELETE']);
   });
 
   test.each<[FakeReply | Error, string]>([
@@ -67,7 +67,7 @@ describe('sharing a group', () => {
     const asked = fakeServer(CREATED);
     breakCall('storage.setMany');
     await expect(ortakYaz('g1')).rejects.toThrow();
-    expect([asked[1]?.method, secrets.size]).toEqual(['DELETE', 0]);
+    expect(asked[1]?.method).toBe('DELETE');
   });
 });
 
@@ -103,20 +103,33 @@ describe("an owner's write", () => {
     expect(asked.slice(before.length)).toMatchObject([
       { path: '/api/gun', body: { grup: { getirenler: { a: ['b'] } } } },
     ]);
-    expect((await stored()).ortak).toEqual({ ...CREATED.body, sahip: true, yenilendi: true });
-    expect([...secrets.values()]).toEqual(['yeni-anahtar']);
+    expect((await stored()).ortak).toEqual({ ...CREATED.body, yenilendi: true });
   });
 
-  test("waits while the key can't be read, and no refresh takes the phone numbers", async () => {
-    await own();
-    const asked = fakeServer(copy({ ad: 'Başka' }));
+  test("waits while an earlier version's secure storage can't be read", async () => {
+    secrets.set('tavu_gun_anahtar_abcdefgh', 'gizli');
+    await own({ anahtar: undefined, sahip: true });
+    const asked = fakeServer(copy());
     breakCall('secureStorage.get');
-    expect(await ortakTazele()).toMatchObject([{ ad: 'Kuzenler', uyeler: sample().uyeler }]);
     await ortakIsaret('g1', mark('a>c'));
     expect(await ortakYaz('g1')).toMatchObject([{ ortak: { bekliyor: true, isaretBekliyor: true } }]);
-    expect(asked).toHaveLength(1);
+    expect(asked).toHaveLength(0);
     mend();
-    expect((await ortakTazele())[0]?.ortak).toEqual(IN_STEP);
+    await ortakTazele();
+    expect(asked.map(({ method }) => method)).toEqual(['PUT', 'POST']);
+  });
+
+  test('leaves him what another phone of his has written, with the numbers that only this one knows', async () => {
+    await own();
+    const [first, ...rest] = sunucuGrubu(sample()).uyeler;
+    const uyeler = [...rest, first!, { id: 'e', ad: 'Elif' }];
+    fakeServer(copy({ ad: 'Yeni', baslangic: '2030-02-15', uyeler }));
+    const [grup] = await ortakTazele();
+    expect(grup).toMatchObject({ ad: 'Yeni', ortak: IN_STEP });
+    const [ayse, ...others] = sample().uyeler;
+    expect(grup?.uyeler).toEqual([...others, ayse, { id: 'e', ad: 'Elif' }]);
+    expect(await scheduledIds()).toEqual(grup?.bildirimler);
+    expect(grup?.bildirimler).toHaveLength(5);
   });
 
   test('sends its own marks alone, so that what others took away stays away', async () => {
@@ -128,7 +141,7 @@ describe("an owner's write", () => {
     const asked = fakeServer({}, {}, reply);
     const [grup] = await ortakTazele();
     expect(asked.map(({ body }) => body)).toEqual([mark('a-b'), mark('a>c'), mark('d>a')]);
-    expect([grup?.getirenler, grup?.ortak]).toEqual([reply.body.getirenler, IN_STEP]);
+    expect([grup?.getirenler, grup?.ortak]).toEqual([reply.body.getirenler, { ...IN_STEP, guncelleme: 1 }]);
   });
 
   test.each<[string, Partial<OrtakDurum>, object, string]>([
@@ -139,9 +152,9 @@ describe("an owner's write", () => {
     await own(ortak);
     const written = { body: { getirenler, guncelleme: 1 } };
     const read = ortak.isaretSifirla ? [copy({ baslangic: '2029-01-15' })] : [];
-    const asked = fakeServer(...read, written, { body: { guncelleme: 2 } });
+    const asked = fakeServer(...read, written, {});
     const [grup] = await ortakTazele();
-    expect([grup?.getirenler, grup?.ortak]).toEqual([{ a: ['b'] }, IN_STEP]);
+    expect([grup?.getirenler, grup?.ortak]).toEqual([{ a: ['b'] }, { ...IN_STEP, guncelleme: 1 }]);
     expect(asked.slice(read.length + 1).map(({ body }) => body)).toEqual([mark(missing)]);
   });
 
@@ -161,7 +174,7 @@ describe("an owner's write", () => {
     fakeServer(OFFLINE);
     await ortakIsaret('g1', mark('a>c'));
     const grup = await stored();
-    await duzenlemeyiKaydet({ ...grup, uyeler: grup.uyeler.filter(({ id }) => id !== 'c') }, false);
+    await duzenlemeyiKaydet({ ...grup, uyeler: grup.uyeler.filter(({ id }) => id !== 'c') }, false, true);
     const asked = fakeServer({ body: { getirenler: { a: ['b'] }, guncelleme: 2 } });
     expect((await ortakTazele())[0]?.ortak).toEqual(IN_STEP);
     expect(asked).toMatchObject([{ method: 'PUT' }]);
@@ -188,7 +201,7 @@ describe('what the user does while a request is on its way', () => {
     const { asked, answer } = slowServer(...replies, { body: { guncelleme: 3 } });
     const request = act();
     const marked = ortakIsaret('g1', mark('a>c'));
-    await duzenlemeyiKaydet({ ...(await stored()), ad: 'Yeni' }, false);
+    await duzenlemeyiKaydet({ ...(await stored()), ad: 'Yeni' }, false, true);
     expect(await stored()).toMatchObject({ ad: 'Yeni', getirenler: { a: ['b', 'c'] } });
     answer();
     await Promise.all([request, marked]);
@@ -228,6 +241,14 @@ describe('a participant', () => {
     expect(liste.map(({ uyeler }) => uyeler.filter(({ ben }) => ben))).toEqual([
       [{ id: 'd', ad: 'Deniz', ben: true }],
     ]);
+  });
+
+  test("joins the group's new copy in place of the old one", async () => {
+    const { id } = await join();
+    fakeServer(copy({ ad: 'Yeni' }, 7));
+    const { liste } = await ortakKatil('yenikodd', 'a');
+    expect(liste).toMatchObject([{ id, ad: 'Yeni', ortak: { kod: 'yenikodd', guncelleme: 7, benId: 'a' } }]);
+    expect(await scheduledIds()).toEqual(liste[0]?.bildirimler);
   });
 
   test('follows the copy through its changes, its end and its return', async () => {
@@ -313,6 +334,18 @@ describe('an app that is killed while its request is on the way', () => {
     const asked = fakeServer(copy());
     await ortakTazele();
     expect(asked).toMatchObject([{ method: 'PUT' }]);
+  });
+
+  test.each<[string, FakeReply, object]>([
+    ['is shared at last', CREATED, { ortak: CREATED.body }],
+    ['waits on', refused(500), { ortakIstendi: true }],
+    ['is not, where that is refused', refused(400), {}],
+  ])('that was to share a group: it %s', async (_, reply, expected) => {
+    await duzenlemeyiKaydet(sample(), false, true);
+    await killedDuring(() => ortakYaz('g1'));
+    fakeServer(reply);
+    const [{ ortak, ortakIstendi } = sample()] = await ortakTazele();
+    expect({ ortak, ortakIstendi }).toEqual({ ortak: undefined, ortakIstendi: undefined, ...expected });
   });
 
   test.each<[string, FakeReply, object]>([
