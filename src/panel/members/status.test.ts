@@ -16,10 +16,17 @@ test.each([
   ).toEqual({ level, text }),
 );
 
+test('a premium without an end is a warning: nobody would ask for its next fee', () =>
+  expect(bitisDurumu({ membership: 'premium', membershipExpiresAt: null })).toEqual({
+    level: 'kritik',
+    text: 'Bitiş tarihi yok — “+1 yıl” bugünden başlatır',
+  }));
+
 test.each([
   { membership: 'yok', membershipExpiresAt: END.toISOString() },
   { membershipExpiresAt: 'yakında' },
   { membershipExpiresAt: null },
+  { membership: 'premium', rehberdeGizli: true },
 ])('%j has no end to tell', (j) => expect(bitisDurumu(j)).toBeNull());
 
 test.each([

@@ -35,6 +35,9 @@ interface BitisDurumu {
 export function bitisDurumu(j: Uye, now = Date.now()): BitisDurumu | null {
   const paket = paketOf(j);
   const gun = bitiseKalanGun(j, now);
+  // It never comes up for renewal, and its fee would never be asked for.
+  if (paket === 'premium' && gun === null && !gizliHesapMi(j))
+    return { text: 'Bitiş tarihi yok — “+1 yıl” bugünden başlatır', level: 'kritik' };
   if (paket === 'kayit' || gun === null) return null;
   const tarih = kisaTarih(j.membershipExpiresAt);
   if (gun > 30) return { text: `Bitiş: ${tarih}`, level: 'normal' };
