@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { HesapSeridi, KuyumcuHesabiEkleKarti } from '@/panel/access/accounts/strips';
 import { KimlikPenceresi } from '@/panel/access/credentials/window';
 import { Page, PageHead, Spinner } from '@/panel/kit/frame/page';
 import { Muted } from '@/panel/kit/text';
+import { panelClosed } from '@/panel/messages/kept';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
@@ -19,6 +20,7 @@ const loadPanels = () => import('./panels');
 /** The door to both panels: it logs in, and shows the panel of the session in use. */
 export function GirisScreen() {
   const { colors } = useApp();
+  useEffect(() => panelClosed, []);
   return (
     <View style={[styles.screen, { backgroundColor: colors.appBg2 }]}>
       <Face />

@@ -16,7 +16,7 @@ import { SwitchRow } from '@/ui/controls/switch-row';
 import { Caption } from '@/ui/text/caption';
 import { useNow } from '@/ui/use-now';
 import { BantSeridi } from '../band/strip';
-import { useAdminName, useKept } from '../kept';
+import { useAdminName, useKept, useKeptWhileOpen } from '../kept';
 import type { Sonuc } from '../outcome';
 import { Detail, SonucSatiri, UyariKutusu } from '../pieces';
 import { SureSecimi } from './duration';
@@ -31,7 +31,7 @@ export function HerkeseDuyuruKarti() {
   const { value: liste, error, reload } = duyurular.useList(adminToken);
   const name = useAdminName('duyuru');
   const [taslak, setTaslak] = useKept(name, BOS_TASLAK);
-  const [sonuc, setSonuc] = useKept<Sonuc | null>(`${name} sonucu`, null);
+  const [sonuc, setSonuc] = useKeptWhileOpen<Sonuc | null>(`${name} sonucu`, null);
   /** "yayın", or the id of the record being unpublished. */
   const running = useRunning()[name];
   const [soruluyor, setSoruluyor] = useState(false);

@@ -7,6 +7,7 @@ import {
   zamanliBildirimIptal,
   zamanliBildirimler,
 } from '@/core/api/admin/operations';
+import { paragraphs } from '@/core/text/joined';
 import { liveList } from '@/panel/kit/changes/live-list';
 import { explained } from '@/panel/kit/changes/outcome';
 import { alone, useRunning } from '@/panel/kit/changes/running';
@@ -22,14 +23,14 @@ import { Chip, Choices } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { Caption } from '@/ui/text/caption';
 import { useLoad } from '@/ui/use-load';
-import { useAdminName, useKept } from '../kept';
+import { useAdminName, useKept, useKeptWhileOpen } from '../kept';
 import { BILDIRIM_BELIRSIZ } from '../outcome';
 import { Detail, ListeBasligi, Satir } from '../pieces';
 import { BILDIRIM_SABLONLARI, type Hedef, hedefAdi, hedefOlabilir, zamanCoz } from './rules';
 import { HedefSecici } from './target-picker';
 
 const EMPTY = { baslik: '', metin: '', tarih: '', saat: '' };
-const START = { ...EMPTY, mod: 'hemen' as 'hemen' | 'zamanla', hedef: null as Hedef | null };
+const START = { ...EMPTY, mod: 'hemen' as 'hemen' | 'zamanla' };
 
 const bekleyenler = liveList(async (token) => {
   const { liste } = await zamanliBildirimler(token);
@@ -45,7 +46,8 @@ export function BildirimGonderKarti() {
   const running = useRunning();
   const mesgul = name in running;
   const [form, setForm] = useKept(name, START);
-  const { mod, hedef } = form;
+  const { mod } = form;
+  const [hedef, setHedef] = useKeptWhileOpen<Hedef | null>(`${name} hedefi`, null);
 
   const degis = (change: Partial<typeof START>) => setForm((current) => ({ ...current, ...change }));
   const field = (key: keyof typeof EMPTY) => ({
@@ -55,7 +57,10 @@ export function BildirimGonderKarti() {
   });
 
   async function hemen(token: string, title: string, body: string) {
-    const soru = `"${title}" başlıklı bildirim TÜM telefonlara anında gidecek. Bu işlem geri alınamaz.`;
+    const soru = paragraphs(
+      `"${title}" başlıklı bildirim TÜM telefonlara anında gidecek. Bu işlem geri alınamaz.`,
+      hedef && `Dokunan kişinin gideceği yer: ${hedef.ad}.`,
+    );
     if (!(await onayBekle('Herkese gönderilsin mi?', soru, 'Gönder', true))) return;
     await herkeseBildirimGonder(token, title, body, hedef?.yol).then(() => {
       degis({ baslik: '', metin: '' });
@@ -117,12 +122,7 @@ export function BildirimGonderKarti() {
         ))}
       </View>
       <Caption>DOKUNULUNCA NEREYE GİTSİN</Caption>
-      <HedefSecici
-        hedef={hedef}
-        kuyumcular={kuyumcular}
-        disabled={mesgul}
-        onChange={(next) => degis({ hedef: next })}
-      />
+      <HedefSecici hedef={hedef} kuyumcular={kuyumcular} disabled={mesgul} onChange={setHedef} />
       <Field
         label="Başlık"
         placeholder="Başlık (örn. Bayram kutlaması)"

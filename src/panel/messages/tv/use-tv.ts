@@ -22,7 +22,7 @@ import { liveList } from '@/panel/kit/changes/live-list';
 import { whyNot } from '@/panel/kit/changes/outcome';
 import { alone, useRunning } from '@/panel/kit/changes/running';
 import { bildir } from '@/panel/kit/dialogs';
-import { useKept } from '../kept';
+import { useKept, useKeptWhileOpen } from '../kept';
 import { basarili, basarisiz, type Sonuc } from '../outcome';
 import { kayitMetni, yetkiHatasiMi } from './rules';
 
@@ -40,7 +40,7 @@ export function useTvDuyurulari(token: string) {
   const running = useRunning()[name];
   const [form, setForm] = useKept<Form | null>(name, null);
   /** `kayit`: the record whose row it belongs to. */
-  const [sonuc, setSonuc] = useKept<(Sonuc & { kayit?: number }) | null>(`${name} sonucu`, null);
+  const [sonuc, setSonuc] = useKeptWhileOpen<(Sonuc & { kayit?: number }) | null>(`${name} sonucu`, null);
   const [refusedToken, setRefusedToken] = useState<string | null>(null);
 
   interface Action {
