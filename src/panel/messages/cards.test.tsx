@@ -63,6 +63,7 @@ test('who leaves the tab while publishing hears that it failed, and finds the te
   await tap(screen.getAllByRole('button', { name: 'Yayınla' }).at(-1)!);
   await rerender(<BantSeridi b="" o="" />);
   await answer('/announcements', { status: false, message: 'Olmaz' }, { status: 400 });
+  await answer('/announcements', { announcements: [] });
   expect(lastAlert()).toBe('Herkese Duyuru: Yayınlanamadı: Olmaz');
   await rerender(<HerkeseDuyuruKarti />);
   screen.getByText('Yayınlanamadı: Olmaz');

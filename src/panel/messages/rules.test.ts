@@ -33,6 +33,7 @@ describe('a publication with its push', () => {
   const earlier = { ...stored, id: 1 };
   const lost = new TypeError('Network request failed');
   const refused = { status: 400, body: { status: false, message: 'Hayır.' } };
+  const broken = { status: 500, body: { status: false, message: 'Sunucu hatası' } };
 
   test.each([
     ['lost, but stored', [lost, {}], [stored], true, 1, /^Sunucu geç yanıt verdi.*telefonlara gönderildi/],
@@ -44,6 +45,7 @@ describe('a publication with its push', () => {
       0,
       /^Yayınlanamadı: Hayır\.$/,
     ],
+    ['that fails after it was stored', [broken, {}], [stored], true, 1, /duyuru kaydedilmiş .*gönderildi/],
     ['refused, with an earlier twin', [refused], [earlier], false, 0, /^Yayınlanamadı: Hayır\.$/],
     ['lost, but stored beside its twin', [lost, {}], [stored, earlier], true, 1, /^Sunucu geç yanıt verdi/],
     [

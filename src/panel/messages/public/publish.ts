@@ -42,11 +42,19 @@ export async function yayinla(
     endDate: sonBantGunu(taslak, Date.now()),
   };
   const before = onceki ?? (await reread());
-  const outcome = await certain({
+  const holds = before
+    ? (now: DuyuruKaydi[]) => geldiMi(before, now, { ...duyuru, audience: 'public' })
+    : undefined;
+  let outcome = await certain({
     send: () => createPublicAnnouncement(token, duyuru),
     read: reread,
-    holds: before ? (now) => geldiMi(before, now, { ...duyuru, audience: 'public' }) : undefined,
+    holds,
   });
+  // A server that says it has failed may have stored it first: then its push is due, and a second press makes a twin.
+  if (outcome.kind === 'refused' && outcome.now === null) {
+    const now = await reread();
+    if (now && holds?.(now)) outcome = { kind: 'done', reply: null, now };
+  }
   if (outcome.kind === 'refused')
     return {
       yayinlandi: false,
