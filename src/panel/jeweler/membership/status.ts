@@ -123,8 +123,10 @@ export function yenileMetni(
     };
   }
   if (bitisTs === null) return { baslik: yakinda, alt: yaz };
-  // By the calendar: on its last day the membership doesn't end tomorrow, though a part of a day is left.
-  const gun = daysBetween(simdi, bitisTs);
-  const near = ['Üyeliğin bugün bitiyor', 'Üyeliğin yarın bitiyor'][gun];
-  return { baslik: near ?? `Üyeliğin ${gun} gün sonra bitiyor`, alt: yaz };
+  // The part of a day that is left on the last one counts as a day, but not as tomorrow.
+  if (daysBetween(simdi, bitisTs) === 0) return { baslik: 'Üyeliğin bugün bitiyor', alt: yaz };
+  return {
+    baslik: kalanGun === 1 ? 'Üyeliğin yarın bitiyor' : `Üyeliğin ${kalanGun} gün sonra bitiyor`,
+    alt: yaz,
+  };
 }
