@@ -139,7 +139,6 @@ test('no limit is written unchecked, and a save without an answer is read back',
 
 test('a read begun before a price was saved does not bring the old one back', async () => {
   await openList();
-  await press('Paket ayarları');
   await act(async () => {
     void listeFiyatYukle('t');
     void listeFiyatYaz('t', { standart: 7500 });
@@ -175,7 +174,6 @@ test('a password reset without an answer says that the old password may be gone'
 
 test('a price that this admin has not touched is not sent', async () => {
   await openList();
-  await press('Paket ayarları');
   await press('Liste fiyatını düzenle');
   await fireEvent.changeText(screen.getByLabelText(/^Premium yıllık/), '17500');
   await act(async () => void listeFiyatYukle('t'));
@@ -184,20 +182,18 @@ test('a price that this admin has not touched is not sent', async () => {
   expect(writes()).toEqual([{ premium: 17_500 }]);
 });
 
-test('a price that was refused after its card was closed is told of', async () => {
+test('a price that was refused after its tab was left is told of', async () => {
   await openList();
-  await press('Paket ayarları');
   await press('Liste fiyatını düzenle');
   await fireEvent.changeText(screen.getByLabelText(/^Premium yıllık/), '17500');
   await press('Liste fiyatını kaydet');
-  await press('Paket ayarları');
+  await screen.unmount();
   await answer(PRICES, { message: 'Tavanı aşıyor' }, { status: 400 });
   expect(lastAlert()).toBe('Liste fiyatı: Tavanı aşıyor');
 });
 
 test('a strip whose switch got no answer stands as the chamber tells', async () => {
   const { store } = await openList();
-  await press('Paket ayarları');
   const strip = () => screen.getByLabelText('Öne çıkanlar şeridi');
   await flip(strip(), false);
   await answer('/mobil-ayar', LOST);

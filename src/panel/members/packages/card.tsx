@@ -45,9 +45,11 @@ export function PaketAyarlariKarti({ liste, islem }: { liste: AdminKuyumcuKaydi[
         <PanelText tone="accent" style={[panelStyles.cardTitle, panelStyles.grow]}>
           Paket ayarları
         </PanelText>
-        <Muted tone="accent" style={panelStyles.bold}>
-          {open ? 'Kapat ▲' : 'Düzenle ▼'}
-        </Muted>
+        {d.cevap && !d.tanimiyor && (
+          <Muted tone="accent" style={panelStyles.bold}>
+            {open ? 'Kapat ▲' : 'Düzenle ▼'}
+          </Muted>
+        )}
       </Press>
       {d.tanimiyor ? (
         <Muted>
@@ -67,13 +69,8 @@ export function PaketAyarlariKarti({ liste, islem }: { liste: AdminKuyumcuKaydi[
       ) : (
         <Spinner />
       )}
-      {/* Changed a few times a year; the members below, every day. */}
-      {open && (
-        <>
-          <ListeFiyatBolumu token={token} />
-          <RehberBolumu mobil={odaInfo?.mobil} d={d} token={token} liste={liste} islem={islem} />
-        </>
-      )}
+      <ListeFiyatBolumu token={token} />
+      <RehberBolumu mobil={odaInfo?.mobil} d={d} token={token} liste={liste} islem={islem} />
     </Card>
   );
 }
