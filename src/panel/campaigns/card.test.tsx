@@ -134,17 +134,20 @@ describe('the form', () => {
 
   test('a former sponsor is named, stays and is sent; a late success closes no other form', async () => {
     const former = kampanya({ sponsorId: 3, sponsor: { name: 'Üç Kardeşler' } });
-    await openList(former, kampanya({ id: 8, durum: 'taslak', baslik: 'Aralık', sponsorId: 12 }));
+    const other = kampanya({ id: 8, durum: 'taslak', baslik: 'Aralık', sponsorId: 12 });
+    await openList(former, other);
     const edit = (row: number) => pressNth('Düzenle', row);
     await edit(0);
     expect(screen.getByText(/^Kayıtlı ödül katkısı: Üç Kardeşler — artık premium üye değil/)).toBeVisible();
     await press('Kaydet');
     await edit(1);
+    await list([former, other]);
     expect((await answer('/kampanya', OK)).body).toMatchObject({ id: 7, sponsorId: 3 });
     expect(lastAlert()).toBe('Kaydedildi: Değişiklikler kaydedildi.');
     expect(screen.getByRole('radio', { name: /Işıklar$/ })).toBeChecked();
 
     await press('Kaydet');
+    await list([former, other], { newest: true });
     await answer('/kampanya', OK);
     expect(screen.queryByText('Kampanyayı düzenle')).toBeNull();
   });
@@ -158,6 +161,7 @@ describe('the detail', () => {
     await openDetail(finished(kazanan({ teslimEdildi: true })));
     await press('Kazananları yeniden seç');
     await ranking(ROWS);
+    await list([finished(kazanan({ teslimEdildi: true }))]);
     await tick(/AAA222/);
     await tick(/BBB333/);
     await press('PIN üret');
@@ -169,12 +173,20 @@ describe('the detail', () => {
       /^2 kazanan .*\n\nDikkat: BBB333 puanının .*\n\nÖnceki seçim.*\n\nDikkat: AAA222 ödülünü teslim aldı/,
     );
     await choose('Kaydet');
+    await list([finished(kazanan())]);
+    expect(lastAlert()).toMatch(/^Olmadı: Kazananlar bu arada değişmiş; hiçbir şey yazılmadı/);
+    await list([finished(kazanan())]);
+
+    await press('PIN üret');
+    await choose('Kaydet');
+    await list([finished(kazanan())]);
     await answer('/kazananlar', OFFLINE);
     await list([finished(kazanan())]);
     expect(screen.getByText('2 seçili · hedef 2')).toBeVisible();
 
     await press('PIN üret');
     await choose('Kaydet');
+    await list([finished(kazanan())]);
     const { body } = await answer('/kazananlar', { ...OK, kazananlar: [{ kod: 'CCC444', pin: '222222' }] });
     expect(body).toEqual({ kodlar: ['CCC444', 'BBB333'] });
     await answer('/kampanyalar', OFFLINE);
@@ -255,18 +267,22 @@ describe('the detail', () => {
     async (_, change) => {
       await openDetail(kampanya({ kazananSayisi: 1 }));
       await press('Düzenle');
+      const now = kampanya({ kazananSayisi: 1, ...change });
       await press('Kaydet');
+      await list([kampanya({ kazananSayisi: 1 })]);
       await answer('/kampanya', OK);
-      await list([kampanya({ kazananSayisi: 1, ...change })]);
+      await list([now]);
       await ranking(ROWS);
       await press('Kazananları seç');
       await answer('/siralama', OFFLINE);
+      await list([now]);
       expect(screen.queryByRole('checkbox')).toBeNull();
       await press('Kazananları seç');
       await ranking([
         { kod: 'AAA222', puan: 9 },
         { kod: 'BBB333', puan: 10 },
       ]);
+      await list([now]);
       expect(screen.getByRole('checkbox', { name: /BBB333/ })).toBeChecked();
     },
   );

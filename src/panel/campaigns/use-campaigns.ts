@@ -1,7 +1,12 @@
 import { adminKampanyalar } from '@/core/api/invites';
 import type { Kimlik } from '@/core/api/records';
 import { sameId } from '@/core/invites/campaigns/display';
-import type { DavetSistemiDurumu, KampanyaKazanani, KampanyaListesi } from '@/core/invites/campaigns/records';
+import type {
+  DavetSistemiDurumu,
+  Kampanya,
+  KampanyaKazanani,
+  KampanyaListesi,
+} from '@/core/invites/campaigns/records';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 
@@ -9,6 +14,19 @@ export type WinnersChange = (kazananlar: KampanyaKazanani[]) => KampanyaKazanani
 
 export const campaignIn = (list: KampanyaListesi | undefined, id: Kimlik) =>
   list?.kampanyalar.find((k) => sameId(k.id, id));
+
+/** The campaign as it stands now: what another admin has done to it meanwhile must not be written over unseen. */
+export async function campaignNow(
+  reload: () => Promise<KampanyaListesi | undefined | null>,
+  id: Kimlik,
+): Promise<Kampanya> {
+  const list = await reload();
+  if (!list)
+    throw new Error('Sunucuya ulaşılamadı; hiçbir şey yazılmadı. İnternetini kontrol edip yeniden dene.');
+  const campaign = campaignIn(list, id);
+  if (!campaign) throw new Error('Kampanya bulunamadı.');
+  return campaign;
+}
 
 /** The campaign list. What a write answered is put into it, and stands until a list arrives that was asked for later. */
 export function useCampaigns(token: string | null) {

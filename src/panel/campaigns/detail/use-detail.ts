@@ -18,7 +18,7 @@ import { bildir } from '@/panel/kit/dialogs';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
-import { campaignIn, type WinnersChange } from '../use-campaigns';
+import { campaignIn, campaignNow, type WinnersChange } from '../use-campaigns';
 import { ask, useWrites } from '../writes';
 import { deliveryQuestion, disqualifyQuestion, extensionQuestion, winnersQuestion } from './questions';
 import { byPoints, preselection, withDelivered } from './rules';
@@ -58,8 +58,8 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
   const choosing = useIslemKilidi();
   const choose = () =>
     choosing.calistir(async () => {
-      const rows = await ranking.reload();
-      if (rows) setTicked(preselection(rows, k.kazananSayisi));
+      const [rows, list] = await Promise.all([ranking.reload(), yenile()]);
+      if (rows) setTicked(preselection(rows, (campaignIn(list ?? undefined, k.id) ?? k).kazananSayisi));
     });
 
   const winnerIn = (list: KampanyaListesi | undefined, kod: string) =>
@@ -70,6 +70,11 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
     ask(winnersQuestion(ticked, ranking.value ?? [], k.kazananlar), () =>
       write('winners', {
         send: async () => {
+          // Whoever was chosen meanwhile has a PIN already, or even the prize.
+          if (!esit((await campaignNow(yenile, k.id)).kazananlar, k.kazananlar))
+            throw new Error(
+              'Kazananlar bu arada değişmiş; hiçbir şey yazılmadı. Liste yenilendi — son hâline bakıp yeniden dene.',
+            );
           const reply = await adminKazananlar(token, k.id, ticked);
           onWinners(() => reply.kazananlar);
         },

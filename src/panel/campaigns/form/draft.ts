@@ -29,6 +29,12 @@ export function draftOf(k: Kampanya | null, now = Date.now()): Draft {
   };
 }
 
+/** The entries that were edited since the form was `opened`, on top of the campaign as it stands now. */
+export function mergedDraft(draft: Draft, opened: Draft, now: Kampanya): Draft {
+  const edited = Object.entries(draft).filter(([field, value]) => value !== opened[field as keyof Draft]);
+  return { ...draftOf(now), ...Object.fromEntries(edited) };
+}
+
 /** The delivery periods on offer. `promised`: the one that winners already have, which can only grow; else 0. */
 export function deliveryChoices(k: Kampanya | null): { choices: number[]; promised: number } {
   const own = k?.teslimGun ?? VARSAYILAN_TESLIM_GUN;

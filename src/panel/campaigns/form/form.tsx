@@ -13,10 +13,11 @@ import { Button } from '@/ui/controls/button';
 import { Chip, Choices } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { Flow } from '../pieces';
+import { campaignNow } from '../use-campaigns';
 import { useWrites } from '../writes';
 import { Group, WinnerCount } from './controls';
 import { gunCoz, gunMetni, lastDayText } from './days';
-import { checkDraft, type Draft, deliveryChoices, draftOf, isSaved, MAX } from './draft';
+import { checkDraft, type Draft, deliveryChoices, draftOf, isSaved, MAX, mergedDraft } from './draft';
 import { SponsorField } from './sponsors';
 
 interface Props {
@@ -43,7 +44,8 @@ const DAY_FIELD = {
 
 export function KampanyaFormu(props: Props) {
   const { kampanya, sponsorlar, uyeler, token, kampanyalar, kapat, kaydedildi, yenile } = props;
-  const [draft, setDraft] = useState(() => draftOf(kampanya));
+  const [opened] = useState(() => draftOf(kampanya));
+  const [draft, setDraft] = useState(opened);
   const { busy, write } = useWrites();
   const { choices, promised } = deliveryChoices(kampanya);
 
@@ -63,10 +65,19 @@ export function KampanyaFormu(props: Props) {
   function kaydet() {
     const checked = checkDraft(draft, kampanya);
     if ('alert' in checked) return bildir(...checked.alert);
+    let { body } = checked;
     write('save', {
-      send: () => adminKampanyaKaydet(token, checked.body),
+      send: async () => {
+        if (kampanya) {
+          const now = await campaignNow(yenile, kampanya.id);
+          const merged = checkDraft(mergedDraft(draft, opened, now), now);
+          if ('alert' in merged) throw new Error(merged.alert[1]);
+          body = merged.body;
+        }
+        await adminKampanyaKaydet(token, body);
+      },
       reload: yenile,
-      holds: (now) => isSaved(checked.body, now?.kampanyalar ?? [], kampanyalar),
+      holds: (now) => isSaved(body, now?.kampanyalar ?? [], kampanyalar),
       done: () => kaydedildi(!kampanya),
     });
   }
