@@ -4,6 +4,7 @@ import type { GroundOptions } from './base/ground';
 import { DocumentExchange } from './documents/exchange';
 import { makeCall } from './http/call';
 import { sendWith } from './http/faults';
+import { Repeats } from './http/repeats';
 import { plain, send, toRefusal, toReply } from './http/reply';
 import { Router } from './http/router';
 import { controlPanel } from './site/control-panel';
@@ -57,6 +58,7 @@ function handlerOf(world: World, exchange: DocumentExchange, webDir?: string) {
       allowOtherOrigins(request, response);
       if (method === 'OPTIONS') return void response.writeHead(204).end();
       const call = makeCall(world, request, url, match?.params ?? {});
+      if (method === 'GET') world.use(Repeats).read(call.token);
       // A body that can't be read names no operation; the endpoint refuses it.
       const body = path === '/yonetim' ? await call.json().catch(() => null) : null;
       return sendWith(world.faults.meet(method, path, body?.islem), response, async () => {

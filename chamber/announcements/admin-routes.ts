@@ -2,6 +2,7 @@ import { readText } from '@/core/base/readers';
 import { tarih } from '@/core/tv/band';
 import { adminCaller } from '../accounts/callers';
 import type { Call, Routes } from '../http/call';
+import { Repeats } from '../http/repeats';
 import { refuse } from '../http/reply';
 import { Members } from '../members/members';
 import type { JewelerRecord } from '../members/record';
@@ -41,18 +42,20 @@ export const adminRoutes: Routes = {
 
   'POST /api/admin/announcements': async (call) => {
     adminCaller(call);
-    const { title, content, audience, active, displayType, annType, endDate } = await call.json();
+    const body = await call.json();
+    const { title, content, audience, active, displayType, annType, endDate } = body;
     if (readText(title).trim() === '') refuse(400, 'Başlık gerekli.');
-    const announcement = call.use(Announcements).publish({
-      title: readText(title),
-      content: readText(content),
-      audience: audience === 'public' || audience === 'all' ? audience : 'jeweler',
-      active: active !== false,
-      displayType: displayType === 'list' ? 'list' : 'popup',
-      annType: annType === 'uyari' ? 'uyari' : 'bilgi',
-      endDate: tarih(endDate) || undefined,
-    });
-    return { announcement };
+    const publish = () =>
+      call.use(Announcements).publish({
+        title: readText(title),
+        content: readText(content),
+        audience: audience === 'public' || audience === 'all' ? audience : 'jeweler',
+        active: active !== false,
+        displayType: displayType === 'list' ? 'list' : 'popup',
+        annType: annType === 'uyari' ? 'uyari' : 'bilgi',
+        endDate: tarih(endDate) || undefined,
+      });
+    return { announcement: call.use(Repeats).once(call, [call.token, body], publish) };
   },
 
   'PUT /api/admin/announcements/:id': async (call) => {

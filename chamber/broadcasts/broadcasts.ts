@@ -24,8 +24,6 @@ const KEPT = 50;
 export class Broadcasts {
   /** Oldest first, each with what the phones received. */
   readonly sent: (Message & { topic: Topic; at: number; pushes: Push[] })[] = [];
-  /** What each login was told of its last pushes. */
-  readonly answered = new Map<string, { at: number; answer: unknown }>();
   readonly scheduled = new Table<Message & { id: number; zaman: number }>();
   readonly days: Record<GunTipi, { acik: boolean; saat: string }> = {
     hafta: { acik: true, saat: '09:30' },

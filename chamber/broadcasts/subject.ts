@@ -4,6 +4,7 @@ import { izinliYolMu } from '@/core/pushes/routes';
 import { subject } from '../base/subject';
 import { faultSwitches, flag } from '../base/switches';
 import type { Call } from '../http/call';
+import { Repeats } from '../http/repeats';
 import { refuse } from '../http/reply';
 import { Broadcasts, type Message } from './broadcasts';
 
@@ -15,18 +16,9 @@ function messageOf({ title, body, yol, kitle }: PlainRecord): Message {
   return message;
 }
 
-const REPEAT_MS = 60_000;
-
-/** A connection that closes without an answer is tried again by the phone's own HTTP library: the same push is sent once. */
-function once<T>(call: Call, body: PlainRecord, send: () => T): T {
-  const { answered } = call.use(Broadcasts);
-  const key = JSON.stringify([call.token, body]);
-  const earlier = answered.get(key);
-  if (earlier && call.now() - earlier.at < REPEAT_MS) return earlier.answer as T;
-  const answer = send();
-  answered.set(key, { at: call.now(), answer });
-  return answer;
-}
+/** The same push from the same login within a minute goes out once. */
+const once = <T>(call: Call, body: PlainRecord, send: () => T): T =>
+  call.use(Repeats).once(call, [call.token, body], send, false);
 
 const WRITES = {
   bildirimGonder: 'Bildirim gönderme',

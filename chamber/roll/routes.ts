@@ -1,15 +1,17 @@
 import { yilSonra } from '@/core/base/calendar';
 import { DAY_MS } from '@/core/base/clock';
-import { readText, sayiOku } from '@/core/base/readers';
+import { type PlainRecord, readText, sayiOku } from '@/core/base/readers';
 import { telKanonik } from '@/core/text/phone';
 import { trKucuk } from '@/core/text/turkish';
 import { Accounts } from '../accounts/accounts';
 import { anyAdmin } from '../accounts/callers';
+import type { AdminUser } from '../accounts/logins';
 import { temporaryLogin } from '../accounts/temporary-passwords';
 import { logActivity } from '../activity/activity';
 import { inWords } from '../activity/in-words';
 import { Directory } from '../directory/directory';
 import type { Call, Routes } from '../http/call';
+import { Repeats } from '../http/repeats';
 import { refuse } from '../http/reply';
 import { InviteScheme } from '../invites/scheme';
 import { adminJeweler } from '../members/admin-view';
@@ -55,22 +57,27 @@ function change(call: Call, jeweler: JewelerRecord, changes: Changes) {
   }
 }
 
+async function add(call: Call, admin: AdminUser, body: PlainRecord) {
+  const { name: givenName, phone: givenPhone, force, ...fields } = body;
+  const changes = readChanges(fields, admin, ['membershipStartAt', 'membershipExpiresAt']);
+  const name = readText(givenName, 120).trim() || refuse(400, 'Dükkân adı gerekli.');
+  const phone = givenPhone ? (telKanonik(givenPhone) ?? refuse(400, 'Telefon hatalı.')) : '';
+  const login = await temporaryLogin(call);
+  if (force !== true) refuseDuplicate(call, name, phone);
+  const jeweler = call
+    .use(Members)
+    .jewelers.add({ ...applyChanges(blankJeweler(name), changes), phone, active: false });
+  const credentials = setOwnerLogin(call, jeweler, login);
+  call.use(Directory).publish();
+  logActivity(call, 'kuyumcu-ekle', `${name} (${credentials.username})`);
+  return { jeweler: adminJeweler(call, jeweler), credentials };
+}
+
 export const rollRoutes: Routes = {
   'POST /api/admin/jewelers': async (call) => {
     const admin = anyAdmin(call);
-    const { name: givenName, phone: givenPhone, force, ...fields } = await call.json();
-    const changes = readChanges(fields, admin, ['membershipStartAt', 'membershipExpiresAt']);
-    const name = readText(givenName, 120).trim() || refuse(400, 'Dükkân adı gerekli.');
-    const phone = givenPhone ? (telKanonik(givenPhone) ?? refuse(400, 'Telefon hatalı.')) : '';
-    const login = await temporaryLogin(call);
-    if (force !== true) refuseDuplicate(call, name, phone);
-    const jeweler = call
-      .use(Members)
-      .jewelers.add({ ...applyChanges(blankJeweler(name), changes), phone, active: false });
-    const credentials = setOwnerLogin(call, jeweler, login);
-    call.use(Directory).publish();
-    logActivity(call, 'kuyumcu-ekle', `${name} (${credentials.username})`);
-    return { jeweler: adminJeweler(call, jeweler), credentials };
+    const body = await call.json();
+    return call.use(Repeats).once(call, [call.token, body], () => add(call, admin, body));
   },
 
   'PUT /api/admin/jewelers/:id': async (call) => {
@@ -87,10 +94,13 @@ export const rollRoutes: Routes = {
     anyAdmin(call);
     const jeweler = member(call);
     const from = Math.max(call.now(), Date.parse(jeweler.membershipExpiresAt ?? '') || 0);
-    change(call, jeweler, {
-      membershipStatus: 'active',
-      membershipExpiresAt: yilSonra(new Date(from), 1).toISOString(),
-    });
+    const renew = () =>
+      change(call, jeweler, {
+        membershipStatus: 'active',
+        membershipExpiresAt: yilSonra(new Date(from), 1).toISOString(),
+      });
+    // Whoever asks: two admins who press at once have sold one year.
+    call.use(Repeats).once(call, 'a year', renew);
   },
 
   'DELETE /api/admin/jewelers/:id': (call) => {

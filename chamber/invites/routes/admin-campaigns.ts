@@ -2,6 +2,7 @@ import { readText } from '@/core/base/readers';
 import { adminCaller } from '../../accounts/callers';
 import { logActivity } from '../../activity/activity';
 import type { Call, Routes } from '../../http/call';
+import { Repeats } from '../../http/repeats';
 import { refuse } from '../../http/reply';
 import { Members } from '../../members/members';
 import { readFields, readPeriod } from '../campaigns/fields';
@@ -32,8 +33,8 @@ export const adminCampaignRoutes: Routes = {
     adminCaller(call);
     const { id, ...body } = await call.json();
     const { campaigns } = call.use(InviteScheme);
-    if (id === undefined)
-      return log(call, campaigns.draft(readFields(body, call.use(Members))), 'taslak oluşturuldu');
+    const draft = () => log(call, campaigns.draft(readFields(body, call.use(Members))), 'taslak oluşturuldu');
+    if (id === undefined) return call.use(Repeats).once(call, [call.token, body], draft);
     const campaign = campaignOf(call, id);
     if (Object.keys(body).join() === 'teslimGun') {
       campaigns.setPeriod(campaign, readPeriod(body.teslimGun));
