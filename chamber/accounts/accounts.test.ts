@@ -94,6 +94,10 @@ test('who guesses passwords has to wait, whatever names are tried; the time pass
     20, 5,
   ]);
   expect(await guess('isiklar', 'altin-gun')).toBe(429);
+  // The app tries both logins with what was typed once.
+  const n = tries.indexOf(401);
+  const typed = { username: n % 2 ? 'Ustaoğlu' : 'Işıklar', password: `k${n}`, from: 'superadmin' };
+  expect(await call('/api/admin/login', null, typed)).toMatchObject({ http: 401 });
   chamber.now += 600_000;
   expect(await guess('isiklar', 'altin-gun')).toBe(200);
 });

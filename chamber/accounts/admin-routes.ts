@@ -18,10 +18,11 @@ const issue = ({ use }: Call, { id, username, role }: AdminUser) =>
 export const adminRoutes: Routes = {
   'POST /api/admin/login': async (call) => {
     const { username, password, from } = await call.json();
-    const attempt = call.use(Accounts).guesses.begin(call.ip, call.now());
-    const name = readText(username).trim();
+    const typed = { ip: call.ip, name: readText(username), password: readText(password) };
+    const attempt = call.use(Accounts).guesses.begin(typed, call.now());
+    const name = typed.name.trim();
     const admin = call.use(Accounts).admins.find((each) => each.username === name);
-    if (!(await passwordFits(call, readText(password), admin)) || !admin)
+    if (!(await passwordFits(call, typed.password, admin)) || !admin)
       refuse(401, 'Kullanıcı adı veya şifre hatalı');
     attempt.right();
     if (admin.role !== from) refuse(403, 'Bu hesap bu panelden giriş yapamaz.');

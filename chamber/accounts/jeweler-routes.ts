@@ -29,10 +29,11 @@ async function renew(call: Call, user: JewelerUser, password: string) {
 export const jewelerRoutes: Routes = {
   'POST /api/jeweler/login': async (call) => {
     const { username, password } = await call.json();
-    const attempt = call.use(Accounts).guesses.begin(call.ip, call.now());
-    const name = readText(username).trim().toLowerCase();
+    const typed = { ip: call.ip, name: readText(username), password: readText(password) };
+    const attempt = call.use(Accounts).guesses.begin(typed, call.now());
+    const name = typed.name.trim().toLowerCase();
     const user = call.use(Accounts).jewelerUsers.find((each) => each.username === name);
-    if (!(await passwordFits(call, asMeant(readText(password), user), user)) || !user)
+    if (!(await passwordFits(call, asMeant(typed.password, user), user)) || !user)
       refuse(401, 'Kullanıcı adı veya şifre hatalı');
     attempt.right();
     refuseSpent(user, call.now(), call.use(Accounts).spoiled);

@@ -11,6 +11,7 @@ const admin = (role: string) => ({
   body: { status: true, token: 'a.b.c', admin: { username: 'yonetici', role } },
 });
 const yanlis = red(401, 'Şifre hatalı');
+const kalabalik = red(429, 'Çok fazla deneme');
 
 let vazgecildi: (() => boolean) | undefined;
 afterEach(() => {
@@ -51,6 +52,7 @@ test.each([
   ],
   ['a server that is down', [{ status: 503, body: '<html>' }], 'eklendi', false, /^Sunucu şu an/, 1],
   ['a hotspot’s page', [{ status: 200, body: '<html>' }], 'eklendi', false, /^Sunucu şu an/, 1],
+  ['a refusal without a word', [{ status: 403, body: '' }, yanlis], 'eklendi', false, /şifre hatalı$/, 2],
   [
     'a spent temporary password',
     [red(403, 'Süresi doldu', 'GECICI_SIFRE_SURESI_DOLDU')],
@@ -95,6 +97,8 @@ test.each([[[kuyumcu]], [[yanlis, admin('superadmin')]]])(
 );
 
 test('what looks like a temporary password gets a hint when it is refused', async () => {
-  fakeServer(yanlis, yanlis);
-  expect((await gir('k 123-456')).metin).toBe(`Şifre hatalı\n\n${GECICI_GIRIS_IPUCU}`);
+  for (const red of [yanlis, kalabalik]) {
+    fakeServer(red, red);
+    expect((await gir('k 123-456')).metin).toBe(`${red.body.message}\n\n${GECICI_GIRIS_IPUCU}`);
+  }
 });

@@ -59,8 +59,8 @@ function yargisizSonuc(hata: unknown): string | null {
   if (baglantiHatasiMi(hata)) return hataMesaji(hata);
   if (!(hata instanceof ApiHatasi)) return null;
   const { durum, govde } = hata;
-  // A page in place of an answer is a hotspot's or a gateway's. Only the server itself says 401.
-  const sayfa = durum !== 401 && Object.keys(govde).length === 0;
+  // A hotspot answers with a page of its own, as if all were well. Any other refusal is the server's.
+  const sayfa = durum < 400 && Object.keys(govde).length === 0;
   return durum >= 500 || sayfa ? 'Sunucu şu an yanıt veremiyor — birazdan yeniden dene.' : null;
 }
 
@@ -94,7 +94,9 @@ export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<Giri
     if (yargisiz) return olmadi('Giriş başarısız', yargisiz);
     const admin = await adminGirisi(ad, giris, oturumlar);
     if (admin) return admin;
-    const gecici = hata instanceof ApiHatasi && hata.durum === 401 && geciciSifreYazimiMi(giris.sifre);
+    // 429: others on the same connection have guessed too often.
+    const reddedildi = hata instanceof ApiHatasi && (hata.durum === 401 || hata.durum === 429);
+    const gecici = reddedildi && geciciSifreYazimiMi(giris.sifre);
     return olmadi('Giriş başarısız', gecici ? `${metin}\n\n${GECICI_GIRIS_IPUCU}` : metin);
   }
 }
