@@ -26,6 +26,7 @@ function employeeId() {
 
 export const jewelerCalls: Calls<typeof jeweler & typeof market & typeof jewelerWrappers> = {
   yetkilerOku: null,
+  onayKonusu: null,
   sozlesmeTutar: null,
   dovizGovdesi: null,
   varsayilanOndalik: null,

@@ -172,11 +172,18 @@ const CONTRACT: Sekil = {
 export const sozlesmeMetni = (token: string) =>
   api<UyelikSozlesmesi>('/api/jeweler/sozlesme-metin', 'Sözleşme alınamadı', { token, sekil: CONTRACT });
 
-export const sozlesmeOnayla = (token: string, { surum, ek }: UyelikSozlesmesi) =>
+/** What an approval names: the text, the package and the yearly amount. */
+export const onayKonusu = ({ surum, ek }: UyelikSozlesmesi) => ({
+  surum,
+  paket: ek?.paket,
+  bedel: ek?.bedelTanimsiz === true ? null : ek?.bedel,
+});
+
+export const sozlesmeOnayla = (token: string, metin: UyelikSozlesmesi) =>
   api('/api/jeweler/sozlesme-onay', 'Sözleşme onayı kaydedilemedi', {
     token,
     method: 'POST',
-    body: { surum, paket: ek?.paket, bedel: ek?.bedelTanimsiz === true ? null : ek?.bedel },
+    body: onayKonusu(metin),
   });
 
 /** The approved copy, as a page of HTML. */

@@ -1,4 +1,4 @@
-import { sozlesmeTutar } from '@/core/api/jeweler';
+import { onayKonusu, sozlesmeTutar } from '@/core/api/jeweler';
 import type { UyelikSozlesmesi } from '@/core/api/records';
 import { esit } from '@/core/base/equal';
 import { unbroken } from '@/core/text/unbroken';
@@ -13,7 +13,7 @@ export const bedelEki = (metin: UyelikSozlesmesi | null | undefined): string =>
 
 /** Whether an approval of the one is an approval of the other. */
 export const ayniSozlesme = (a: UyelikSozlesmesi, b: UyelikSozlesmesi): boolean =>
-  a.surum === b.surum && esit(a.ek, b.ek);
+  esit(onayKonusu(a), onayKonusu(b));
 
 /** The annex on package and fee. */
 export function ekSatirlari(metin: UyelikSozlesmesi): Satir[] {
