@@ -48,6 +48,8 @@ export function GelenKutusuKarti({ degisti }: { degisti?: () => void }) {
       holds: (now) => !now.some((mesaj) => mesaj.id === id && (what === 'sil' || !mesaj.read)),
     });
     if (outcome.kind === 'done' && !outcome.now) set((liste = []) => change(liste));
+    // A colleague may have deleted it.
+    if (outcome.kind === 'refused' && !outcome.now) void reload();
     if (inForce(outcome, outcome.now !== null)) degisti?.();
     setWorking((current) => ({ ...current, [id]: undefined }));
   }
