@@ -11,6 +11,7 @@ import { herkeseBildirimGonder } from '@/core/api/admin/operations';
 import { yanitBelirsizMi } from '@/core/api/client';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import type { Paket } from '@/core/members/packages';
+import { paragraphs } from '@/core/text/joined';
 import { kimlikGoster } from '@/panel/access/credentials/show';
 import { calisanBilgisi } from '@/panel/access/staff/texts';
 import { explained } from '@/panel/kit/changes/outcome';
@@ -28,7 +29,7 @@ import { useAdmin, useChanges } from '../use-admin';
 const UYELIK_BELIRSIZ =
   'Sunucudan yanıt gelmedi; üyelik açılmış olabilir. Kartında “Şifre” görünüyorsa oradan yeni şifre üret.';
 
-function yeniMagazaDuyur(token: string, { id, name }: AdminKuyumcuKaydi) {
+function yeniMagazaDuyur(token: string, { id, name, paketDurum }: AdminKuyumcuKaydi) {
   const baslik = 'Yeni mağaza yayında';
   const metin = `${name} vitrinini paylaşmaya başladı. Ürünlerine ve güncel fiyatlarına göz at.`;
   const gonder = () =>
@@ -38,7 +39,12 @@ function yeniMagazaDuyur(token: string, { id, name }: AdminKuyumcuKaydi) {
     );
   showAlert(
     'Duyuralım mı?',
-    `Bildirim açık olan tüm kullanıcılara gönderilecek:\n\n“${baslik}”\n${metin}\n\nDokunan kişi doğrudan bu mağazanın sayfasına gider.`,
+    paragraphs(
+      'Bildirim açık olan tüm kullanıcılara gönderilecek:',
+      `“${baslik}”\n${metin}`,
+      'Dokunan kişi doğrudan bu mağazanın sayfasına gider.',
+      paketDurum?.kullanim?.vitrin === 0 && 'Dikkat: mağazanın vitrini henüz boş.',
+    ),
     [
       { text: 'Şimdi değil', style: 'cancel' },
       { text: 'Gönder', onPress: gonder },
