@@ -177,7 +177,7 @@ export async function getUpcomingRenewals(
     'Yaklaşan yenilemeler alınamadı',
     { token, sekil: { items: Array.isArray } },
   );
-  return readRecords(items) ?? [];
+  return (readRecords(items) ?? []).map(profilOku) as PlainRecord[];
 }
 
 // ---- Packages and app-wide settings

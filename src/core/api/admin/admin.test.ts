@@ -51,6 +51,9 @@ test('lists: broken entries are skipped, a missing list is a failure', async () 
   expect(await getAdminJewelers('t')).toEqual([{ id: 1, name: '1453' }]);
   await expect(getAdminJewelers('t')).rejects.toThrow('Kuyumcu listesi alınamadı');
   await expect(getUpcomingRenewals('t')).rejects.toThrow('Yaklaşan yenilemeler alınamadı');
+  // React can't draw an object.
+  fakeServer({ body: { items: [{ id: 1, name: { tr: 'İnci' } }] } });
+  expect(await getUpcomingRenewals('t')).toEqual([{ id: 1 }]);
   expect(
     sifirlananCalisanlar({ calisanlar: [{ id: '4', username: 'ayşe', kurulumOncesi: 1 }, { id: 5 }, 6] }),
   ).toEqual([{ id: 4, username: 'ayşe', createdAt: null, kurulumOncesi: false }]);
