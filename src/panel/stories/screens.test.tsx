@@ -10,6 +10,7 @@ import { HikayeYonetimKarti } from './moderation/card';
 import { HikayePaylasScreen } from './publishing/screen';
 
 jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => true }));
+jest.mock('expo-router/react-navigation', () => ({ usePreventRemove: () => {} }));
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/alert');
 jest.mock('@/platform/media/upload', () => ({ uploadImage: jest.fn() }));

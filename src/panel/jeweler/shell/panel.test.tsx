@@ -204,6 +204,23 @@ test('a closure whose answer was lost is shown as it stands', async () => {
   screen.getByRole('button', { name: 'Kaldır' });
 });
 
+test('days that were chosen go out with the whole entry too, and are not left without a question', async () => {
+  await open(panel);
+  await answer('/me', { jeweler: { id: 1 } });
+  await tap(screen.getByRole('tab', { name: 'İşletmem' }));
+  await answer('/me', { jeweler: { id: 1 } }, { newest: true });
+  await press('Tarih seç');
+  await tap(screen.getByRole('tab', { name: 'Panel' }));
+  expect(lastAlert()).toMatch(/^Kaydetmeden çıkılsın mı/);
+  await press('Bilgileri Kaydet');
+  await answer('/me', { jeweler: { id: 1 } }, { newest: true });
+  await answer('/me', { jeweler: { id: 1 } }, { newest: true });
+  const { body } = await answer('/profile', { jeweler: { geciciKapali: null } });
+  expect(body).toHaveProperty('geciciKapali.bas');
+  expect((await answer('/profile', { jeweler: {} })).body).toHaveProperty('phone');
+  expect(lastAlert()).toMatch(/^Kaydedildi: İşletme bilgilerin.*şu an "Kapalı" görünüyorsun/s);
+});
+
 test('a closure whose form lies open over midnight keeps the day that was chosen', async () => {
   const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.parse('2027-04-03T20:59:00Z'));
   await open(<MagazaBilgileri />);
@@ -225,7 +242,7 @@ test('what is typed is not thrown away without a question', async () => {
   await open(panel);
   await answer('/me', { jeweler: { id: 1 } });
   await tap(screen.getByRole('tab', { name: 'İşletmem' }));
-  await answer('/me', { jeweler: {} }, { newest: true });
+  await answer('/me', { jeweler: { id: 1 } }, { newest: true });
   await type(/^Adres/, 'Yeni adres');
   await tap(screen.getByRole('tab', { name: 'Panel' }));
   expect(selected()).toBe('İşletmem');

@@ -10,6 +10,7 @@ import { Spinner } from '@/panel/kit/frame/page';
 import { PanelAltCubuk } from '@/panel/kit/frame/tab-bar';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
+import { leaveForm, useAskedLeave } from '@/panel/kit/unsaved';
 import { DovizAltCubuk } from '@/panel/pricing/currencies/bar';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
@@ -20,7 +21,6 @@ import { useHaftaOzeti } from '../membership/use-week';
 import { TabCards } from './tab-cards';
 import { panelGorunumu, sekmeListesi } from './tabs';
 import { PanelUstCubuk } from './top-bar';
-import { leaveForm, useAskedLeave } from './unsaved';
 import { usePanelHesabi } from './use-account';
 import { useSekme } from './use-tab';
 
@@ -35,7 +35,7 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
   const { jeweler, jewelerToken, vekil, kuyumcuHesaplari } = useApp();
   const { hesap, error, retry, change, take } = usePanelHesabi();
   const gorunum = hesap && panelGorunumu(hesap, vekil !== null);
-  const { sekme, sec, scroller, basaDon } = useSekme(gorunum);
+  const { sekme, sec, scrolling, basaDon } = useSekme(gorunum);
   const [pickerOpen, setPickerOpen] = useState(false);
   const [tamEkran, setTamEkran] = useState(false);
   const typing = useKeyboard();
@@ -78,7 +78,7 @@ export function KuyumcuPanel({ hesapSeridi, kapat, hesapEkle }: Props) {
             kilit={saltOkunur ? VEKALET_ALTIN_METNI : null}
           >
             <ScrollView
-              ref={scroller}
+              {...scrolling}
               {...keyboardRoom}
               keyboardShouldPersistTaps="handled"
               contentContainerStyle={[panelStyles.content, styles.content]}

@@ -31,8 +31,8 @@ interface Props {
   hafta: HaftaOzeti;
   hesapOkundu: (me: PanelHesapBilgisi) => void;
   sec: (sekme: Sekme) => void;
-  /** Scrolls the tab to its top. */
-  basaDon: () => void;
+  /** Scrolls the tab to its top, and gives the way back. */
+  basaDon: () => () => void;
   /** The member card fills the screen. */
   tamEkran: boolean;
   setTamEkran: (open: boolean) => void;

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { getJewelerStats } from '@/core/api/jeweler';
 import type { VitrinUrunu } from '@/core/members/showcase';
 import { olmadi, onayIste } from '@/panel/kit/dialogs';
@@ -10,6 +10,7 @@ import { useActionLocks } from '@/ui/controls/use-action-lock';
 import { TouchRest } from '@/ui/touch-rest';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
+import { useOnChange } from '@/ui/use-on-change';
 import { useStore } from '@/ui/use-store';
 import { useBizeYaz, YENILEME_MESAJI } from '../offers/contact';
 import { HikayeSirasi } from '../stories/row';
@@ -28,8 +29,8 @@ interface Props {
   /** A premium has run out. */
   doldu?: boolean;
   hikayeAcik?: boolean;
-  /** Scrolls to the top: the form takes the place of a list that may be long. */
-  basaDon?: () => void;
+  /** Scrolls to the top, and gives the way back: the form takes the place of a list that may be long. */
+  basaDon?: () => () => void;
 }
 
 export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaDon }: Props) {
@@ -48,10 +49,13 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
   // An employee may have changed something on another phone.
   useInSight(keeper.yukle, false);
 
+  const backToRow = useRef<() => void>(undefined);
+  useOnChange(form, () => form ?? backToRow.current?.());
+
   const islemler: UrunIslemleri = {
     formAc(urun) {
       setForm(urunFormu(urun));
-      basaDon?.();
+      backToRow.current = basaDon?.();
     },
     yayinDegistir: (urun) => keeper.yayinDegistir(urun).catch(olmadi),
     siraDegistir: (index, step) => keeper.siraDegistir(index, step).catch(olmadi),

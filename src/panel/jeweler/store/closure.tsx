@@ -1,49 +1,31 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { geciciKapaliKaydet, getShop } from '@/core/api/jeweler';
-import { esit } from '@/core/base/equal';
-import { type GeciciKapaliKaydi, geciciCoz, geciciNotu } from '@/core/hours/closure';
+import { type GeciciKapaliKaydi, geciciNotu } from '@/core/hours/closure';
 import { tarihAraligiYaz, trGun } from '@/core/text/days';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
-import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { ClosureForm } from './closure-form';
-import { arayaGirdi, bugunden, notMetni } from './closure-rules';
-import type { WriteShop } from './use-shop';
-
-interface Props {
-  deger: GeciciKapaliKaydi | null;
-  write: WriteShop;
-}
+import { notMetni } from './closure-rules';
+import type { Closure } from './use-closure';
 
 const bugunKaydi = (): GeciciKapaliKaydi => ({ bas: trGun(), bit: trGun(), not: '' });
 
+interface Props {
+  closure: Closure;
+  /** The whole entry is being saved, and an open form with it. */
+  saving: boolean;
+}
+
 /** Closes the shop for some days without touching its weekly hours. */
-export function GeciciKapanis({ deger, write }: Props) {
+export function GeciciKapanis({ closure, saving }: Props) {
   const { colors } = useApp();
-  const now = useDakika() * MINUTE_MS;
-  const [form, setForm] = useState<GeciciKapaliKaydi | null>(null);
-  const { mesgul, calistir } = useIslemKilidi();
-  const kapanis = geciciCoz(deger, now);
+  const { now, kapanis, form, setForm, mesgul, calistir, store, storeForm } = closure;
   const notu = geciciNotu(kapanis, now);
 
-  /** Not over a closure that this screen has never shown: a colleague may have set it on another phone. */
-  const send = (kayit: GeciciKapaliKaydi | null) => async (token: string) => {
-    const stands = geciciCoz((await getShop(token)).jeweler.geciciKapali, now);
-    if (!esit(stands, kapanis) && !esit(stands, kayit)) throw new Error(arayaGirdi(stands, now));
-    return { geciciKapali: await geciciKapaliKaydet(token, kayit) };
-  };
   const save = (kayit: GeciciKapaliKaydi | null, baslik: string, metin: string) =>
-    calistir(() =>
-      write({ geciciKapali: kayit }, send(kayit)).then(() => {
-        setForm(null);
-        bildir(baslik, metin);
-      }, olmadi),
-    );
+    calistir(() => store(kayit).then(() => bildir(baslik, metin), olmadi));
 
   const bugunKapat = () =>
     onayIste(
@@ -67,18 +49,16 @@ export function GeciciKapanis({ deger, write }: Props) {
 
   const formuAc = () => setForm(kapanis ?? bugunKaydi());
 
-  if (form) {
-    const secilen = bugunden(form, now);
-    const kaydet = () =>
-      save(
-        { ...secilen, not: secilen.not.trim() },
-        'Kaydedildi',
-        secilen.bas === trGun(now)
-          ? 'Rehberde ve mağaza sayfanda şu an "Kapalı" görünüyorsun. Kapanış bitince haftalık saatlerine kendiliğinden dönersin.'
-          : 'O günlerde rehberde ve mağaza sayfanda "Kapalı" görüneceksin; mağaza sayfan kapanışı şimdiden gösterir.',
-      );
-    return <ClosureForm form={secilen} now={now} mesgul={mesgul} onChange={setForm} onSave={kaydet} />;
-  }
+  if (form)
+    return (
+      <ClosureForm
+        form={form}
+        now={now}
+        mesgul={mesgul || saving}
+        onChange={setForm}
+        onSave={() => calistir(() => storeForm().then((metin) => bildir('Kaydedildi', metin), olmadi))}
+      />
+    );
 
   if (!notu)
     return (

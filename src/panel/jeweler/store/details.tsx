@@ -4,23 +4,24 @@ import { TEL_ORNEK, telCepMi, telGecerliMi, telMaske } from '@/core/text/phone';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { Section } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
+import { useUnsaved } from '@/panel/kit/unsaved';
 import { showAlert } from '@/platform/alert';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useEdits } from '@/ui/use-edits';
-import { useUnsaved } from '../shell/unsaved';
 import { GeciciKapanis } from './closure';
 import { kayitHazirla, type MagazaTaslagi, taslakOku } from './draft';
 import { HoursEditor } from './hours';
 import { LogoPicker } from './logo';
 import { PositionPicker } from './position';
+import { useClosure } from './use-closure';
 import { useShop } from './use-shop';
 
 const TITLE = 'İşletme Bilgilerim';
 
-/** The shop's entry in the directory. Logo, position and closure are saved by themselves; the button saves the rest. */
+/** The shop's entry in the directory. Logo and position are saved by themselves; the button saves the rest, chosen closing days too. */
 export function MagazaBilgileri() {
   const { me, loading, reload, read, write } = useShop();
   const stored = me && taslakOku(me);
@@ -35,7 +36,8 @@ export function MagazaBilgileri() {
     ...fields.edits,
     hafta: { ...from.hafta, ...week.edits },
   });
-  useUnsaved(fields.dirty || week.dirty);
+  const closure = useClosure(stored?.kapanis ?? null, write);
+  useUnsaved(fields.dirty || week.dirty || closure.unsaved);
 
   if (!stored)
     return (
@@ -53,10 +55,12 @@ export function MagazaBilgileri() {
   async function send() {
     const kayit = kayitHazirla(withEdits(taslakOku(await read())));
     if (!kayit.ok) return bildir(kayit.baslik, kayit.ileti);
+    const closing = closure.unsaved && !closure.mesgul ? await closure.storeForm() : '';
     await write(kayit.body);
     fields.saved(fields.edits);
     week.saved(kayit.hafta);
-    bildir('Kaydedildi', 'İşletme bilgilerin güncellendi; rehbere anında yansır.');
+    const told = 'İşletme bilgilerin güncellendi; rehbere anında yansır.';
+    bildir('Kaydedildi', closing ? `${told}\n\n${closing}` : told);
   }
 
   function kaydet() {
@@ -77,7 +81,7 @@ export function MagazaBilgileri() {
 
   return (
     <Card title={TITLE}>
-      <LogoPicker logo={taslak.logo} write={write} />
+      <LogoPicker logo={taslak.logo} write={write} read={read} />
       <Section title="İLETİŞİM">
         <Field
           label="TELEFON"
@@ -119,7 +123,7 @@ export function MagazaBilgileri() {
         />
       </Section>
       <Section title="GEÇİCİ KAPANIŞ">
-        <GeciciKapanis deger={taslak.kapanis} write={write} />
+        <GeciciKapanis closure={closure} saving={mesgul} />
       </Section>
       {taslak.webInstagram && (
         <Section title="İNTERNET">

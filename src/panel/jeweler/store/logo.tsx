@@ -8,14 +8,21 @@ import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { pickSquare } from '../pick-square';
+import { sendPhoto } from '../send-photo';
 import type { WriteShop } from './use-shop';
 
-export function LogoPicker({ logo, write }: { logo: string; write: WriteShop }) {
+interface Props {
+  logo: string;
+  write: WriteShop;
+  read: () => Promise<unknown>;
+}
+
+export function LogoPicker({ logo, write, read }: Props) {
   const { colors, jewelerToken } = useApp();
   const { mesgul, calistir } = useIslemKilidi();
 
   async function save(uri: string) {
-    const url = await uploadImage(jewelerToken ?? '', uri);
+    const url = await sendPhoto(() => uploadImage(jewelerToken ?? '', uri), read);
     await write({ logo: url });
     bildir('Yüklendi', 'Logon güncellendi; rehberde ve mağaza sayfanda görünür.');
   }

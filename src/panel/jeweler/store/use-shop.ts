@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { certain } from '@/core/api/certain';
 import { getShop, updateProfile } from '@/core/api/jeweler';
 import { esit } from '@/core/base/equal';
@@ -8,11 +9,16 @@ import { useLoad } from '@/ui/use-load';
 
 /** The shop's entry as the server holds it: read again whenever the app comes back, and written field by field. */
 export function useShop() {
-  const { jewelerToken, rehberYenile } = useApp();
+  const { jewelerToken, rehberYenile, setJeweler } = useApp();
   const { value: me, loading, reload, set } = useLoad(jewelerToken, getShop);
   const token = jewelerToken ?? '';
   const read = () => getShop(token);
   useInSight(reload, false);
+  // The member card and shared pictures show the logo, too.
+  useEffect(() => {
+    if (me && jewelerToken)
+      setJeweler({ ...me.jeweler, rehberdeGizli: me.rehberdeGizli === true }, jewelerToken);
+  }, [me]);
 
   /** Rejects with what went wrong. `send` gives the fields as they were stored. */
   async function write(

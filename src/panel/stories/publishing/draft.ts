@@ -1,5 +1,6 @@
 // The story that a jeweler is writing: its checks, its request, and what the form says of tag and quota.
 
+import { esit } from '@/core/base/equal';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { hikayeHakYazi } from '@/core/members/packages';
 import { SMALL_COINS_FIRST } from '@/core/products';
@@ -33,6 +34,8 @@ export const CLEARED = {
   fark: '',
 };
 export const NEW_DRAFT: Draft = { ...CLEARED, dugmeler: ['wa', 'ara'], sign: -1 };
+
+export const isEmpty = (draft: Draft): boolean => esit(draft, { ...draft, ...CLEARED });
 
 export const TAG_PRODUCTS = ['22_AYAR', '14_AYAR', '24_AYAR', 'GRAM_24', ...SMALL_COINS_FIRST];
 

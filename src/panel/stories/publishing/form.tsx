@@ -2,6 +2,7 @@ import { Image, StyleSheet, Text, View } from 'react-native';
 import type { HikayeDugmesi } from '@/core/stories/feed';
 import type { KuyumcuHikayeCevabi } from '@/core/stories/lists';
 import { panelStyles } from '@/panel/kit/styles';
+import type { ComingPhoto } from '@/panel/kit/use-coming-photo';
 import { showAlert } from '@/platform/alert';
 import { pickPhoto } from '@/platform/media/photo-picker';
 import { useApp } from '@/shell/state/use-app';
@@ -12,6 +13,7 @@ import { Field } from '@/ui/controls/field';
 import { Press } from '@/ui/controls/press';
 import { Caption } from '@/ui/text/caption';
 import { useNow } from '@/ui/use-now';
+import { Waiting } from '@/ui/waiting';
 import { type Draft, quotaTexts } from './draft';
 import { PremiumLink } from './offers';
 import { TagEditor } from './tag-editor';
@@ -26,12 +28,13 @@ interface Props {
   answer: KuyumcuHikayeCevabi;
   draft: Draft;
   change: (fields: Partial<Draft>) => void;
+  photo: ComingPhoto;
   /** The story is on its way: what is typed now would be lost. */
   busy: boolean;
   onSend: () => void;
 }
 
-export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
+export function StoryForm({ answer, draft, change, photo, busy, onSend }: Props) {
   const { colors } = useApp();
   const quota = quotaTexts(answer, useNow());
   return (
@@ -42,7 +45,7 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
           {!answer.premium && <PremiumLink />}
         </View>
       )}
-      <PhotoBox photo={draft.photo} busy={busy} onPicked={(photo) => change({ photo })} />
+      <PhotoBox uri={draft.photo} busy={busy} photo={photo} />
       <Field
         editable={!busy}
         label="BAŞLIK"
@@ -109,30 +112,33 @@ export function StoryForm({ answer, draft, change, busy, onSend }: Props) {
 }
 
 interface PhotoProps {
-  photo: string | null;
+  uri: string | null;
   busy: boolean;
-  onPicked: (photo: string) => void;
+  photo: ComingPhoto;
 }
 
-function PhotoBox({ photo, busy, onPicked }: PhotoProps) {
+async function pick(): Promise<string | null> {
+  const picked = await pickPhoto({ quality: 0.7 });
+  if (picked.kind === 'refused')
+    showAlert('İzin gerekli', 'Fotoğraf seçmek için galeri erişim izni vermelisin.');
+  if (picked.kind === 'failed') showAlert('Olmadı', 'Fotoğraf açılamadı. Başka bir fotoğraf dene.');
+  return picked.kind === 'photo' ? picked.uri : null;
+}
+
+function PhotoBox({ uri, busy, photo }: PhotoProps) {
   const { colors } = useApp();
-  async function fotoSec() {
-    const picked = await pickPhoto({ quality: 0.7 });
-    if (picked.kind === 'photo') onPicked(picked.uri);
-    else if (picked.kind === 'refused')
-      showAlert('İzin gerekli', 'Fotoğraf seçmek için galeri erişim izni vermelisin.');
-    else if (picked.kind === 'failed') showAlert('Olmadı', 'Fotoğraf açılamadı. Başka bir fotoğraf dene.');
-  }
   return (
     <Press
-      disabled={busy}
+      disabled={busy || photo.coming}
       dim={{ disabled: 1 }}
-      onPress={fotoSec}
+      onPress={() => photo.choose(pick)}
       style={[styles.box, { borderColor: colors.goldDim, backgroundColor: colors.appBg2 }]}
     >
-      {photo ? (
+      {photo.coming ? (
+        <Waiting spoken="Fotoğraf hazırlanıyor" color={colors.accent} />
+      ) : uri ? (
         <>
-          <Image source={{ uri: photo }} resizeMode="cover" style={StyleSheet.absoluteFill} />
+          <Image source={{ uri }} resizeMode="cover" style={StyleSheet.absoluteFill} />
           <View style={styles.pill}>
             <Text style={styles.pillText}>Fotoğrafı değiştir</Text>
           </View>

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ListedStory } from '@/core/stories/lists';
+import { useAskedLeave, useUnsaved } from '@/panel/kit/unsaved';
+import { useComingPhoto } from '@/panel/kit/use-coming-photo';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
@@ -9,7 +11,7 @@ import { TitleBand } from '@/ui/screen/title-band';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { Waiting } from '@/ui/waiting';
 import { tellFailure } from '../dialogs';
-import { CLEARED, type Draft, NEW_DRAFT, objection, storiesAllowed } from './draft';
+import { CLEARED, type Draft, isEmpty, NEW_DRAFT, objection, storiesAllowed } from './draft';
 import { StoryForm } from './form';
 import { PackageCard } from './offers';
 import { OwnStories } from './own-stories';
@@ -27,20 +29,23 @@ export function HikayePaylasScreen() {
   const [draft, setDraft] = useState(NEW_DRAFT);
   const change = (fields: Partial<Draft>) => setDraft((current) => ({ ...current, ...fields }));
 
-  function gonder() {
-    const alert = objection(draft, products);
+  const photo = useComingPhoto((uri) => change({ photo: uri }));
+  useUnsaved(!isEmpty(draft) && !mesgul);
+  useAskedLeave();
+
+  async function send() {
+    const late = await photo.arrived();
+    const whole = late ? { ...draft, photo: late } : draft;
+    const alert = objection(whole, products);
     if (alert) return showAlert(...alert);
-    calistir(() =>
-      publish(draft.photo ?? '', draft).then((published) => {
-        if (!published) return;
-        change(CLEARED);
-        showAlert(
-          'Yayında ✓',
-          'Hikâyen 24 saat boyunca uygulamanın en üstünde, fiyatların hemen üzerinde görünür.',
-        );
-      }, tellFailure),
+    if (!(await publish(whole.photo ?? '', whole))) return;
+    change(CLEARED);
+    showAlert(
+      'Yayında ✓',
+      'Hikâyen 24 saat boyunca uygulamanın en üstünde, fiyatların hemen üzerinde görünür.',
     );
   }
+  const gonder = () => calistir(() => send().catch(tellFailure));
 
   const kaldir = ({ id }: ListedStory) => remove(id).catch(tellFailure);
 
@@ -63,7 +68,14 @@ export function HikayePaylasScreen() {
         {answer && (
           <>
             {storiesAllowed(answer) ? (
-              <StoryForm answer={answer} draft={draft} change={change} busy={mesgul} onSend={gonder} />
+              <StoryForm
+                answer={answer}
+                draft={draft}
+                change={change}
+                photo={photo}
+                busy={mesgul}
+                onSend={gonder}
+              />
             ) : (
               <PackageCard />
             )}

@@ -2,10 +2,13 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type GramliUrun, urunCanliFiyat } from '@/core/api/public';
 import { esit } from '@/core/base/equal';
+import { URUN_FOTO_EN_COK } from '@/core/members/showcase';
 import { formatTL } from '@/core/text/numbers';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
+import { leaveForm, useUnsaved } from '@/panel/kit/unsaved';
+import { useComingPhoto } from '@/panel/kit/use-coming-photo';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
 import { useApp, useAppValue } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
@@ -13,9 +16,13 @@ import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
-import { useUnsaved } from '../../shell/unsaved';
+import { useBack } from '@/ui/screen/use-back';
+import { pickSquare } from '../../pick-square';
 import { Photos } from './photos';
 import { type UrunFormu, urunGovdesi } from './values';
+
+const withPhoto = (images: string[], uri: string) =>
+  images.length < URUN_FOTO_EN_COK ? [...images, uri] : images;
 
 interface Props {
   start: UrunFormu;
@@ -36,10 +43,18 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
   });
   const yeni = form.id === null;
   useUnsaved(!esit(form, start));
+  useBack(() => leaveForm(onClose));
+  const photo = useComingPhoto((uri) =>
+    setForm((current) => ({ ...current, images: withPhoto(current.images, uri) })),
+  );
 
   function kaydet() {
     if (!form.name.trim()) return bildir('Eksik', 'Ürün adı gerekli.');
-    calistir(() => save(form).then(onClose, olmadi));
+    const send = async () => {
+      const late = await photo.arrived();
+      await save(late ? { ...form, images: withPhoto(form.images, late) } : form);
+    };
+    calistir(() => send().then(onClose, olmadi));
   }
 
   return (
@@ -47,6 +62,8 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
       <Photos
         images={form.images}
         disabled={mesgul}
+        coming={photo.coming}
+        onAdd={() => photo.choose(() => pickSquare(0.7, 'Görsel seçmek için galeri izni vermelisin.'))}
         onChange={(next) => setForm((current) => ({ ...current, images: next(current.images) }))}
       />
       <Field label="ÜRÜN ADI" placeholder="Ürün adı (örn. 22 Ayar Burma Bilezik)" {...field('name')} />

@@ -8,21 +8,20 @@ import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Step } from '@/ui/controls/step';
 import { Caption } from '@/ui/text/caption';
-import { pickSquare } from '../../pick-square';
+import { Waiting } from '@/ui/waiting';
 
 interface Props {
   images: string[];
   disabled: boolean;
+  /** One more is on its way. */
+  coming: boolean;
+  onAdd: () => void;
   onChange: (next: (images: string[]) => string[]) => void;
 }
 
-export function Photos({ images, disabled, onChange }: Props) {
+export function Photos({ images, disabled, coming, onAdd, onChange }: Props) {
   const { colors } = useApp();
 
-  async function gorselSec() {
-    const uri = await pickSquare(0.7, 'Görsel seçmek için galeri izni vermelisin.');
-    if (uri) onChange((list) => (list.length < URUN_FOTO_EN_COK ? [...list, uri] : list));
-  }
   const fotoSil = (index: number) => onChange((list) => list.filter((_, i) => i !== index));
   const fotoKaydir = (index: number, step: -1 | 1) =>
     onChange((list) => {
@@ -70,19 +69,27 @@ export function Photos({ images, disabled, onChange }: Props) {
         ))}
         {images.length < URUN_FOTO_EN_COK && (
           <View style={styles.place}>
-            <Press
-              spoken="Fotoğraf ekle"
-              disabled={disabled}
-              onPress={gorselSec}
-              style={[styles.tile, styles.add, { borderColor: colors.goldDim }]}
-            >
-              <PanelText tone="goldDim" style={styles.plus}>
-                +
-              </PanelText>
-              <PanelText tone="inkDim" style={panelStyles.rowDetail}>
-                Fotoğraf
-              </PanelText>
-            </Press>
+            {coming ? (
+              <Waiting
+                spoken="Fotoğraf hazırlanıyor"
+                color={colors.accent}
+                style={[styles.tile, styles.add, { borderColor: colors.goldDim }]}
+              />
+            ) : (
+              <Press
+                spoken="Fotoğraf ekle"
+                disabled={disabled}
+                onPress={onAdd}
+                style={[styles.tile, styles.add, { borderColor: colors.goldDim }]}
+              >
+                <PanelText tone="goldDim" style={styles.plus}>
+                  +
+                </PanelText>
+                <PanelText tone="inkDim" style={panelStyles.rowDetail}>
+                  Fotoğraf
+                </PanelText>
+              </Press>
+            )}
           </View>
         )}
       </View>

@@ -3,6 +3,7 @@ import { addProduct, updateProduct } from '@/core/api/jeweler';
 import { serialQueue } from '@/core/base/async';
 import { esit } from '@/core/base/equal';
 import type { VitrinUrunu } from '@/core/members/showcase';
+import { sendPhoto } from '../../send-photo';
 import { type Change, changeOne } from '../changes';
 import { changedFields, type UrunFormu, type UrunGovdesi, urunFormu, urunGovdesi } from './values';
 
@@ -60,7 +61,8 @@ export function saves({ token, upload, known, read, write, settle }: Showcase) {
 
     return async (form) => {
       const images: string[] = [];
-      for (const uri of form.images) images.push(uri.startsWith('http') ? uri : await upload(token, uri));
+      for (const uri of form.images)
+        images.push(uri.startsWith('http') ? uri : await sendPhoto(() => upload(token, uri), read));
       const typed = { ...form, images };
       await inTurn(async () => {
         if (form.id !== null) {

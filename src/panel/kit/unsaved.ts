@@ -4,10 +4,10 @@ import { createStore } from '@/core/base/store';
 import { onayIste } from '@/panel/kit/dialogs';
 import { useStore } from '@/ui/use-store';
 
-/** The forms on the open tab that hold something typed. */
+/** The open forms that hold something typed. */
 const unsaved = createStore<readonly object[]>([]);
 
-/** While `dirty`, the panel asks before it goes elsewhere: what was typed would be gone. */
+/** While `dirty`, its screen asks before it goes elsewhere: what was typed would be gone. */
 export function useUnsaved(dirty: boolean): void {
   useEffect(() => {
     if (!dirty) return;

@@ -1,0 +1,15 @@
+import { SESSION_TEXT, yanitBelirsizMi } from '@/core/api/client';
+
+/** An upload doesn't tell the app that its session has ended: then a read does, and gives the words for it. */
+export async function sendPhoto(send: () => Promise<string>, read: () => Promise<unknown>): Promise<string> {
+  try {
+    return await send();
+  } catch (error) {
+    if (yanitBelirsizMi(error)) throw error;
+    const ended = await read().then(
+      () => null,
+      (failure) => (failure instanceof Error && failure.message === SESSION_TEXT ? failure : null),
+    );
+    throw ended ?? error;
+  }
+}
