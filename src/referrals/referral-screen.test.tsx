@@ -294,6 +294,25 @@ describe("a friend's code", () => {
     expect(shows(error)).toBe(false);
   });
 
+  test('a refusal that comes after the page was left is told of', async () => {
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
+    await open();
+    redeem.mockImplementation(slowly(refused('Böyle bir davet kodu yok.')));
+    await fireEvent.changeText(field(), 'ARK234');
+    await press('Kaydet');
+    await screen.unmount();
+    await wait(1000);
+    expect(alert.mock.calls.map(([, text]) => text)).toEqual(['Böyle bir davet kodu yok.']);
+    alert.mockRestore();
+  });
+
+  test('a link that is tapped while the page is open fills the field', async () => {
+    const focus = await open();
+    mockRoute.params = { d: 'ARK234' };
+    await focus(true);
+    expect(field()).toHaveDisplayValue('ARK234');
+  });
+
   test('pasting fills the field and sends nothing; the card goes when no code is allowed', async () => {
     await open();
     jest
@@ -376,13 +395,12 @@ describe('the cards that lead here', () => {
     expect([drawn(), register.mock.calls]).toEqual([expected, []]);
   });
 
-  test("closing the prices tab's card hides both of its kinds, and leaves the settings row", async () => {
+  test("closing the prices tab's card leaves the settings row", async () => {
     hold();
     await open(cards);
     await press('Çeyrek altın kazanma fırsatı. Arkadaşlarını davet et');
     expect(router.navigate).toHaveBeenCalledWith('/tavsiye');
     await press('Kampanya kartını kapat');
-    await act(() => hold({ kazandi: prize(NOW) }));
     expect(drawn()).toEqual([false, true, true]);
   });
 

@@ -4,7 +4,7 @@ import { kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
 import type { DavetDurumu } from '@/core/invites/state';
 import type { Palette } from '@/core/theme';
 import { panoOkunabilir } from '@/platform/clipboard';
-import { davetKoduKullan } from '@/shell/invites/invites';
+import { davetKoduKullan, kodKabulEdilmedi } from '@/shell/invites/invites';
 import { panodanDavetKodu } from '@/shell/invites/sharing';
 import { Announced } from '@/ui/accessibility/announced';
 import { Card } from '@/ui/card';
@@ -13,6 +13,8 @@ import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';
+import { useOnChange } from '@/ui/use-on-change';
+import { useStillOpen } from '@/ui/use-still-open';
 import { Message, shared } from './kit';
 
 interface Props {
@@ -24,11 +26,16 @@ interface Props {
 
 /** Takes the code of the friend who sent the invitation, once. */
 export function KodGir({ durum, onDoldur, colors }: Props) {
-  const [text, setText] = useState(() => kodTemizle(onDoldur).slice(0, 6));
+  const linked = kodTemizle(onDoldur).slice(0, 6);
+  const [text, setText] = useState(linked);
   const [error, setError] = useState<string | null>(null);
   const [notice, setNotice] = useState<string | null>(null);
   const [inviter, setInviter] = useState<string | null>(null);
   const { mesgul, calistir } = useIslemKilidi();
+
+  const stillOpen = useStillOpen();
+  // The link may be tapped while this screen is open.
+  useOnChange(linked, () => linked && !mesgul && change(linked));
 
   function change(typed: string) {
     // Not the Turkish rule: a code has no İ.
@@ -46,9 +53,10 @@ export function KodGir({ durum, onDoldur, colors }: Props) {
   const submit = () =>
     calistir(async () => {
       setError(null);
-      const { tamam, davetEden = '', mesaj = null } = await davetKoduKullan(text);
+      const { tamam, davetEden = '', mesaj = null, sonraDenenecek } = await davetKoduKullan(text);
       if (tamam) setInviter(davetEden);
-      else setError(mesaj);
+      else if (stillOpen()) setError(mesaj);
+      else if (mesaj && !sonraDenenecek) kodKabulEdilmedi(mesaj);
     });
 
   if (inviter !== null) return <Confirmation inviter={inviter} colors={colors} />;

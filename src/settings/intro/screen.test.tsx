@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import type { DavetDurumu } from '@/core/invites/state';
-import { davetKoduKullan } from '@/shell/invites/invites';
+import { davetKoduKullan, kodKabulEdilmedi } from '@/shell/invites/invites';
 import { type DavetKoduSonucu, panodanDavetKodu } from '@/shell/invites/sharing';
 import { davetDeposu } from '@/shell/invites/store';
 import { pieces, tap } from '@/ui/test-screen';
@@ -19,7 +19,7 @@ jest.mock('@/shell/invites/sharing', () => ({ panodanDavetKodu: jest.fn() }));
 jest.mock('@/shell/invites/invites', () => {
   const { useStore } = jest.requireActual('@/ui/use-store');
   const depo = jest.requireActual('@/shell/invites/store').davetDeposu;
-  return { davetKoduKullan: jest.fn(), useDavet: () => useStore(depo) };
+  return { davetKoduKullan: jest.fn(), kodKabulEdilmedi: jest.fn(), useDavet: () => useStore(depo) };
 });
 
 const GENISLIK = 750; // of the test renderer's window
@@ -30,7 +30,7 @@ const bas = async (yazi: string) => {
   await gec(0);
 };
 const yaz = (kod: string) => fireEvent.changeText(screen.getByLabelText(ETIKET), kod);
-const yanit = (sonuc: DavetKoduSonucu | Promise<never>) =>
+const yanit = (sonuc: DavetKoduSonucu | Promise<DavetKoduSonucu>) =>
   jest.mocked(davetKoduKullan).mockImplementation(async () => sonuc);
 const kapandi = () => jest.mocked(router.back).mock.calls.length;
 
@@ -85,6 +85,16 @@ test.each<[string, DavetKoduSonucu | Promise<never>, number]>([
   await bas('Atla');
   expect(kapandi()).toBe(1);
   expect(davetKoduKullan).toHaveBeenCalledTimes(1);
+});
+
+test('a refusal that comes after the longest wait is told of', async () => {
+  await sonSayfa();
+  yanit(new Promise((cevap) => setTimeout(cevap, 8000, { tamam: false, mesaj: 'Böyle bir kod yok' })));
+  await yaz('K7QM4A');
+  await bas('Başla');
+  await gec(8000);
+  expect(kapandi()).toBe(1);
+  expect(jest.mocked(kodKabulEdilmedi).mock.calls).toEqual([['Böyle bir kod yok']]);
 });
 
 test('an answer that comes after the intro has gone closes nothing else', async () => {

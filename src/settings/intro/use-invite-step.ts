@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
-import { sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
+import { quietly, sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
 import { type DavetDeposu, davetKapaliMi } from '@/core/invites/state';
-import { davetKoduKullan, useDavet } from '@/shell/invites/invites';
-import { panodanDavetKodu } from '@/shell/invites/sharing';
+import { davetKoduKullan, kodKabulEdilmedi, useDavet } from '@/shell/invites/invites';
+import { type DavetKoduSonucu, panodanDavetKodu } from '@/shell/invites/sharing';
 
 const LONGEST_WAIT_MS = 6000;
 /** Long enough to see the check mark. */
@@ -15,6 +15,11 @@ const asksForCode = ({ erisim, durum }: DavetDeposu) =>
 
 const refusalText = (mesaj = '') =>
   `${mesaj.replace(/[.!]\s*$/, '')}. Düzelt ya da Başla'ya basıp geç; kodu sonra Ayarlar › Arkadaşını davet et'ten de girebilirsin.`;
+
+/** An answer that comes after the intro has closed. */
+function tellRefusal({ tamam, kapali, sonraDenenecek, mesaj }: DavetKoduSonucu) {
+  if (mesaj && !tamam && !kapali && !sonraDenenecek) kodKabulEdilmedi(mesaj);
+}
 
 /** The code of whoever recommended the app, asked for on the intro's last page. Nobody has to have one. */
 export function useDavetAdimi(leave: () => void) {
@@ -46,10 +51,15 @@ export function useDavetAdimi(leave: () => void) {
     Keyboard.dismiss();
     setHata(null);
     setGonderim('gonderiliyor');
-    const answer = await withTimeLimit(davetKoduKullan(clean), LONGEST_WAIT_MS);
-    if (answer === TIMED_OUT || answer.tamam || answer.sonraDenenecek) {
+    const redeemed = davetKoduKullan(clean);
+    const answer = await withTimeLimit(redeemed, LONGEST_WAIT_MS);
+    if (answer === TIMED_OUT) {
+      quietly(redeemed.then(tellRefusal));
+      return leave();
+    }
+    if (answer.tamam || answer.sonraDenenecek) {
       setGonderim('tamam');
-      if (answer !== TIMED_OUT && answer.tamam) await sleep(CHECK_MARK_MS);
+      if (answer.tamam) await sleep(CHECK_MARK_MS);
       return leave();
     }
     setGonderim('bos');

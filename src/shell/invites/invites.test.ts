@@ -4,8 +4,10 @@ import type { DavetYaniti } from '@/core/api/client';
 import type { ScheduledNotification } from '@/platform/notifications/notifications';
 
 const mockGuvenli = new Map<string, string>();
+const mockAlert = jest.fn();
 const mockSunucu = { kayit: jest.fn(), kullan: jest.fn(), takmaAd: jest.fn(), kampanya: jest.fn() };
 
+jest.mock('@/platform/alert', () => ({ showAlert: (...words: unknown[]) => mockAlert(...words) }));
 jest.mock('@/platform/secure-storage', () => ({
   secureStorage: {
     get: jest.fn(async (key: string) => mockGuvenli.get(key) ?? null),
@@ -155,6 +157,20 @@ test('what the user changes while a registration is under way outlives its answe
   });
 });
 
+test('a prize brings back the card that was closed before it was won, and stays closed itself', async () => {
+  const { kampanyaKartiniKapat } = require('./store') as typeof import('./store');
+  const sonra = async (veri: object) => {
+    kampanyaKartiniKapat();
+    mockSunucu.kayit.mockResolvedValue(tamam(veri));
+    await akit(20_000);
+    await servis.davetKayit({ zorla: true });
+    return tutulan().kartKapali;
+  };
+  expect(await sonra(durum)).toBe(true);
+  expect(await sonra({ ...durum, kazandi })).toBe(false);
+  expect(await sonra({ ...durum, kazandi })).toBe(true);
+});
+
 describe('a code entered without a connection', () => {
   beforeEach(async () => {
     expect(await servis.davetKoduKullan('ABCDEF')).toMatchObject({ sonraDenenecek: true });
@@ -179,10 +195,23 @@ describe('a code entered without a connection', () => {
     await servis.davetKayit();
     expect(mockSunucu.kullan).toHaveBeenCalledTimes(2);
     await akit(10 * DAKIKA);
+    await servis.davetKayit();
+    expect([mockSunucu.kullan, mockSunucu.kayit].map((istek) => istek.mock.calls.length)).toEqual([3, 2]);
+  });
+
+  test.each([
+    [false, ['Davet kodu', 'Kod bulunamadı']],
+    // The first try had come through, and only its answer was lost.
+    [true, undefined],
+  ])('is told of when it is refused, unless this phone is invited: %s', async (davetEdildi, told) => {
+    await servis.davetKayit({ zorla: true });
+    await akit(10 * DAKIKA);
+    mockSunucu.kayit.mockResolvedValue(tamam({ ...durum, davetEdildi }));
     mockSunucu.kullan.mockResolvedValue({ tur: 'hata', mesaj: 'Kod bulunamadı' });
     await servis.davetKayit();
     expect(await depo.get(BEKLEYEN)).toBeNull();
-    expect([mockSunucu.kullan, mockSunucu.kayit].map((istek) => istek.mock.calls.length)).toEqual([3, 2]);
+    expect(mockAlert.mock.lastCall).toEqual(told);
+    mockAlert.mockClear();
   });
 
   test('stays while the invite system is closed, and gives way only to itself', async () => {

@@ -7,6 +7,7 @@ import { trTakvimGunu } from '@/core/base/clock';
 import { keepIfEqual } from '@/core/base/equal';
 import { bekleyenOdul } from '@/core/invites/prize';
 import { type DavetDeposu, type DavetDurumu, durumCoz, kampanyaCoz } from '@/core/invites/state';
+import { showAlert } from '@/platform/alert';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { cihazIdAl } from '@/shell/device/device';
 import { odulBildirimleri } from './prize-notices';
@@ -38,7 +39,11 @@ const tutulan = () => davetDeposu.get().durum;
 const gecti = (an: number, ms: number) => Date.now() - an >= ms || Date.now() < an;
 
 function kaydet(durum: DavetDurumu): void {
-  davetDeposu.set((eski) => keepIfEqual(eski, { ...eski, durum, erisim: 'var' }));
+  davetDeposu.set((eski) => {
+    // Whoever has closed the campaign's card has not closed the card of a prize won since.
+    const kazandi = bekleyenOdul(durum) !== null && bekleyenOdul(eski.durum) === null;
+    return keepIfEqual(eski, { durum, erisim: 'var', kartKapali: eski.kartKapali && !kazandi });
+  });
   quietly(davetKaydiYaz(durum, kayitGunu));
   quietly(odulBildirimleri(durum));
 }
@@ -72,6 +77,9 @@ function onbellek(): Promise<void> {
 
 // ---- a friend's code that was entered without a connection
 
+/** Whoever has entered it has gone on, and would think that it counts. */
+export const kodKabulEdilmedi = (mesaj: string): void => showAlert('Davet kodu', mesaj);
+
 async function bekleyenKodSakla(kod: string | null): Promise<void> {
   await bekleyenKodYaz(kod);
   kodBekliyor = kod !== null;
@@ -82,13 +90,20 @@ async function bekleyenKoduGonder(): Promise<void> {
   const durum = tutulan();
   if (!kod) kodBekliyor = false;
   if (!kod || !durum || durum.kapali) return;
+  let ret: string | null = null;
   if (durum.kodGirilebilir && !durum.davetEdildi) {
     const yanit = await davetKullanIstek(await cihazIdAl(), kod);
     if (yanit.tur === 'yok' || yanit.tur === 'ag') return;
     if (yanit.tur === 'hata' && yanit.kapali) return degistir({ kapali: true });
+    if (yanit.tur === 'hata') ret = yanit.mesaj;
     if (yanit.tur === 'tamam') degistir({ davetEdildi: true, kodGirilebilir: false });
   }
-  if (await bekleyenKodBirak(kod)) kodBekliyor = false;
+  if (!(await bekleyenKodBirak(kod))) return;
+  kodBekliyor = false;
+  if (ret === null) return;
+  // It may be in force, the answer to its first try lost: a registration knows.
+  await kaydol();
+  if (!tutulan()?.davetEdildi) kodKabulEdilmedi(ret);
 }
 
 // ---- registration
@@ -199,7 +214,11 @@ export const useDavet = (): DavetDeposu => useSyncExternalStore(dinle, davetDepo
 
 export const { davetKoduKullan, takmaAdKaydet, takmaAdiKaldir } = createDavetIslemleri({
   onbellek,
-  kayit: () => davetKayit({ zorla: true }),
+  async kayit(yeniden = false) {
+    if (!yeniden) return davetKayit({ zorla: true });
+    await suren;
+    return yurut(kaydol);
+  },
   kaydet,
   bekleyenKod: bekleyenKodSakla,
   cihazId: cihazIdAl,

@@ -119,6 +119,14 @@ test('without the server the code is kept, and only then said to be', async () =
   expect(sonuc.mesaj).not.toContain('saklandı');
 });
 
+test('a code whose answer was lost is not called a used one by the next try', async () => {
+  await davetKoduKullan('ABCDEF');
+  yanit = { tur: 'hata', mesaj: 'Bu telefonda daha önce bir davet kodu kullanılmış.' };
+  servis.kayit.mockResolvedValueOnce({ ...durum, davetEdildi: true });
+  expect(await davetKoduKullan('ABCDEF')).toEqual({ tamam: true, davetEden: 'AB****' });
+  expect(bekleyen).toBeNull();
+});
+
 test('nicknames are checked, saved and removed', async () => {
   expect(await takmaAdKaydet('a')).toEqual({ tamam: false, mesaj: 'Takma ad 2–20 karakter olmalı.' });
   expect((await takmaAdKaydet('Ali')).tamam).toBe(false);

@@ -54,8 +54,8 @@ export async function panodanDavetKodu(): Promise<string | null> {
 export interface DavetServisi {
   /** Waits until the stored state has been read. */
   onbellek(): Promise<unknown>;
-  /** Registers now; gives the state held afterwards. */
-  kayit(): Promise<DavetDurumu | null>;
+  /** Registers now, unless that was done just before; gives the state held afterwards. With `yeniden` in any case. */
+  kayit(yeniden?: boolean): Promise<DavetDurumu | null>;
   /** Holds and stores a state. */
   kaydet(durum: DavetDurumu): void;
   /** Keeps a code for a later try, or drops the kept one. Fails when the phone's storage does. */
@@ -96,6 +96,9 @@ export function createDavetIslemleri(servis: DavetServisi) {
     if (durum) servis.kaydet({ ...durum, ...degisen });
   };
 
+  /** The code that was sent last, while no answer has come to it: it may be in force. */
+  let cevapsiz: string | null = null;
+
   const sonraDene = async (kod: string): Promise<DavetKoduSonucu> => {
     try {
       await servis.bekleyenKod(kod);
@@ -113,7 +116,14 @@ export function createDavetIslemleri(servis: DavetServisi) {
     const durum = davetDeposu.get().durum ?? (await servis.kayit());
     if (durum?.kod === kod) return { tamam: false, mesaj: 'Kendi kodunu kullanamazsın' };
     if (!durum) return null;
+    if (cevapsiz === kod) {
+      // The registration would send a kept code by itself.
+      await servis.bekleyenKod(null);
+      if ((await servis.kayit(true))?.davetEdildi) return { tamam: true, davetEden: maskeliKod(kod) };
+    }
+    cevapsiz = kod;
     const yanit = await servis.kullanIstek(await servis.cihazId(), kod);
+    if (yanit.tur === 'tamam' || yanit.tur === 'hata') cevapsiz = null;
     if (yanit.tur === 'tamam') {
       // A kept code that stays behind does no harm: an invited phone drops it at the next try.
       await servis.bekleyenKod(null).catch(() => undefined);
