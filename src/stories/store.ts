@@ -2,6 +2,7 @@
 import { getHikayeler } from '@/core/api/public';
 import { quietly, singleFlight } from '@/core/base/async';
 import { finiteNumber, parseJson, readRecord } from '@/core/base/readers';
+import { steadyNow } from '@/core/base/steady-clock';
 import { createStore } from '@/core/base/store';
 import { bitenleriAt, type HikayeAkisi, type HikayeTuru, readFeed } from '@/core/stories/feed';
 import { storage } from '@/platform/storage';
@@ -52,10 +53,15 @@ export function hikayeOnbellekYukle(): Promise<void> {
   return cacheRead;
 }
 
+/** By `steadyNow`, since when the feed in memory is the server's. */
+let fetchedAt = Number.NEGATIVE_INFINITY;
+export const feedAge = (): number => steadyNow() - fetchedAt;
+
 /** Gives the feed in memory after the attempt. A failure changes nothing and tells nobody. */
 export const hikayeleriYenile = singleFlight(async () => {
   const feed = await getHikayeler().catch(() => null);
   if (feed) {
+    fetchedAt = steadyNow();
     notify(feed);
     quietly(storage.set(CACHE_KEY, JSON.stringify({ t: Date.now(), v: feed })));
   }

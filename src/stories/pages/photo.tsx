@@ -9,7 +9,7 @@ import { Shade } from './shade';
 const TALL = 1.6;
 
 /** A shade's opacities from its top to its bottom, evenly apart. Each fades to nothing towards the photo's middle. */
-const TOP_SHADE = Array.from({ length: 8 }, (_, i) => 0.45 * (1 - i / 7) ** 2);
+const TOP_SHADE = Array.from({ length: 9 }, (_, i) => 0.45 * (1 - (i / 8) ** 2 * (3 - i / 4)));
 const BOTTOM_SHADE = Array.from({ length: 15 }, (_, i) => 0.82 * (i / 14) ** 1.4);
 
 /** A jeweler's photo: a tall one fills the screen, any other stands whole on its own blur. */
@@ -59,6 +59,6 @@ const styles = StyleSheet.create({
   page: { ...StyleSheet.absoluteFill, overflow: 'hidden', backgroundColor: '#000' },
   veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0,0,0,0.35)' },
   whole: { flex: 1 },
-  top: { position: 'absolute', top: 0, left: 0, right: 0, height: '16%' },
+  top: { position: 'absolute', top: 0, left: 0, right: 0, height: '20%' },
   bottom: { position: 'absolute', bottom: 0, left: 0, right: 0, height: '52%' },
 });

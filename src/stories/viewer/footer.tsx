@@ -17,7 +17,7 @@ import { Press } from '@/ui/controls/press';
 import { BoundedText } from '@/ui/text/bounded-text';
 import { FittingText } from '@/ui/text/fitting-text';
 import { FiyatEtiketi } from '../pages/price-tag';
-import { MAX_SCALE } from '../pages/sizes';
+import { MAX_SCALE, SHADOW } from '../pages/sizes';
 import { begeniDegistir, begenileriYukle } from '../store';
 import { eylem, followLink, report } from './actions';
 import { HEADER_END } from './header';
@@ -58,12 +58,6 @@ export function Footer({ player, page }: { player: Player; page: OynatmaSayfasi 
 
 const LINE = 20;
 const LONG_TITLE = 50;
-/** A photo may be bright where a long text begins. */
-const SHADOW = {
-  textShadowColor: 'rgba(0, 0, 0, 0.7)',
-  textShadowOffset: { width: 0, height: 1 },
-  textShadowRadius: 5,
-};
 
 const contactLook = (key: string) =>
   key === 'wa'

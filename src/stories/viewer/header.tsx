@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { type ComponentProps, useLayoutEffect, useState } from 'react';
 import { Animated, Easing, Image, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { gorsel } from '@/core/api/images';
@@ -8,15 +8,27 @@ import { useAppValue } from '@/shell/state/use-app';
 import { Close } from '@/ui/controls/close';
 import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
-import { MAX_SCALE } from '../pages/sizes';
+import { MAX_SCALE, SHADOW } from '../pages/sizes';
 import type { Player } from './player';
 import { neZaman, type OynatmaSayfasi } from './playlist';
 
 /** How far the header reaches below the phone's own bar. */
 export const HEADER_END = 64;
 
-const ON_DARK = { track: 'rgba(255,255,255,0.35)', fill: '#fff', ink: '#fff', age: 'rgba(255,255,255,0.75)' };
-const ON_LIGHT = { track: 'rgba(51,25,31,0.2)', fill: fixed.bordo, ink: '#33191f', age: '#71585d' };
+const ON_DARK = {
+  track: 'rgba(255,255,255,0.35)',
+  fill: '#fff',
+  ink: '#fff',
+  age: 'rgba(255,255,255,0.75)',
+  words: SHADOW,
+};
+const ON_LIGHT = {
+  track: 'rgba(51,25,31,0.2)',
+  fill: fixed.bordo,
+  ink: '#33191f',
+  age: '#71585d',
+  words: null,
+};
 
 interface Props {
   player: Player;
@@ -49,11 +61,15 @@ export function Header({ player, pages, shown, light, onClose }: Props) {
       </View>
       <View collapsable={false} style={styles.row}>
         <Avatar sayfa={shown} />
-        <Text numberOfLines={1} maxFontSizeMultiplier={MAX_SCALE} style={[styles.name, { color: look.ink }]}>
+        <Text
+          numberOfLines={1}
+          maxFontSizeMultiplier={MAX_SCALE}
+          style={[styles.name, look.words, { color: look.ink }]}
+        >
           {story ? story.g.ad : 'Günün Özeti'}
         </Text>
         {age && (
-          <Text maxFontSizeMultiplier={MAX_SCALE} style={[styles.age, { color: look.age }]}>
+          <Text maxFontSizeMultiplier={MAX_SCALE} style={[styles.age, look.words, { color: look.age }]}>
             {age}
           </Text>
         )}
@@ -64,13 +80,13 @@ export function Header({ player, pages, shown, light, onClose }: Props) {
             </Text>
           </View>
         )}
-        <CloseSign color={look.ink} onPress={onClose} />
+        <CloseSign color={look.ink} signStyle={look.words} onPress={onClose} />
       </View>
     </View>
   );
 }
 
-export const CloseSign = (props: { color: string; onPress: () => void }) => (
+export const CloseSign = (props: Pick<ComponentProps<typeof Close>, 'color' | 'signStyle' | 'onPress'>) => (
   <Close spoken="Hikâyeyi kapat" size={24} hitSlop={14} {...props} style={styles.close} />
 );
 

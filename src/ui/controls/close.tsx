@@ -1,4 +1,4 @@
-import { StyleSheet } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Icon } from '@/ui/icon';
 import { useTheme } from '@/ui/theme';
 import { Press, type PressProps } from './press';
@@ -8,10 +8,11 @@ interface Props extends Omit<PressProps, 'children'> {
   framed?: boolean;
   color?: string;
   size?: number;
+  signStyle?: StyleProp<TextStyle>;
 }
 
 /** The one cross: it closes, or takes something away. */
-export function Close({ spoken = 'Kapat', framed, color, size = 22, style, ...press }: Props) {
+export function Close({ spoken = 'Kapat', framed, color, size = 22, signStyle, style, ...press }: Props) {
   const { colors } = useTheme();
   return (
     <Press
@@ -23,7 +24,7 @@ export function Close({ spoken = 'Kapat', framed, color, size = 22, style, ...pr
         style,
       ]}
     >
-      <Icon name="close" size={size} color={color ?? colors.inkDim} />
+      <Icon name="close" size={size} color={color ?? colors.inkDim} style={signStyle} />
     </Press>
   );
 }
