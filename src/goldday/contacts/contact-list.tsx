@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Metin, Note, shared } from '@/goldday/text';
+import { Announced } from '@/ui/accessibility/announced';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { SearchField } from '@/ui/controls/search-field';
@@ -41,15 +42,17 @@ export function KisiListesi({
     kapat();
   };
 
+  const note = full
+    ? `En çok ${kalanHak} kişi daha eklenebilir.`
+    : `${kisiler.length} kişi · birden fazla seçebilirsin`;
+
   return (
     <>
       <View style={styles.top}>
         <SearchField placeholder="İsim ya da numara ara" value={search} onChangeText={setSearch} />
-        <Note accessibilityLiveRegion="polite">
-          {full
-            ? `En çok ${kalanHak} kişi daha eklenebilir.`
-            : `${kisiler.length} kişi · birden fazla seçebilirsin`}
-        </Note>
+        <Announced text={note} atFirst={false}>
+          <Note>{note}</Note>
+        </Announced>
       </View>
       <FlatList
         data={found}

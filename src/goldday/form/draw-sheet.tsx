@@ -10,6 +10,7 @@ import { trBuyuk } from '@/core/text/turkish';
 import { fixed, onBordo } from '@/core/theme';
 import { Metin, Note, shared } from '@/goldday/text';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
+import { Announced } from '@/ui/accessibility/announced';
 import { Button } from '@/ui/controls/button';
 import { Window } from '@/ui/sheet/window';
 import { Theme } from '@/ui/theme';
@@ -60,6 +61,7 @@ export function KuraSonucu({ sonuc, zaman, baslangic, siklik, vazgec, onayla }: 
   const { count, rotate } = useReveal(sonuc);
   if (!sonuc) return null;
   const done = count >= sonuc.length;
+  const heading = done ? 'Kura çekildi' : 'Kura çekiliyor…';
   const moment = phoneClock(zaman);
   const die = (
     <Metin aria-hidden size={48} center allowFontScaling={false}>
@@ -78,9 +80,11 @@ export function KuraSonucu({ sonuc, zaman, baslangic, siklik, vazgec, onayla }: 
         >
           <View style={styles.head}>
             {done ? die : <Animated.View style={{ transform: [{ rotate }] }}>{die}</Animated.View>}
-            <Metin role="heading" accessibilityLiveRegion="polite" title size={26} center>
-              {done ? 'Kura çekildi' : 'Kura çekiliyor…'}
-            </Metin>
+            <Announced text={heading}>
+              <Metin role="heading" title size={26} center>
+                {heading}
+              </Metin>
+            </Announced>
             <Metin size={12} bold tone="accent" center style={styles.moment}>
               {trBuyuk(`${gunAy(moment)} ${moment.yil}`)} · {moment.saat}
             </Metin>

@@ -5,6 +5,7 @@ import { GRUP_ADI_SINIRI } from '@/core/goldday/shared-copy';
 import { BIRIMLER, birimAd } from '@/core/goldday/units';
 import { KISA_AYLAR } from '@/core/text/turkish';
 import { Metin, Note, shared } from '@/goldday/text';
+import { Announced } from '@/ui/accessibility/announced';
 import { Choices } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { Step } from '@/ui/controls/step';
@@ -81,9 +82,9 @@ export function Terms({ taslak, change }: SectionProps) {
             step={(n) => stepMonths(12 * n)}
           />
         </View>
-        <Note size={14} accessibilityLiveRegion="polite">
-          {tarihMetni(ilkGun, true)}
-        </Note>
+        <Announced text={tarihMetni(ilkGun, true)} atFirst={false}>
+          <Note size={14}>{tarihMetni(ilkGun, true)}</Note>
+        </Announced>
       </View>
 
       <View style={shared.section}>

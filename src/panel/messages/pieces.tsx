@@ -6,15 +6,18 @@ import { Spinner } from '@/panel/kit/frame/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Announced } from '@/ui/accessibility/announced';
 import { Card } from '@/ui/card';
 import type { Sonuc } from './outcome';
 
 export function SonucSatiri({ sonuc }: { sonuc: Sonuc | null }) {
   if (!sonuc) return null;
   return (
-    <Muted aria-live="polite" tone={sonuc.ok ? 'up' : 'down'} style={styles.outcome}>
-      {sonuc.ok ? `✓ ${sonuc.metin}` : sonuc.metin}
-    </Muted>
+    <Announced text={sonuc.metin}>
+      <Muted tone={sonuc.ok ? 'up' : 'down'} style={styles.outcome}>
+        {sonuc.ok ? `✓ ${sonuc.metin}` : sonuc.metin}
+      </Muted>
+    </Announced>
   );
 }
 

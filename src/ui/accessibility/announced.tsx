@@ -1,17 +1,21 @@
-import { type ReactNode, useEffect } from 'react';
+import { type ReactNode, useEffect, useRef } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { announce } from '@/platform/accessibility/announce';
 
 interface Props {
   /** What a screen reader says when it appears or changes; null keeps it quiet. */
   text: string | null;
+  /** False for what stands there from the beginning: only a change is said. */
+  atFirst?: boolean;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-export function Announced({ text, style, children }: Props) {
+export function Announced({ text, atFirst = true, style, children }: Props) {
+  const known = useRef(atFirst ? null : text);
   useEffect(() => {
-    if (text) announce(text);
+    if (text && text !== known.current) announce(text);
+    known.current = text;
   }, [text]);
   return (
     <View aria-live={text === null ? 'off' : 'polite'} style={style}>

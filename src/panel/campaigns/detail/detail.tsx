@@ -8,6 +8,7 @@ import { Box, Heading, Note, SaveRow, Section } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
+import { Announced } from '@/ui/accessibility/announced';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
@@ -24,6 +25,7 @@ export function KampanyaDetay(props: DetailProps) {
   const { k, token } = props;
   const detail = useDetail(props);
   const { ranking, control, ticked, setTicked } = detail;
+  const chosen = `${ticked?.length ?? 0} seçili · hedef ${k.kazananSayisi}`;
   const { kazananlar } = k;
   const [openKod, setOpenKod] = useState<string | null>(null);
   const now = useNow();
@@ -63,9 +65,9 @@ export function KampanyaDetay(props: DetailProps) {
         // It appears where "Kazananları seç" was pressed.
         <TouchRest atFirst since="choosing">
           <Box border={fixed.gold}>
-            <PanelText aria-live="polite" style={panelStyles.rowTitle}>
-              {`${ticked.length} seçili · hedef ${k.kazananSayisi}`}
-            </PanelText>
+            <Announced text={chosen}>
+              <PanelText style={panelStyles.rowTitle}>{chosen}</PanelText>
+            </Announced>
             {ticked.length > 0 && <Note>{ticked.join(', ')}</Note>}
             <SaveRow
               label="PIN üret"

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
+import { Announced } from '@/ui/accessibility/announced';
 import { Step } from '@/ui/controls/step';
 import { Caption } from '@/ui/text/caption';
 import { MAX } from './draft';
@@ -25,9 +26,9 @@ export function WinnerCount({ count, disabled, onChange }: CountProps) {
     <View style={panelStyles.row}>
       <View style={styles.stepper}>
         <Step sign="−" spoken="Azalt" disabled={disabled || count <= 1} onPress={() => onChange(count - 1)} />
-        <PanelText aria-live="polite" style={styles.count}>
-          {count}
-        </PanelText>
+        <Announced text={String(count)} atFirst={false}>
+          <PanelText style={styles.count}>{count}</PanelText>
+        </Announced>
         <Step
           sign="+"
           spoken="Artır"
