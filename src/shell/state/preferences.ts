@@ -4,8 +4,14 @@ import { firstRead } from '@/platform/lifecycle/first-reads';
 import { onPhoneScheme, phoneIsDark } from '@/platform/screen/color-scheme';
 import { storage } from '@/platform/storage';
 import type { AppPart } from './app-part';
-import type { AppEylemleri, AppStore, TemaTercihi } from './app-state';
+import type { AppDegerleri, AppEylemleri, AppStore, TemaTercihi } from './app-state';
 import { BUYUK_YAZI, TEMA } from './first-keys';
+
+/** Whoever asks for large text hardly reads the faintest words. */
+const strong = {
+  light: { ...palette.light, inkFaint: palette.light.inkDim },
+  dark: { ...palette.dark, inkFaint: palette.dark.inkDim },
+};
 
 const temaMi = (deger: unknown): deger is TemaTercihi =>
   deger === 'acik' || deger === 'koyu' || deger === 'sistem';
@@ -15,16 +21,22 @@ export function preferences(store: AppStore): AppPart<Pick<AppEylemleri, 'temaAy
   const kuyruk = serialQueue();
   const sakla = (anahtar: string, deger: string) => quietly(kuyruk(() => storage.set(anahtar, deger)));
 
-  function temayiUygula(temaTercih: TemaTercihi) {
+  function uygula({ temaTercih, buyukYazi }: Pick<AppDegerleri, 'temaTercih' | 'buyukYazi'>) {
     const isDark = temaTercih === 'sistem' ? phoneIsDark() : temaTercih === 'koyu';
-    store.patch({ temaTercih, isDark, colors: isDark ? palette.dark : palette.light });
+    store.patch({
+      temaTercih,
+      buyukYazi,
+      isDark,
+      colors: (buyukYazi ? strong : palette)[isDark ? 'dark' : 'light'],
+    });
   }
+  const temayiUygula = (temaTercih: TemaTercihi) => uygula({ ...store.get(), temaTercih });
   const telefonaUy = () => temayiUygula(store.get().temaTercih);
 
   telefonaUy();
   firstRead([TEMA, BUYUK_YAZI], (saklanan) => {
     if (temaMi(saklanan[TEMA])) temayiUygula(saklanan[TEMA]);
-    store.patch({ buyukYazi: saklanan[BUYUK_YAZI] === '1' });
+    uygula({ ...store.get(), buyukYazi: saklanan[BUYUK_YAZI] === '1' });
   });
 
   return {
@@ -34,7 +46,7 @@ export function preferences(store: AppStore): AppPart<Pick<AppEylemleri, 'temaAy
         sakla(TEMA, tercih);
       },
       buyukYaziAyarla(acik) {
-        store.patch({ buyukYazi: acik });
+        uygula({ ...store.get(), buyukYazi: acik });
         sakla(BUYUK_YAZI, acik ? '1' : '0');
       },
     },
