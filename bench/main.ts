@@ -2,7 +2,7 @@
 import { readdirSync } from 'node:fs';
 import { join, sep } from 'node:path';
 import { onBench } from './bench';
-import { type Figure, printTable } from './table';
+import { type Figure, printFigure, printTable } from './table';
 
 const FOLDER = join(__dirname, 'figures');
 
@@ -23,7 +23,9 @@ async function main() {
   for (const name of NAMES) {
     if (wanted.length && !wanted.some((start) => name.startsWith(start))) continue;
     console.log(name);
-    figures.push(...(await onBench(require(join(FOLDER, name)).measure)));
+    const measured = await onBench(require(join(FOLDER, name)).measure);
+    measured.forEach(printFigure);
+    figures.push(...measured);
   }
   printTable(figures);
 }

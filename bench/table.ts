@@ -31,6 +31,13 @@ export function compare(name: string, app: number[], floor: number[], limit?: nu
 const HEADS = { name: 'figure', app: 'app', floor: 'floor', ratio: 'ratio', goal: 'to reach' };
 const COLUMNS = Object.keys(HEADS) as (keyof typeof HEADS)[];
 
+/** As soon as it is measured: a run that is broken off has shown it. */
+export function printFigure({ name, app, floor, ratio }: Figure) {
+  console.log(
+    `  ${[`${name.trim()}: ${app}`, floor && `floor ${floor}`, ratio].filter(Boolean).join(' · ')}`,
+  );
+}
+
 export function printTable(figures: Figure[]) {
   const rows = [HEADS, ...figures];
   const widths = COLUMNS.map((column) => Math.max(...rows.map((row) => (row[column] ?? '').length)));

@@ -32,8 +32,14 @@ function phoneWith(build: string, chamber: Chamber) {
   const script = new Script(WATCH + code.join('\n'));
   const phone = new Phone('android', chamber, { script, config: { scheme: 'app' }, exporting: () => [] });
   const map = new SourceMap(JSON.parse(readFileSync(`${file}.map`, 'utf8')));
-  const fileAt = (line: number) =>
-    (map.findEntry(line + 1, 999) as { originalSource: string }).originalSource;
+  /** Many a module's first lines are the compiler's own, and belong to no file. */
+  function fileAt(line: number): string {
+    for (let i = line; i === line || (i < lines.length && !lines[i]!.startsWith('__d(')); i++) {
+      const found = map.findEntry(i, 999) as { generatedLine?: number; originalSource?: string };
+      if (found.generatedLine === i && found.originalSource) return found.originalSource;
+    }
+    return '?';
+  }
 
   /** Starts the app, and gives the files of those modules. */
   async function start() {
