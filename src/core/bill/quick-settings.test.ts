@@ -109,10 +109,7 @@ test('business prices cover only products that still show their closing prices, 
 });
 
 test('settings serve for three minutes; the 14-karat preview rounds to the step', () => {
-  expect([hesapAyariTazeMi(0, 179_999), hesapAyariTazeMi(0, 180_000), hesapAyariTazeMi(null, 5)]).toEqual([
-    true,
-    false,
-    false,
-  ]);
+  const fresh = (now: number) => hesapAyariTazeMi(1_000_000, now);
+  expect([fresh(1_179_999), fresh(1_180_000), hesapAyariTazeMi(null, 5)]).toEqual([true, false, false]);
   expect([ondortAlisOnizle(2500, 0.585), ondortAlisOnizle(2500, 0.5, 100)]).toEqual([1460, 1300]);
 });

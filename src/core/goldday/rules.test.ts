@@ -80,7 +80,9 @@ describe('marks', () => {
 
 test('a draw can give every order, and leaves its input alone', () => {
   const members = Object.freeze(['a', 'b', 'c']);
-  expect(new Set(Array.from({ length: 600 }, () => kuraCek(members).join(''))).size).toBe(6);
+  const draws = Array.from({ length: 600 }, () => kuraCek(members));
+  expect(new Set(draws.map((each) => each.join())).size).toBe(6);
+  for (const each of draws) expect([...each].sort()).toEqual(members);
 });
 
 describe('reminders', () => {

@@ -49,15 +49,16 @@ test('groups, pins, the Turkish alphabet and followers', () => {
     { id: 6, name: 'Cevher' },
     { id: 7, name: 'Zümrüt', sortOrder: '2' },
     { id: 8, name: 'Yakut', sortOrder: 1 },
+    { id: 11, name: 'Akik', sortOrder: 3 },
     { id: 9, name: 'Üye', paket: 'standart' },
     { id: 10, name: 'Yıldız', paket: 'premium' },
     { id: 10, name: 'Yıldız' },
     { id: 'constructor', name: 'Zzz' },
   ];
-  expect(sirala(ogeler)).toBe('10 9 8 7 6 5 4 3 2 1 constructor');
-  expect(rehberSiralari(ogeler, gece).get('constructor')).toBe(11);
+  expect(sirala(ogeler)).toBe('10 9 8 7 11 6 5 4 3 2 1 constructor');
+  expect(rehberSiralari(ogeler, gece).get('constructor')).toBe(12);
   expect(sirala(ogeler, gece, { digerSira: 'takipci', takipciSira: { 1: 5, 4: 9, 2: 2.5, 3: -1 } })).toBe(
-    '10 9 4 1 8 7 6 5 3 2 constructor',
+    '10 9 4 1 8 7 11 6 5 3 2 constructor',
   );
 });
 

@@ -9,6 +9,7 @@ test.each([
   [kur(49.02, 49.04), null, 0.1, kur(49, 49.1), ['satisItildi']],
   [kur(1.002, 1.004), null, 0.1, kur(1.002, 1.004), []],
   [kur(43.12, 43.21), kur(-3, 0.1), 0.05, kur(43.1, 43.2), ['farkAskida']],
+  [kur(43.12, 43.16), kur(0.05, 0), 0, kur(43.12, 43.16), ['farkAskida']],
   [kur(43.12, 43.21), kur(-2.156, 0), 0.05, kur(41, 43.2), ['farkUygulandi']],
   [kur(Number.NaN, 43.21), kur(-1, 0), 0.1, kur(Number.NaN, 43.2), []],
 ])('%j with the spread %j and the step %d is published as %j', (ham, fark, adim, expected, marks) => {

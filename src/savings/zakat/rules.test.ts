@@ -39,6 +39,12 @@ test.each([
     [],
     { matrah: 1e9, matrahHasGram: null, nisapTL: null, gecti: false },
   ],
+  [
+    'all that counts, and what is owed',
+    { ...NOTHING, portfoyDeger: 1000, nakit: 200, doviz: 30, alacak: 4000, ticaret: 50_000, borc: 6 },
+    TEN,
+    { matrah: 55_224 },
+  ],
   ['debts above all', { ...WORN, borc: 5000 }, TEN, { matrah: 0, gecti: false }],
   ['exactly the nisab', { ...NOTHING, nakit: 801.8 }, TEN, { gecti: true }],
   ['a kuruş below it', { ...NOTHING, nakit: 801.79 }, TEN, { gecti: false }],

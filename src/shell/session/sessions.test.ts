@@ -81,6 +81,9 @@ test('sessions come back after a restart, and the app knows when they are there'
   const ilk = await dolu();
   ilk.app.hesapDegistir();
   expect(ilk.deger()).toMatchObject({ role: 'admin', cikisJetonu: ADMIN, kuyumcuMu: false });
+  ilk.app.hesapDegistir();
+  expect(ilk.deger()).toMatchObject({ role: 'kuyumcu', cikisJetonu: B });
+  ilk.app.hesapDegistir();
   await otur();
   dur();
 
@@ -102,6 +105,19 @@ test('sessions come back after a restart, and the app knows when they are there'
   // The slot that is active already still leads the admin over to the jeweler panel.
   parca.actions.kuyumcuHesabinaGec('2');
   expect(store.get()).toMatchObject({ role: 'kuyumcu', kuyumcuMu: true, cikisJetonu: B });
+});
+
+test('a login that is faster than the phone’s storage adds to what that holds', async () => {
+  await dolu();
+  dur();
+  const store = createAppStore();
+  const parca = sessions(store);
+  dur = parca.start();
+  parca.actions.kuyumcuGiris(C, { id: 13, name: 'Cevher' });
+  await otur();
+  expect(store.get()).toMatchObject({ jeweler: { name: 'Cevher' }, acikOturumSayisi: 4 });
+  dur();
+  expect((await uygulama()).deger()).toMatchObject({ jeweler: { name: 'Cevher' }, acikOturumSayisi: 4 });
 });
 
 test('two actions in one frame both count', async () => {
