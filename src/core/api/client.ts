@@ -12,9 +12,6 @@ import { API_BASE, YONETIM_URL } from '@/core/settings';
 import { BAGLANTI_YOK } from '@/core/text/errors';
 import { type Exchange, exchange } from './exchange';
 
-const TIMEOUT_TEXT = 'Sunucu yanıt vermedi, tekrar dene.';
-export const SESSION_TEXT = 'Oturum süresi doldu — lütfen tekrar giriş yap.';
-
 const SESSION_MESSAGES = [
   'Token yok',
   'Geçersiz token',
@@ -28,6 +25,25 @@ const SESSION_MESSAGES = [
 /** Whoever logs or reports an error must not write down the server's reply along with it. */
 const hideFromLogs = (error: Error, field: string) =>
   Object.defineProperty(error, field, { enumerable: false });
+
+export const SESSION_TEXT = 'Oturum süresi doldu — lütfen tekrar giriş yap.';
+
+/** Why a call has brought no judgement of the server's. */
+export type Kind = 'timeout' | 'offline' | 'session';
+
+const TEXTS: Record<Kind, string> = {
+  timeout: 'Sunucu yanıt vermedi, tekrar dene.',
+  offline: BAGLANTI_YOK,
+  session: SESSION_TEXT,
+};
+
+/** A call that the server has not judged. */
+export class Unanswered extends Error {
+  name = 'Unanswered';
+  constructor(readonly kind: Kind) {
+    super(TEXTS[kind]);
+  }
+}
 
 /** A refusal by the server. */
 export class ApiHatasi extends Error {
@@ -55,14 +71,16 @@ export class ApiHata extends Error {
     readonly code: string | null,
     readonly durum: number,
     readonly veri: PlainRecord = {},
+    readonly kind?: Kind,
   ) {
     super(mesaj);
     hideFromLogs(this, 'veri');
   }
 }
 
-const saysOneOf = (error: unknown, ...texts: string[]) =>
-  error instanceof Error && texts.includes(error.message);
+/** Also of the errors that other rooms make of one. */
+export const kindOf = (error: unknown): Kind | undefined =>
+  error instanceof Error ? (error as { kind?: Kind }).kind : undefined;
 
 /** A gateway that gave up on the server. The server's own refusals say `status` false. */
 const gatewayGaveUp = (status: number, body: PlainRecord) =>
@@ -78,11 +96,14 @@ const answeredBy = (error: unknown, test: (status: number, body: PlainRecord) =>
 
 /** True when the server, or what stands before it, took too long: it may still be at work. */
 export const zamanAsimiMi = (error: unknown): boolean =>
-  saysOneOf(error, TIMEOUT_TEXT) || answeredBy(error, gatewayGaveUp);
+  kindOf(error) === 'timeout' || answeredBy(error, gatewayGaveUp);
+
+/** True when the request got no answer at all, whoever is to blame. */
+export const isUnreached = (error: unknown): boolean => ['offline', 'timeout'].includes(kindOf(error) ?? '');
 
 /** True when no answer came from the server, so that the server may have done the work all the same. */
 export const yanitBelirsizMi = (error: unknown): boolean =>
-  saysOneOf(error, BAGLANTI_YOK) || zamanAsimiMi(error) || answeredBy(error, saysNothing);
+  kindOf(error) === 'offline' || zamanAsimiMi(error) || answeredBy(error, saysNothing);
 
 /** True when the server doesn't offer this feature (yet). */
 export const ucYokMu = (error: unknown): boolean => error instanceof ApiHatasi && error.durum === 404;
@@ -164,19 +185,20 @@ function buildRequest({ token, method = 'GET', body }: RequestOptions): RequestI
 
 type WholeReply = Extract<Exchange, { kind: 'whole' }>;
 
-/** One request with a limit over head and body. Fails only with the time-out or the no-connection text. */
+/** One request with a limit over head and body. */
 export async function sureliIstek<T>(
   url: string,
   request: RequestInit,
   read: (body: string) => T,
   ms: number,
-  /** For a body that breaks off. */
-  cutText = BAGLANTI_YOK,
+  /** For a body that breaks off, where the work is done once the head is there. */
+  cutText?: string,
 ): Promise<{ res: WholeReply; veri: T }> {
   const res = await exchange(url, request, { ms });
   if (res.kind === 'whole') return { res, veri: read(res.body) };
   const timedOut = res.kind === 'timeout' || (res.kind === 'cut' && res.timedOut);
-  throw new Error(timedOut ? TIMEOUT_TEXT : res.kind === 'cut' ? cutText : BAGLANTI_YOK);
+  if (res.kind === 'cut' && !timedOut && cutText) throw new Error(cutText);
+  throw new Unanswered(timedOut ? 'timeout' : 'offline');
 }
 
 export const jsonOku = (body: string): PlainRecord => readRecord(parseJson(body));
@@ -217,7 +239,7 @@ export const readMessage = ({ message }: PlainRecord): string | null =>
 export async function api<T = PlainRecord>(url: string, fallback: string, options: RequestOptions = {}) {
   const { verdict, durum, veri } = await call(url, options);
   if (verdict === 'ok') return veri as T;
-  if (verdict === 'revoked') throw new Error(SESSION_TEXT);
+  if (verdict === 'revoked') throw new Unanswered('session');
   throw new ApiHatasi((verdict === 'refused' && readMessage(veri)) || fallback, durum, veri);
 }
 
@@ -228,7 +250,7 @@ export async function apiAyrinti<T = PlainRecord>(
   options: RequestOptions = {},
 ) {
   const reply = await call(url, options).catch((error: Error) => {
-    throw new ApiHata(error.message, null, 0);
+    throw new ApiHata(error.message, null, 0, {}, kindOf(error));
   });
   const { verdict, durum, veri } = reply;
   if (verdict === 'ok') return veri as T;
@@ -255,7 +277,7 @@ export async function jetonYenileyenIstek(
   } catch (error) {
     jetonYenilemeBitti(token);
     // The report made inside the call was held back by the mark; this time it counts.
-    if (saysOneOf(error, SESSION_TEXT)) oturumDustuBildir(token);
+    if (kindOf(error) === 'session') oturumDustuBildir(token);
     throw error;
   }
 }

@@ -1,3 +1,4 @@
+import { isUnreached } from '@/core/api/client';
 import { containsIgnoringCase } from '@/core/text/turkish';
 
 /** A request that could not be made at all, made outside the server's client. */
@@ -27,5 +28,4 @@ export const errorSays = (error: unknown, ...phrases: string[]): boolean =>
   containsIgnoringCase(hataMesaji(error), ...phrases);
 
 /** The server was not reached, or did not answer: nothing was said about the account. */
-export const baglantiHatasiMi = (error: unknown): boolean =>
-  errorSays(error, 'sunucuya ulaşılamadı', 'sunucu yanıt vermedi', 'bağlantı kurulamadı');
+export const baglantiHatasiMi = (error: unknown): boolean => isUnreached(error) || agHatasiMi(error);

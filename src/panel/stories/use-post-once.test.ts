@@ -1,4 +1,5 @@
 import { renderHook } from '@testing-library/react-native';
+import { Unanswered } from '@/core/api/client';
 import type { ListedStory } from '@/core/stories/lists';
 import { onayBekle } from '@/panel/kit/dialogs';
 import { usePostOnce } from './use-post-once';
@@ -6,7 +7,7 @@ import { usePostOnce } from './use-post-once';
 jest.mock('expo-router', () => ({ router: {} }));
 jest.mock('@/panel/kit/dialogs', () => ({ onayBekle: jest.fn() }));
 
-const LOST = new Error('Sunucuya ulaşılamadı — internet bağlantını kontrol et.');
+const LOST = new Unanswered('offline');
 
 test('a story that arrived unseen is not added again, unless its author wants another', async () => {
   let offline = true;

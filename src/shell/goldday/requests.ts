@@ -1,5 +1,5 @@
 // The server's gold-day endpoints. They know no login: the join code opens a copy, and the edit key changes it.
-import { judge, readMessage, sureliIstek, yol } from '@/core/api/client';
+import { judge, type Kind, kindOf, readMessage, sureliIstek, yol } from '@/core/api/client';
 import { filledText, isRecord, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
 import { type Isaretler, isaretleriCoz, type SunucuGrubu, sunucuGrubuCoz } from '@/core/goldday/shared-copy';
 import { API_BASE } from '@/core/settings';
@@ -14,6 +14,7 @@ export class GunHatasi extends Error {
     message: string,
     /** The HTTP status; none when no answer came. */
     readonly kod?: number,
+    readonly kind?: Kind,
   ) {
     super(message);
   }
@@ -38,7 +39,7 @@ async function istek<T>(path: string, { method, anahtar, body }: Request, read: 
   const request = { method, headers, body: body && JSON.stringify(body) };
   const { res, veri } = await sureliIstek(API_BASE + path, request, parseJson, LIMIT_MS).catch(
     (error: Error) => {
-      throw new GunHatasi(error.message);
+      throw new GunHatasi(error.message, undefined, kindOf(error));
     },
   );
   const result = judge(res, readRecord(veri)) === 'ok' ? read(veri) : null;

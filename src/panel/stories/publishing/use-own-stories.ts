@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { certain } from '@/core/api/certain';
-import { SESSION_TEXT } from '@/core/api/client';
+import { SESSION_TEXT, Unanswered } from '@/core/api/client';
 import { kuyumcuHikayeleri, kuyumcuHikayePaylas, kuyumcuHikayeSil } from '@/core/api/jeweler';
 import { ayniHesap } from '@/core/session/token';
 import type { ListedStory } from '@/core/stories/lists';
@@ -31,7 +31,7 @@ export function useOwnStories() {
   /** The newest token of the account that this drawing showed; never another account's. */
   function ownToken() {
     const now = latest.current.token;
-    if (!token || !now || !ayniHesap(token, now)) throw new Error(SESSION_TEXT);
+    if (!token || !now || !ayniHesap(token, now)) throw new Unanswered('session');
     return now;
   }
 

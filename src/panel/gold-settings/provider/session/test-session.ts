@@ -1,5 +1,5 @@
 // For tests: a session whose every call waits for the test's answer, on a store that can be slow or fail.
-import { ApiHata } from '@/core/api/client';
+import { Unanswered } from '@/core/api/client';
 import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { showAlert } from '@/platform/alert';
@@ -10,9 +10,9 @@ import type { Editor } from './core';
 import { createSession } from './session';
 
 export const KEY = 'tavu_altin_taslak_v1:super:1';
-export const NO_ANSWER = new ApiHata('Sunucu yanıt vermedi, tekrar dene.', null, 0);
+export const NO_ANSWER = new Unanswered('timeout');
 /** The line broke: the server may have done the work, but does it no more. */
-export const CUT = new ApiHata('Sunucuya ulaşılamadı — internet bağlantını kontrol et.', null, 0);
+export const CUT = new Unanswered('offline');
 export const disk = new Map<string, string>();
 
 export const wait = (ms = 0) => jest.advanceTimersByTimeAsync(ms);
