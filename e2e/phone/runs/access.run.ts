@@ -63,3 +63,20 @@ test('a new owner sets the account up, keeps the contract and gives an employee 
   phone.back();
   await phone.sees('Çalışan Hesapları (1/3)');
 });
+
+test('a phone that lies on the counter hears of the chamber again, after another login of its shop has ended', async ({
+  phone,
+  chamber,
+}) => {
+  const { accounts, broadcasts } = chamber.world;
+  const heard = () => broadcasts.send({ title: 'Toplantı', body: 'Bugün', kitle: 'kuyumcu' }).length;
+  await phone.asJeweler('isiklar');
+  await phone.start('/');
+  await expect.poll(heard).toBe(1);
+  accounts.jewelerUsers.remove(accounts.jewelerUsers.find(({ username }) => username === 'isiklarayse')!.id);
+  phone.toBackground();
+  await phone.settle(120 * 60_000);
+  phone.toForeground();
+  await phone.settle(10_000);
+  expect(heard()).toBe(1);
+});
