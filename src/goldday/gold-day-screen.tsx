@@ -41,7 +41,7 @@ export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
   const durum = useStore(ekran.store);
   const { mod, gunler } = durum;
   useEffect(ekran.izle, [ekran]);
-  useGunRotasi(ekran, gunler);
+  useGunRotasi(ekran, durum, kapat !== undefined);
 
   const page = useRef<ScrollViewInstance>(null);
   useEffect(() => {
@@ -60,7 +60,7 @@ export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
         <Header
           title={modBasligi(mod, grup)}
           geri={geriMod(mod, gunler) ? ekran.geri : undefined}
-          kapat={kapat}
+          kapat={kapat && (() => ekran.birak(kapat))}
           inset={kapat ? insets.top : 0}
         />
         <ScrollView
@@ -87,6 +87,7 @@ export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
                 key={grup?.id ?? 'yeni'}
                 mevcut={grup}
                 kaydet={ekran.kaydet}
+                setYarim={ekran.setYarim}
                 sil={grup && (() => ekran.sil(grup))}
               />
             </>

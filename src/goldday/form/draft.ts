@@ -1,4 +1,5 @@
 // What the form holds, and the group that it makes.
+import { esit } from '@/core/base/equal';
 import { ayEkle, tarihOku, tarihYaz } from '@/core/goldday/dates';
 import {
   type AltinGunuGrubu,
@@ -34,6 +35,10 @@ export function ilkVarsayilan(now = Date.now()): Date {
   const today = new Date(now);
   return ayEkle(new Date(today.getFullYear(), today.getMonth(), 15), today.getDate() <= 15 ? 0 : 1);
 }
+
+/** What leaving the form would lose. */
+const typed = ({ ilkGun, kilitAcik: _, ...taslak }: Taslak) => ({ ...taslak, ilkGun: tarihYaz(ilkGun) });
+export const degistiMi = (first: Taslak, now: Taslak): boolean => !esit(typed(first), typed(now));
 
 export const ilkTaslak = (mevcut?: AltinGunuGrubu): Taslak => ({
   id: mevcut?.id ?? yeniKimlik(),

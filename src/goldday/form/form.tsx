@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { tarihYaz } from '@/core/goldday/dates';
 import type { AltinGunuGrubu, AltinGunuUyesi } from '@/core/goldday/group';
@@ -6,7 +6,17 @@ import { yeniTurMu } from '@/core/goldday/turns';
 import { showAlert } from '@/platform/alert';
 import { PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { Button } from '@/ui/controls/button';
-import { eksikNe, grupKaydi, ilkTaslak, type Kura, kuraBul, type SectionProps, siraKaydi } from './draft';
+import { useUnfinished } from '@/ui/use-unfinished';
+import {
+  degistiMi,
+  eksikNe,
+  grupKaydi,
+  ilkTaslak,
+  type Kura,
+  kuraBul,
+  type SectionProps,
+  siraKaydi,
+} from './draft';
 import { KuraSonucu } from './draw-sheet';
 import { Members } from './members';
 import { OrderMethod, Reminders, Sharing } from './options';
@@ -18,16 +28,26 @@ interface Props {
   /** `yeniTur`: the last cycle's marks go. */
   kaydet: (grup: AltinGunuGrubu, ortak: boolean, yeniTur?: boolean) => void;
   sil?: () => void;
+  /** Hears whether it holds something that leaving it would lose. */
+  setYarim?: (yarim: boolean) => void;
 }
 
 /** Sets up or edits a group. It stores nothing: the screen gets the finished record. */
-export function AltinGunuFormu({ mevcut, kaydet, sil }: Props) {
-  const [taslak, setTaslak] = useState(() => ilkTaslak(mevcut));
+export function AltinGunuFormu({ mevcut, kaydet, sil, setYarim }: Props) {
+  const [first] = useState(() => ilkTaslak(mevcut));
+  const [taslak, setTaslak] = useState(first);
   const change: SectionProps['change'] = (next) =>
     setTaslak((before) => ({ ...before, ...(typeof next === 'function' ? next(before) : next) }));
   const [kura, setKura] = useState<Kura | null>(null);
   const [sonuc, setSonuc] = useState<AltinGunuUyesi[] | null>(null);
   const [mounted] = useState(() => new Date());
+
+  const yarim = degistiMi(first, taslak);
+  useUnfinished(yarim);
+  useEffect(() => {
+    setYarim?.(yarim);
+    return () => setYarim?.(false);
+  }, [yarim]);
 
   const draws = !mevcut && taslak.yontem === 'kura';
 

@@ -10,6 +10,7 @@ import { benSec, duzenlemeyiKaydet, getirdiDegistir, gunSil } from '@/shell/gold
 import { grupBul, gunlerDeposu, gunleriYukle } from '@/shell/goldday/list';
 import { GRUP_YOK, gunGetir } from '@/shell/goldday/requests';
 import { ortakIsaret, ortakKapat, ortakYaz } from '@/shell/goldday/sharing';
+import { askLeave } from '@/ui/ask-leave';
 import { baglantiOner, hataGoster, hataMetni, olmadi, silmeyiSor } from './dialogs';
 import { geriMod, ilkMod, type Mod, modDuzelt, YENI_FORM } from './mode';
 import { type EkranDurumu, guncelGrup, ILK_DURUM, ilerlet } from './state';
@@ -143,10 +144,19 @@ export function createGunEkrani() {
     if (benHedefi !== null) await benSec(benHedefi, uye).then(() => set({ benHedefi: null }), olmadi);
   }
 
+  /** Goes elsewhere, but asks first where that would drop a half-filled form. */
+  function birak(leave: () => void) {
+    if (!get().yarim) return leave();
+    askLeave(() => {
+      set({ yarim: false });
+      leave();
+    });
+  }
+
   /** False when there is no way back. */
   function geri(): boolean {
     const mod = geriMod(get().mod, get().gunler);
-    if (mod) set({ mod });
+    if (mod) birak(() => set({ mod }));
     return mod !== null;
   }
 
@@ -164,6 +174,8 @@ export function createGunEkrani() {
     isaretle,
     beniSec,
     geri,
+    birak,
+    setYarim: (yarim: boolean) => set({ yarim }),
     ac: (id: string) => set({ mod: { tur: 'detay', id } }),
     yeni: () => set({ mod: { tur: 'form' } }),
     setAcikTur: (acikTur: number | null) => set({ acikTur }),

@@ -9,6 +9,8 @@ export interface EkranDurumu {
   okunamadi: boolean;
   okunuyor: boolean;
   mod: Mod;
+  /** The open form holds something that isn't saved yet. */
+  yarim: boolean;
   /** The number of the detail's one open turn. */
   acikTur: number | null;
   /** The group for which the user is asked who he is. */
@@ -22,6 +24,7 @@ export const ILK_DURUM: EkranDurumu = {
   okunamadi: false,
   okunuyor: false,
   mod: LISTE,
+  yarim: false,
   acikTur: null,
   benHedefi: null,
   katilim: null,

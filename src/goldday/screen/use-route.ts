@@ -1,11 +1,12 @@
 import { useIsFocused, useLocalSearchParams, useNavigation } from 'expo-router';
+import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
 import { quietly } from '@/core/base/async';
 import { readText } from '@/core/base/readers';
-import type { AltinGunuGrubu } from '@/core/goldday/group';
 import { onHardwareBack } from '@/platform/screen/hardware-back';
 import { useInSight } from '@/ui/use-in-sight';
 import type { GunEkrani } from './controller';
+import type { EkranDurumu } from './state';
 
 interface Navigation {
   setParams(params: Record<string, undefined>): void;
@@ -21,7 +22,7 @@ function clear(navigation: Navigation, name: string) {
 }
 
 /** Ties the screen to its route: the focus, the back button, and the parameters of links and reminders. */
-export function useGunRotasi(ekran: GunEkrani, gunler: AltinGunuGrubu[] | null) {
+export function useGunRotasi(ekran: GunEkrani, { gunler, yarim }: EkranDurumu, pencere: boolean) {
   const focused = useIsFocused();
   const navigation = useNavigation<Navigation>();
   const params = useLocalSearchParams();
@@ -30,6 +31,8 @@ export function useGunRotasi(ekran: GunEkrani, gunler: AltinGunuGrubu[] | null) 
 
   useInSight(ekran.yukle);
   useEffect(() => (focused ? onHardwareBack(ekran.geri) : undefined), [ekran, focused]);
+  // A tab keeps its form; a window's goes with it.
+  usePreventRemove(pencere && yarim, ({ repeat }) => ekran.birak(repeat));
 
   useEffect(() => {
     if (!/^[a-z2-9]{8}$/.test(katil)) return;

@@ -1,7 +1,7 @@
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
 import { createStore } from '@/core/base/store';
-import { onayIste } from '@/panel/kit/dialogs';
+import { askLeave } from '@/ui/ask-leave';
 import { useStore } from '@/ui/use-store';
 
 /** The open forms that hold something typed. */
@@ -22,12 +22,10 @@ export function leaveForm(leave: () => void): void {
     leave();
     return;
   }
-  const text = 'Yazdıkların henüz kaydedilmedi; çıkarsan silinir.';
-  const goOn = () => {
+  askLeave(() => {
     unsaved.set([]);
     leave();
-  };
-  onayIste('Kaydetmeden çıkılsın mı?', text, 'Çık', goOn, true);
+  });
 }
 
 /** Android's back and the swipe that closes an iPhone's sheet ask as well. */

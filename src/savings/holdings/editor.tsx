@@ -24,7 +24,7 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
   const { kalem, sekme, code } = draft;
   const set = (fields: Partial<VarlikTaslagi>) => setDraft((current) => ({ ...current, ...fields }));
   const title = kalem ? 'Varlığı Düzenle' : 'Varlık Ekle';
-  const birim = adVeBirim(draft, products).birim ?? 'adet';
+  const { ad, birim = 'adet' } = adVeBirim(draft, products);
   const yaklasikAyar =
     code !== null && varlikFiyati(code, products, null)?.yaklasik ? kodunAyari(code) : undefined;
   return (
@@ -98,6 +98,8 @@ export function VarlikSayfasi({ editor }: { editor: HoldingEditor }) {
         label={`MİKTAR (${trBuyuk(birim)})`}
         autoFocus
         aria-label={`Miktar, ${birim}`}
+        // The field has the focus from the start, before the reader comes past the chosen product.
+        accessibilityHint={ad}
         keyboardType="decimal-pad"
         placeholder={sekme === 'doviz' && code !== 'GUMUSTRY' ? 'örn. 100' : 'örn. 8,5'}
         value={draft.miktar}
