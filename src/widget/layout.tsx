@@ -104,7 +104,7 @@ function Title({
   baslik,
   saat,
   eski,
-  look: { palet, narrow },
+  look: { palet, narrow, shortNames },
 }: {
   baslik: string;
   saat: string;
@@ -122,7 +122,7 @@ function Title({
           style={{
             fontFamily: SERIF,
             fontWeight: 'bold',
-            fontSize: narrow ? 12 : 14,
+            fontSize: narrow ? 11.5 : shortNames ? 13 : 14,
             color: palet.baslik,
             letterSpacing: 0.06,
           }}

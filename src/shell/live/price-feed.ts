@@ -8,6 +8,7 @@ import { hataMetni } from '@/core/text/errors';
 import { tahtaTeyitli } from '@/core/text/times';
 import { type Documents, documents } from '@/platform/documents/documents';
 import { inBackground, onReturn } from '@/platform/lifecycle/app-state';
+import { retrying } from '@/platform/lifecycle/retry';
 import type { AppPart } from '@/shell/state/app-part';
 import type { AppEylemleri, AppStore } from '@/shell/state/app-state';
 import { ilkPano } from './first-board';
@@ -16,11 +17,6 @@ import { priceBoard } from './price-board';
 const FIYAT_YOLU = 'app/prices';
 const YOKLAMA_MS = 120_000;
 const YEREL_YOKLAMA_MS = 15_000;
-/**
- * After a failed fetch: a phone that wakes up finds its network seconds later, and somebody is looking. Twice as long after
- * each further one, for a server in trouble must not be asked ever again by every phone.
- */
-const YENIDEN_MS = 2000;
 /** On a return, a board that was confirmed this recently is not asked for again. */
 const TAZE_MS = 30_000;
 /** A connection that has died unnoticed answers never. */
@@ -31,8 +27,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
   const board = priceBoard(store);
   let calisiyor = false;
   let gorunenCekim = 0;
-  let yeniden: ReturnType<typeof setTimeout> | undefined;
-  let yenidenMs = YENIDEN_MS;
+  let yeniden: ReturnType<typeof retrying> | undefined;
   /** The update time of the last live document; empty while none can be trusted. */
   let canliGuncelleme = '';
 
@@ -42,7 +37,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     try {
       const pano = await (ilkPano() ?? fetchPrices());
       if (!calisiyor) return;
-      yenidenMs = YENIDEN_MS;
+      yeniden?.worked();
       // A slow answer, or one that was kept on the way, must not put an older price over a newer one.
       if (dahaEski(pano, arada() ? store.get().updatedAtIso : canliGuncelleme))
         store.patch({ priceError: null });
@@ -53,9 +48,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
   }
   function alinamadi(hata: unknown) {
     store.patch({ priceError: hataMetni(hata, 'Fiyat servisine ulaşılamadı') });
-    clearTimeout(yeniden);
-    yeniden = setTimeout(hataVarsaCek, yenidenMs);
-    yenidenMs = Math.min(2 * yenidenMs, YOKLAMA_MS);
+    yeniden?.failed();
   }
   const sessizCek = () => void fiyatCek();
   const hataVarsaCek = () => {
@@ -120,7 +113,6 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     void nabizYokla();
     const zamanlayici = setInterval(nabizYokla, NABIZ_YOKLAMA_MS);
     const donusuBirak = onReturn(() => {
-      yenidenMs = YENIDEN_MS;
       // The live document takes its time to catch up, and the old price would pass for that of now meanwhile.
       const { fiyatTeyidi, priceError } = store.get();
       if (priceError !== null || Date.now() - (fiyatTeyidi ?? 0) > TAZE_MS) sessizCek();
@@ -149,11 +141,13 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     actions: { refresh },
     start() {
       calisiyor = true;
+      // A quiet night brings no new price that would show that the connection is back.
+      yeniden = retrying(hataVarsaCek);
       const birak = akisiBaslat();
       void ilkPanoyuAl();
       return () => {
         calisiyor = false;
-        clearTimeout(yeniden);
+        yeniden?.stop();
         birak();
         board.bitir();
       };

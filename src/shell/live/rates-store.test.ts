@@ -174,3 +174,18 @@ test("yesterday's rates: five minutes apart, at once on a new Turkish day", asyn
   void depo.dunkuCek();
   expect(istekler[3]?.yol).toBe('/dunku?g=2026-04-09');
 });
+
+test('after a failure it asks again within seconds, but not for ever', async () => {
+  depo.dovizOnYukle();
+  await istekler[0]?.kop();
+  await akit(2000);
+  await istekler[1]?.cevapla(belge(40));
+  expect(satis()).toBe(40);
+  await akit(60_000);
+  depo.dovizOnYukle();
+  for (let i = 2; i < istekler.length; i++) {
+    await istekler[i]?.kop();
+    await akit(120_000);
+  }
+  expect(istekler).toHaveLength(2 + 5);
+});

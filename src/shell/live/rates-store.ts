@@ -16,6 +16,7 @@ import {
   trGunu,
 } from '@/core/rates/document';
 import { API_BASE } from '@/core/settings';
+import { retrying } from '@/platform/lifecycle/retry';
 import { storage } from '@/platform/storage';
 import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
@@ -72,10 +73,15 @@ async function getir(no: number, zorla: boolean): Promise<PlainRecord> {
   }
 }
 
+/** Whoever shows the rates asks every minute anyway. */
+const yeniden = retrying(() => quietly(cek()), 16_000);
+
 function hataYay(no: number, hata: boolean) {
   if (no < hataNo) return;
   hataNo = no;
   dovizHatasi.set(hata);
+  if (hata) yeniden.failed();
+  else yeniden.worked();
 }
 
 function uygula(no: number, ham: PlainRecord, zorla: boolean) {
