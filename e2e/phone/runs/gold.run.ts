@@ -80,6 +80,19 @@ test('the admin switches the source, steps and types prices, publishes and takes
   await phone.alert('Manuel fiyat yayında', 'Tamam');
   await phone.sees('MANUEL HAS');
   expect((await publishedList(chamber)).a24).toEqual({ alis: 6440, satis: 6520 });
+
+  await pressAll(
+    phone,
+    /^Fiyat kaynağı: manuel/,
+    /^Manuel fiyat(,|$)/,
+    /^Has satış 6\.500/,
+    ...'6510',
+    'Tamam',
+  );
+  await phone.press('Has fiyatını güncelle');
+  await phone.alert('Has fiyatı güncellensin mi?', 'Güncelle');
+  await phone.alert('Manuel fiyat yayında', 'Tamam');
+  expect((await publishedList(chamber)).a24).toEqual({ alis: 6440, satis: 6530 });
 });
 
 test('a jeweler’s draft outlives the app and a failing storage; a lost answer publishes it once', async ({

@@ -56,10 +56,10 @@ test('confirmed differences are resent silently, new ones are asked, and nothing
   await goBack();
   expect(tool().acikSayfa).toBe('kaynak');
 
-  await answer(POST, { code: 'GECIS_FARK', ...preview(50) }, REFUSED);
-  await answer(POST, { code: 'GECIS_FARK', ...preview(100) }, REFUSED);
+  for (const satisFark of [50, 100, 150])
+    await answer(POST, { code: 'GECIS_FARK', ...preview(satisFark) }, REFUSED);
   expect(lastAlert()).toContain('Farklar bu arada değişti');
-  expect(screen.getByText('Ata satış +100 ₺')).toBeTruthy();
+  expect(screen.getByText('Ata satış +150 ₺')).toBeTruthy();
   await choose('Yine de geç');
   await answer(POST, { mod: 'kendi' });
   await answerStatus(ODA, NEWEST);
@@ -67,6 +67,7 @@ test('confirmed differences are resent silently, new ones are asked, and nothing
     undefined,
     'i50',
     'i100',
+    'i150',
   ]);
   expect(tool().acikSayfa).toBeNull();
   await noticed('Kendi kaynağımız yayında: Değişiklik en geç');
@@ -78,7 +79,7 @@ test('differences that the question did not name do not count as shown', async (
   await tell(health({ gecisOnizleme: preview(50) }));
   await press('Kendi kaynağımıza geç');
   await choose('Geç');
-  await answer(POST, { code: 'GECIS_FARK', ...preview(100) }, REFUSED);
+  await answer(POST, { code: 'GECIS_FARK', ...preview(150) }, REFUSED);
   expect(lastAlert()).toContain('Geçince fiyatlar değişecek');
   expect(sent()).toHaveLength(1);
 });
@@ -138,6 +139,24 @@ test.each([
   if (mod === 'manuel') await answerStatus(ornekDurum({ mod }), NEWEST);
   await noticed(notice);
   expect(sent()).toHaveLength(1);
+});
+
+test.each([
+  [6450, 'Manuel fiyat yayında'],
+  [6400, 'Güncellenemedi'],
+])('a corrected has whose answer is lost counts only where it stands: %i', async (stands, notice) => {
+  const onAir = (satis: number) =>
+    ornekDurum({ mod: 'manuel', kaynak: { ham: ORNEK_HAM, manuel: { hasSatis: satis, hasAlis: 6400 } } });
+  await openSheet(onAir(6400));
+  await pick(/Manuel fiyat/);
+  await tell(health({ mod: 'manuel' }), onAir(6400));
+  await press(/^Has satış 6\.400/);
+  for (const key of ['6', '4', '5', '0']) await tap(screen.getByLabelText(key));
+  await press('Has fiyatını güncelle');
+  await choose('Güncelle');
+  await answer(POST, new Error('lost'));
+  await answerStatus(onAir(stands), NEWEST);
+  await noticed(notice);
 });
 
 test("a colleague's save under the last question is told after the switch", async () => {

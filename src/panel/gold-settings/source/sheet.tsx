@@ -16,8 +16,10 @@ import { GEREKCE_SINIRI, kaynakGecGovdesi } from './rules/exchange';
 import { enteredHas, FILLED, fill, NO_ENTRY, setYazmac, UNFILLED } from './rules/manual-has';
 import { gecisOnayMetni, gecisOzeti } from './rules/preview';
 import {
+  canTake,
   comparison,
   currentSource,
+  gecisSozleri,
   KAYNAKLAR,
   missingList,
   ownDataFresh,
@@ -53,7 +55,8 @@ export function KaynakGecisSayfasi() {
   }
 
   const current = currentSource(known);
-  const target = chosen === current ? null : chosen;
+  const target = chosen && canTake(chosen, known) ? chosen : null;
+  const corrects = target !== null && target === current;
   const has = enteredHas(entry);
   const hasError = chosen === 'manuel' ? manualError(has) : null;
   const off = !target || hasError !== null || (chosen === 'kendi' && !waiting && !ownDataFresh(known, now));
@@ -72,15 +75,20 @@ export function KaynakGecisSayfasi() {
     if (target === 'manuel') setEntry({ ...entry, filled: FILLED });
     const preview = target === 'kendi' ? previewOf(known) : null;
     const body = kaynakGecGovdesi(target, reason, has);
-    const { soru, aciklama } = KAYNAKLAR[target];
+    const { soru, aciklama, onay } = gecisSozleri(target, corrects);
     const circumstances = { listed: Boolean(shown?.sonra), open: reachesNow(target, known.durum) };
-    const before = { farklar: preview?.farklar ?? null, liste: shown?.sonra ?? null, at: Date.now() };
-    onayIste(soru, gecisOnayMetni(aciklama, gecisOzeti(preview), circumstances), 'Geç', () =>
+    const before = {
+      farklar: preview?.farklar ?? null,
+      liste: shown?.sonra ?? null,
+      at: Date.now(),
+      corrects,
+    };
+    onayIste(soru, gecisOnayMetni(aciklama, gecisOzeti(preview), circumstances), onay, () =>
       send(body, before),
     );
   }
 
-  const action = target ? KAYNAKLAR[target].dugme : 'Bir kaynak seçin';
+  const action = target ? gecisSozleri(target, corrects).dugme : 'Bir kaynak seçin';
   return (
     <ToolSheet
       open={open}

@@ -4,7 +4,7 @@ import { Press } from '@/ui/controls/press';
 import { useFR } from '../kit/colors';
 import { ToolBadge } from '../kit/marks';
 import { SERIF } from '../kit/type';
-import { currentSource, KAYNAKLAR, type Known, saglikYazi } from './rules/sources';
+import { canTake, currentSource, KAYNAKLAR, type Known, saglikYazi } from './rules/sources';
 
 interface Props {
   mod: KaynakModu;
@@ -23,7 +23,7 @@ export function SourceCard({ mod, known, now, chosen, locked, onChoose }: Props)
     <Press
       role="radio"
       aria-checked={chosen}
-      disabled={onAir || locked}
+      disabled={locked || !canTake(mod, known)}
       dim={{ disabled: 1 }}
       onPress={() => onChoose(mod)}
       style={[

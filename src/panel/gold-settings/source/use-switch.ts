@@ -2,8 +2,13 @@ import { useEffect, useRef, useState } from 'react';
 import { certain } from '@/core/api/certain';
 import { ApiHata } from '@/core/api/client';
 import { TIMED_OUT, withTimeLimit } from '@/core/base/async';
-import type { GecisFarki, GecisOnizlemesi, KaynakGecisIstegi } from '@/core/gold/replies/source';
-import { hemenYayinlanir } from '@/core/gold/replies/status';
+import type {
+  GecisFarki,
+  GecisOnizlemesi,
+  KaynakGecisIstegi,
+  KaynakGecisYaniti,
+} from '@/core/gold/replies/source';
+import { type AltinAyarDurumu, hemenYayinlanir, type ManuelHas } from '@/core/gold/replies/status';
 import type { FiyatTablosu } from '@/core/gold/types';
 import { adminOzetTazele } from '@/panel/kit/changes/summary-events';
 import { bildir, onayIste } from '@/panel/kit/dialogs';
@@ -13,25 +18,34 @@ import { LIVE_MS } from '../provider/screen-context';
 import { messageOf } from '../provider/session/core';
 import { gecisSonucMetni, gecisSorusu } from './rules/exchange';
 import { differences } from './rules/preview';
-import { KAYNAKLAR, outgoingList, reachesNow } from './rules/sources';
+import { gecisSozleri, KAYNAKLAR, outgoingList, reachesNow } from './rules/sources';
 
 const UNTRACED =
-  'Sunucudan yanıt alınamadı; kaynak değişmiş olabilir. Ekran sunucuya ulaşınca yayındaki kaynağı gösterir.';
+  'Sunucudan yanıt alınamadı; fiyatlar değişmiş olabilir. Ekran sunucuya ulaşınca yayındaki kaynağı ve fiyatı gösterir.';
 
 const OLD_QUESTION =
   'Soru uzun süre açık kaldı; fiyatlar bu arada değişmiş olabilir. Listeye bakıp yeniden deneyin.';
 
 const READ_LIMIT_MS = 3000;
+/** Then a person is asked again, however little has moved. */
+const MOST_RESENT = 3;
 
 /** What the admin had before him when he said yes. */
 interface Shown {
-  /** The differences that his first question named. */
+  /** The differences that he was last asked about. */
   farklar: GecisFarki[] | null;
+  /** How often his yes has been sent again since, for differences as good as those. */
+  resent?: number;
   /** The list under "GEÇİNCE". */
   liste: FiyatTablosu | null;
   /** When he was asked, in ms. */
   at: number;
+  /** A typed has was on air already. */
+  corrects: boolean;
 }
+
+const isTyped = ({ bazFiyat, hasAlis }: KaynakGecisIstegi, stored: ManuelHas | null | undefined) =>
+  stored?.hasSatis === bazFiyat && stored?.hasAlis === hasAlis;
 
 /** Sends a switch, through as many questions as the server has. */
 export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi) => void) {
@@ -66,15 +80,17 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
   async function send(body: KaynakGecisIstegi, shown: Shown): Promise<void> {
     const { kaynakGec, kaynakSagligi } = api;
     if (phase.current !== 'ready' || !kaynakGec) return;
+    const { olmadi } = gecisSozleri(body.mod, shown.corrects);
     // The question may have waited in an app that was put away.
-    if (Date.now() - shown.at > LIVE_MS) return bildir('Geçilmedi', OLD_QUESTION);
+    if (Date.now() - shown.at > LIVE_MS) return bildir(olmadi, OLD_QUESTION);
     const soon = reachesNow(body.mod, durum);
     phase.current = 'sending';
     setSending(true);
-    const outcome = await certain({
+    const outcome = await certain<KaynakGecisYaniti, Pick<AltinAyarDurumu, 'mod' | 'kaynak'>>({
       send: () => kaynakGec(body),
-      read: kaynakSagligi,
-      holds: ({ mod }) => mod === body.mod,
+      // The source alone doesn't tell a corrected has from the one before.
+      read: shown.corrects ? api.durum : kaynakSagligi,
+      holds: ({ mod, kaynak }) => mod === body.mod && (!shown.corrects || isTyped(body, kaynak?.manuel)),
     });
     if (phase.current === 'sending') phase.current = 'ready';
     setSending(false);
@@ -99,11 +115,14 @@ export function useSwitch(open: boolean, takePreview: (preview: GecisOnizlemesi)
     const question =
       error instanceof ApiHata &&
       gecisSorusu(error.code, error.message, error.veri, body, shown.farklar, soon);
-    if (!question) return bildir('Geçilemedi', messageOf(error, 'Kaynak değiştirilemedi'));
+    if (!question) return bildir(olmadi, messageOf(error, 'Kaynak değiştirilemedi'));
     if (question.onizleme) takePreview(question.onizleme);
     const next = { ...shown, liste: question.onizleme?.liste ?? shown.liste, at: Date.now() };
-    if (question.sormadan) return send(question.govde, next);
-    onayIste(question.baslik, question.metin, question.dugme, () => send(question.govde, next), true);
+    const { resent = 0 } = shown;
+    if (question.sormadan && resent < MOST_RESENT)
+      return send(question.govde, { ...next, resent: resent + 1 });
+    const asked = { ...next, farklar: question.onizleme?.farklar ?? shown.farklar, resent: 0 };
+    onayIste(question.baslik, question.metin, question.dugme, () => send(question.govde, asked), true);
   }
 
   return { sending, send, close };

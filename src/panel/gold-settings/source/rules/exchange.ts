@@ -22,7 +22,7 @@ interface GecisSorusu {
   /** What a yes sends. */
   govde: KaynakGecisIstegi;
   onizleme: GecisOnizlemesi | null;
-  /** The admin has already said yes to exactly these changes. */
+  /** The admin has already said yes to these changes. */
   sormadan?: true;
 }
 
@@ -69,8 +69,14 @@ function farkSorusu(
   const farklar = onizleme?.farklar ?? [];
   const lead = first ? '' : 'Onayınızdan sonra farklar değişti. ';
   const changes = `${lead}Kendi kaynağımıza geçince müşterinin gördüğü fiyat değişecek:${bullets(farklar.map(gecisFarkSatiri))}`;
+  const large = farklar.filter((fark) => fark.buyuk);
   const known =
-    first && onizleme !== null && !farklar.some((fark) => fark.buyuk) && ayniFarklar(farklar, shown);
+    onizleme !== null &&
+    ayniFarklar(farklar, shown) &&
+    // Only the question after a refusal has asked about the large ones.
+    (first
+      ? large.length === 0
+      : large.every(({ id }) => shown?.some((fark) => fark.id === id && fark.buyuk)));
   return {
     baslik: first ? 'Geçince fiyatlar değişecek' : 'Farklar bu arada değişti',
     metin: paragraphs(

@@ -1,9 +1,10 @@
 // What the admin is told of the server's preview of a switch from the chamber's list to the own one.
 
-import { AD, perProduct, SIRA, urunAdi, urunKodu } from '@/core/gold/products';
+import type { Maybe } from '@/core/gold/has';
+import { AD, BAG, isBindable, ODA_ADIM, perProduct, SIRA, urunAdi, urunKodu } from '@/core/gold/products';
 import type { GecisFarki, GecisOnizlemesi } from '@/core/gold/replies/source';
 import { tl } from '@/core/gold/texts';
-import type { FiyatTablosu } from '@/core/gold/types';
+import type { FiyatTablosu, Taban } from '@/core/gold/types';
 import { paragraphs } from '@/core/text/joined';
 
 export interface GecisOzeti {
@@ -37,14 +38,26 @@ export const differences = (before: FiyatTablosu, after: FiyatTablosu): GecisFar
     return alisFark || satisFark ? { id, ad: AD[id], alisFark, satisFark } : [];
   });
 
+/** How far a market that moves a little takes a price at once: one step of its rounding. */
+function priceStep(id: string, side: Taban): number {
+  const urun = urunKodu(id);
+  if (!urun) return 0;
+  const { kaynak, kat } = isBindable(urun) ? BAG[urun] : { kaynak: urun, kat: 1 };
+  const step = ODA_ADIM[kaynak];
+  return kat * (typeof step === 'number' ? step : step[side]);
+}
+
+/** The same differences, but for a single rounding step of each price. */
 export function ayniFarklar(a: GecisFarki[] | null, b: GecisFarki[] | null): boolean {
-  if (!a || !b || a.length !== b.length) return false;
-  const keys = (list: GecisFarki[]) =>
-    list
-      .map(({ id, alisFark, satisFark }) => `${urunKodu(id) ?? id}:${alisFark ?? 'yok'}:${satisFark}`)
-      .sort();
-  const others = keys(b);
-  return keys(a).every((key, i) => key === others[i]);
+  if (!a || !b) return false;
+  const key = ({ id }: GecisFarki) => urunKodu(id) ?? id;
+  const of = (list: GecisFarki[], id: string) => list.find((fark) => key(fark) === id);
+  return [...a, ...b].map(key).every((id) => {
+    const [one, other] = [of(a, id), of(b, id)];
+    const near = (x: Maybe<number>, y: Maybe<number>, side: Taban) =>
+      Math.abs((x ?? 0) - (y ?? 0)) <= priceStep(id, side);
+    return near(one?.alisFark, other?.alisFark, 'alis') && near(one?.satisFark, other?.satisFark, 'satis');
+  });
 }
 
 function hasNotu({ odaHas, canliHas, odaHasEsikli, canliHasEsikli }: GecisOnizlemesi): string {

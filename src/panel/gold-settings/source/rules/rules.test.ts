@@ -158,17 +158,27 @@ describe('the talk with the server', () => {
     });
   });
 
-  test('only differences that were confirmed, and none of them large, are resent without asking', () => {
+  test('what was confirmed, but for one rounding step of a price, is resent without asking', () => {
     const shown = [A14, { ...CEYREK, id: 'ceyrek' }];
     const govde = { ...own, farkOnayKendi: true, farkOnayImza: 'i1' } as const;
-    expect(refusal(own, shown)).toMatchObject({ sormadan: true, govde });
+    const large = [{ ...CEYREK, buyuk: true as const }, A14];
+    const again = { farkImza: 'i2' };
+    const silent = [
+      refusal(own, shown),
+      refusal(own, [CEYREK]), // 14 Ayar has moved by its 10 lira
+      refusal(govde, [{ ...CEYREK, alisFark: 40 }, A14], again),
+      refusal(govde, large, { ...again, farklar: large }),
+    ];
+    expect(silent.map((question) => question?.sormadan)).toEqual(silent.map(() => true));
+    expect(silent[0]).toMatchObject({ govde });
     const asked = [
       refusal(own, null),
-      refusal(own, [CEYREK]),
-      refusal(own, [CEYREK, { ...A14, alisFark: 0 }]),
-      refusal(own, shown, { farklar: [{ ...CEYREK, buyuk: true }, A14] }),
+      refusal(own, [{ ...CEYREK, alisFark: 39 }, A14]),
+      refusal(own, shown, { farklar: large }),
+      refusal(own, large, { farklar: large }),
       refusal(own, [], { farklar: [{ ...CEYREK, id: '' }] }),
-      refusal(govde, shown, { farkImza: 'i2' }),
+      refusal(govde, shown, { ...again, farklar: large }),
+      refusal(govde, [{ ...CEYREK, alisFark: 39 }, A14], again),
     ];
     expect(asked.map((question) => question && !question.sormadan)).toEqual(asked.map(() => true));
     expect(asked.at(-1)).toMatchObject({

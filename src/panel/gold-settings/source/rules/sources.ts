@@ -34,6 +34,19 @@ export const KAYNAKLAR = {
   },
 } as const;
 
+/** The typed has is on air already, and gold has moved on. */
+const HAS_DUZELTME = {
+  ...KAYNAKLAR.manuel,
+  dugme: 'Has fiyatını güncelle',
+  soru: 'Has fiyatı güncellensin mi?',
+  onay: 'Güncelle',
+  olmadi: 'Güncellenemedi',
+};
+
+/** The words for taking a source, or for typing the has anew. */
+export const gecisSozleri = (mod: KaynakModu, corrects: boolean) =>
+  corrects ? HAS_DUZELTME : { ...KAYNAKLAR[mod], onay: 'Geç', olmadi: 'Geçilemedi' };
+
 /** The two records, each with the moment at which it came, in ms. Their ages count from then. */
 export interface Known {
   durum: AltinAyarDurumu | null;
@@ -60,6 +73,10 @@ const FRESH_SECONDS = 900;
 const EQUALISED_MS = 10_800_000;
 
 export const currentSource = ({ durum, saglik }: Known): KaynakModu => durum?.mod ?? saglik?.mod ?? 'oda';
+
+/** The source on air can't be taken once more, but a typed has can be typed anew. */
+export const canTake = (mod: KaynakModu, known: Known): boolean =>
+  mod === 'manuel' || mod !== currentSource(known);
 
 /** When something had the age that a record of `at` gives it. */
 const bornAt = (at: number, seconds: number | null | undefined) =>
