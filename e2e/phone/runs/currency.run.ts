@@ -17,6 +17,7 @@ test('the admin saves a spread, and takes the dollar to a manual price', async (
   await phone.type('USD Satış fiyatı, Türk lirası', '58');
   await phone.sees('satış alıştan %26,2 yüksek');
   await phone.press('Elle fiyata geç');
+  await phone.alert('Fiyat doğru mu?', 'Yine de kaydet');
   await phone.alert('Kontrol edin', 'Yine de kaydet');
   await phone.alert('Kaydedildi ✓', 'Tamam');
   await phone.sees('Elle fiyat · USD, CAD, JPY');

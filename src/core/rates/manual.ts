@@ -25,6 +25,9 @@ export const ELLE_PIYASA_ONAY = [0.5, 1.5] as const;
 /** A side's move against the manual rate before it. */
 export const ELLE_SICRAMA_ONAY = 0.25;
 
+/** A typed side's distance from the one on air. */
+const YAYIN_FARKI_ONAY = 0.05;
+
 export interface ElleUyarisi {
   neden: 'makas' | 'piyasa' | 'sicrama';
   oran?: number;
@@ -93,6 +96,17 @@ export function elleUyariMetni(uyari: ElleUyarisi, kur: KurCifti, onceki: KurYaD
   const degerler = eski === null ? '' : ` (${kurYaz(eski)} → ${kurYaz(kur[taraf])})`;
   return `${trKucuk(TARAF_ADLARI[taraf])} önceki fiyata göre ${yuzde(Math.abs(oran))} ${yon}${degerler}`;
 }
+
+/** "alış 33,363 → 38,363 (+%15)" for each side that lies far from the one on air: one slipped digit looks like any rate. */
+export const yayindanUzak = (kur: KurCifti, yayinda: KurYaDaYok): string[] =>
+  TARAFLAR.flatMap((taraf) => {
+    const eski = positiveNumber(yayinda?.[taraf]);
+    if (eski === null) return [];
+    const oran = kur[taraf] / eski - 1;
+    if (Math.abs(oran) <= YAYIN_FARKI_ONAY + TOLERANCE) return [];
+    const yuzdesi = `${oran > 0 ? '+' : '−'}%${sayiYaz(Math.abs(oran) * 100, { enCok: 0 })}`;
+    return `${trKucuk(TARAF_ADLARI[taraf])} ${kurYaz(eski)} → ${kurYaz(kur[taraf])} (${yuzdesi})`;
+  });
 
 /** A typed dot is the decimal comma: some keypads have no other. */
 export function elleMetinTemizle(metin: string): string {

@@ -96,6 +96,17 @@ test('a save says what it changes, and its confirmation codes grow from question
   expect(box('USD Alış farkı').props.value).toBe('0,05');
 });
 
+test('a typed rate that lies far from the one on air is asked about with both', async () => {
+  const editor = await loaded({ ...manual('EURTRY', 'GBPTRY'), yayinda: { ...ham, GBPTRY: undefined } });
+  editor.elleDegis('EURTRY', 'alis', '51,3'); // exactly 5 %
+  editor.elleDegis('EURTRY', 'satis', '64,3');
+  editor.elleDegis('GBPTRY', 'satis', '71,5');
+  void editor.kaydet();
+  expect(lastAlert()).toMatch(
+    /kontrol edin:\nEUR satış 54,300 → 64,300 \(\+%18\)\n\nEUR: elle 51,300 \/ 64,300\n/,
+  );
+});
+
 test('a question that was answered the next morning sends none of the evening’s rates', async () => {
   const editor = await loaded(manual('EURTRY'));
   editor.tazeleIsaretle('EURTRY', true);

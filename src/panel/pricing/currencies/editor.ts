@@ -4,7 +4,6 @@ import { certain } from '@/core/api/certain';
 import { getKuyumcuDovizFark, setKuyumcuDovizFark } from '@/core/api/jeweler';
 import { steadyNow } from '@/core/base/steady-clock';
 import { createStore } from '@/core/base/store';
-import { ESKI_ESIK_MS } from '@/core/rates/document';
 import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
 import { ayniKur, type Taraf } from '@/core/rates/spreads';
 import { bildir, onayBekle, onayIste } from '@/panel/kit/dialogs';
@@ -34,7 +33,8 @@ import {
   topluPlan,
   yayinDoldurmaDegeri,
 } from './modes/plans';
-import { type KayitIstegi, kayitIstegi, kayitSorusu, kayittaMi } from './request';
+import { answeredInTime, onceKaydedin } from './notices';
+import { type KayitIstegi, kayitIstegi, kayitSorusu, kayittaMi, uzakFiyatMetni } from './request';
 
 type Write = 'save' | 'switch' | 'bulk';
 
@@ -46,22 +46,6 @@ interface State {
   toplu: DovizKipi | null;
   /** A write had no answer, and nothing was read since: what is on air may be another than the record says. */
   unclear: boolean;
-}
-
-const onceKaydedin = (ad: string) =>
-  bildir(
-    'Önce kaydedin',
-    `${ad} satırında kaydedilmemiş değişiklik var. Fiyatlama biçimini değiştirmeden önce kaydedin ya da "Kayıtlı değerlere dön"e basın.`,
-  );
-
-/** Rates are typed, or confirmed, for their moment. A question may have stood open over night. */
-function answeredInTime(asked: number): boolean {
-  if (steadyNow() - asked < ESKI_ESIK_MS) return true;
-  bildir(
-    'Kaydedilmedi',
-    'Bu soru uzun süre açık kaldı; piyasa bu arada değişmiş olabilir. Fiyatları kontrol edip yeniden kaydedin.',
-  );
-  return false;
 }
 
 export function createEditor(token: string, kapsam: Kapsam) {
@@ -176,7 +160,7 @@ export function createEditor(token: string, kapsam: Kapsam) {
       );
     });
 
-  const kipGonder = (gecis: KipGecisi, onay: string[] = []): Promise<void> =>
+  const sendSwitch = (gecis: KipGecisi, onay: string[] = []): Promise<void> =>
     write('switch', async () => {
       const { k, kip, dolgu } = gecis;
       const elle = kipIstegiElleDegeri(elleTaslakDegeri(gecis.elle).kur, dolgu);
@@ -184,7 +168,7 @@ export function createEditor(token: string, kapsam: Kapsam) {
         // The mode that the dialog was opened on: a poll since then must not hide a colleague's switch.
         () => setDovizKip(token, k, kip, kip === 'elle' ? 'canli' : 'elle', elle, onay),
         (now) => now.kip?.[k] === kip && (!elle || ayniKur(elleDegeri(now.elle?.[k]), elle)),
-        (more) => kipGonder(gecis, more),
+        (more) => sendSwitch(gecis, more),
         onay,
       );
       if (!kayit) return;
@@ -192,6 +176,15 @@ export function createEditor(token: string, kapsam: Kapsam) {
       set({ gecis: null });
       bildir('Kaydedildi ✓', gecisSonucu(gecis, elle, kayit));
     });
+
+  /** One question at a time, however quick the second tap. */
+  async function agreed(baslik: string, metin: string, uzak: boolean): Promise<boolean> {
+    asking = true;
+    const asked = steadyNow();
+    const yes = await onayBekle(baslik, metin, uzak ? 'Yine de kaydet' : 'Kaydet', uzak);
+    asking = false;
+    return yes && answeredInTime(asked);
+  }
 
   return {
     store,
@@ -231,12 +224,8 @@ export function createEditor(token: string, kapsam: Kapsam) {
       const { editing, writing } = store.get();
       if (!editing || writing || asking || kayitEngelli(editing)) return;
       const istek = kayitIstegi(editing);
-      const { baslik, metin } = kayitSorusu(editing, istek);
-      asking = true;
-      const asked = steadyNow();
-      const agreed = await onayBekle(baslik, metin, 'Kaydet');
-      asking = false;
-      if (agreed && answeredInTime(asked)) await send(istek, editing.kayit);
+      const { baslik, metin, uzak } = kayitSorusu(editing, istek);
+      if (await agreed(baslik, metin, uzak)) await send(istek, editing.kayit);
     },
 
     kipSec(k: Kod, kip: DovizKipi) {
@@ -250,7 +239,13 @@ export function createEditor(token: string, kapsam: Kapsam) {
       const { gecis } = store.get();
       if (gecis) set({ gecis: { ...gecis, elle: { ...gecis.elle, [taraf]: metin } } });
     },
-    kipGonder,
+    async kipGonder(gecis: KipGecisi) {
+      const { editing, writing } = store.get();
+      if (!editing || writing || asking) return;
+      const { kur } = elleTaslakDegeri(gecis.elle);
+      const uyari = uzakFiyatMetni(editing.kayit, [[gecis.k, kur]]);
+      if (uyari === null || (await agreed('Fiyat doğru mu?', uyari, true))) await sendSwitch(gecis);
+    },
 
     topluBaslat(hedef: DovizKipi) {
       const { editing } = store.get();

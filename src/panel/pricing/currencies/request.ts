@@ -1,7 +1,9 @@
 // What a save sends, and the question that says so first.
 import { kurYaz } from '@/core/rates/format';
+import { yayindanUzak } from '@/core/rates/manual';
 import type { DovizFarkKaydi } from '@/core/rates/record';
-import { adimYazi, ayniKur, ciftYaz, farkVar, type KurCifti } from '@/core/rates/spreads';
+import { adimYazi, ayniKur, ciftYaz, farkVar, type KurCifti, type KurYaDaYok } from '@/core/rates/spreads';
+import { paragraphs } from '@/core/text/joined';
 import { SITE } from '@/ui/picture/canvas';
 import { adimi, degisenKodlar, type Editing, gorunenKodlar, kipDestegi, kipi, kodlarYaz } from './checks';
 import {
@@ -77,14 +79,37 @@ function satirOzeti(editing: Editing, { elle, elleTazele }: KayitIstegi, kod: Ko
   return kayit.yuvarla ? `${farkYazi} · yuvarlama ${adim > 0 ? adimYazi(adim) : 'yok'}` : farkYazi;
 }
 
-export function kayitSorusu(editing: Editing, istek: KayitIstegi): { baslik: string; metin: string } {
+/** What a person should look at twice before it goes out, or null. */
+export function uzakFiyatMetni({ yayinda }: DovizFarkKaydi, yazilan: [Kod, KurYaDaYok][]): string | null {
+  const satirlar = yazilan.flatMap(([kod, kur]) =>
+    kur ? yayindanUzak(kur, yayinda[kod]).map((satir) => `${kodlarYaz([kod])} ${satir}`) : [],
+  );
+  return satirlar.length > 0
+    ? `Yayındaki fiyatla arasında %5’ten fazla fark var, rakamları kontrol edin:\n${satirlar.join('\n')}`
+    : null;
+}
+
+interface KayitSorusu {
+  baslik: string;
+  metin: string;
+  /** A typed rate lies far from the one on air. */
+  uzak: boolean;
+}
+
+export function kayitSorusu(editing: Editing, istek: KayitIstegi): KayitSorusu {
+  const uyari = uzakFiyatMetni(editing.kayit, Object.entries(istek.elle) as [Kod, KurYaDaYok][]);
   const kodlar = degisenKodlar(editing);
   const satirlar = kodlar.map((kod) => `${kodlarYaz([kod])}: ${satirOzeti(editing, istek, kod)}`);
   const yalniz = `Yalnız bu ${kodlar.length > 1 ? 'kurlar' : 'kur'} değişir; diğerlerine dokunulmaz. `;
-  const metin = `${satirlar.join('\n')}\n\n${editing.kayit.kodlar ? yalniz : ''}Uygulamadaki ${GOSTERENLER}`;
-  if (editing.kapsam === 'admin') return { baslik: 'Döviz fiyatları kaydedilsin mi?', metin };
+  const admin = editing.kapsam === 'admin';
   return {
-    baslik: 'Döviz kurları kaydedilsin mi?',
-    metin: `${metin}\n\nKayıt hemen yayına girer ve yönetimin işlem günlüğüne düşer.`,
+    baslik: admin ? 'Döviz fiyatları kaydedilsin mi?' : 'Döviz kurları kaydedilsin mi?',
+    metin: paragraphs(
+      uyari,
+      satirlar.join('\n'),
+      `${editing.kayit.kodlar ? yalniz : ''}Uygulamadaki ${GOSTERENLER}`,
+      !admin && 'Kayıt hemen yayına girer ve yönetimin işlem günlüğüne düşer.',
+    ),
+    uzak: uyari !== null,
   };
 }
