@@ -159,6 +159,28 @@ describe('a save', () => {
     expect(tool.st().serit).toEqual(sent ? null : expect.stringMatching(/^Has bu arada değişti/));
   });
 
+  test('at a has that is known to give other prices shows those first', async () => {
+    const tool = await reviewing();
+    const ham = { alis: 4400, satis: 4420 };
+    await tool.poll(durum({ kaynak: { ham } }));
+    void tool.yayinla();
+    expect([tool.sent('kaydet'), tool.st().ham]).toEqual([[], ham]);
+    expect(tool.st().serit).toMatch(/^Has bu arada değişti/);
+    void tool.yayinla();
+    expect(tool.sent('kaydet')).toMatchObject([{ ham }]);
+  });
+
+  test('at night no longer waits for the opening in the morning', async () => {
+    const closed = { kural: MINE, _surum: 's2', piyasaAcik: false };
+    const tool = await sending(durum({ piyasaAcik: false }));
+    await tool.answer('kaydet', { ...SAVED, piyasaAcik: false, sonuc: 'piyasa-kapali' });
+    await tool.answer('durum', durum(closed));
+    expect(tool.st().bildirim?.metin).toBe('Kaydedildi · 09:59 · piyasa açılınca yayına girer');
+    await wait(60_000);
+    await tool.poll(durum({ ...closed, piyasaAcik: true }));
+    expect(tool.st().bildirim?.metin).toBe('Kaydedildi · 09:59');
+  });
+
   test('that a stop keeps from the customers is not called published', async () => {
     const tool = await sending(durum({ yayinDurdu: {} }));
     await tool.answer('kaydet', SAVED);

@@ -10,14 +10,14 @@ import { buyukler, cokBuyukler, gecerlilik } from '@/core/gold/checks';
 import { hesapHasi } from '@/core/gold/has';
 import { hesapTablosu } from '@/core/gold/pricing';
 import type { KayitYaniti } from '@/core/gold/replies/saving';
-import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import { type AltinAyarDurumu, hemenYayinlanir } from '@/core/gold/replies/status';
 import { kuralEsit, kuralTemiz } from '@/core/gold/rule-set';
 import type { FiyatKurali, HasCifti } from '@/core/gold/types';
 import { bildir } from '@/panel/kit/dialogs';
 import { LISTE_DEGISTI } from '../../state/answers';
 import { canliDuzenHasi, duzenHasi } from '../../state/derived';
 import type { Bildirim } from '../../state/types';
-import { kayitBildirimi } from '../../view/main/bar';
+import { kayitBildirimi, waitsForOpening, withoutWaiting } from '../../view/main/bar';
 import { LIVE_MS } from '../screen-context';
 import { type Core, messageOf } from './core';
 import type { DraftKeeper } from './draft-keeper';
@@ -89,14 +89,22 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     drafts.remove();
   }
 
-  /** The status from before the save may have missed a new has, or the end of a stop. */
-  function correctWithNextStatus(eski: string, textBy: (durum: AltinAyarDurumu) => string) {
-    const { durumZamani: before } = core.get();
+  /**
+   * The status from before the save may have missed a new has, or the end of a stop: the next one corrects the notice. A
+   * list that waits for the opening is followed until then.
+   */
+  function correctWithStatus(notice: string, textBy = (_: AltinAyarDurumu) => notice) {
+    let { durumZamani: latest } = core.get();
+    let [eski, isNext] = [notice, true];
     stopCorrecting = core.store.subscribe(() => {
       const { durum, durumZamani } = core.get();
-      if (!durum || durumZamani === before) return;
-      stopCorrecting();
-      core.dispatch({ tur: 'bildirimDuzelt', eski, metin: textBy(durum) });
+      if (!durum || durumZamani === latest) return;
+      const text = isNext ? textBy(durum) : eski;
+      const metin = hemenYayinlanir(durum) ? withoutWaiting(text) : text;
+      const told = eski;
+      [latest, eski, isNext] = [durumZamani, metin, false];
+      if (!waitsForOpening(metin)) stopCorrecting();
+      core.dispatch({ tur: 'bildirimDuzelt', eski: told, metin });
     });
   }
 
@@ -112,7 +120,7 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
       mod: mod ?? durum.mod,
       piyasaAcik: piyasaAcik ?? durum.piyasaAcik,
     }));
-    correctWithNextStatus(notice.metin, (durum) => {
+    correctWithStatus(notice.metin, (durum) => {
       // A stop that nobody knew of may have come after the save.
       const yayinDurdu = known.yayinDurdu && durum.yayinDurdu;
       return noticeOf(reply, shown, { ...durum, yayinDurdu }).metin;
@@ -125,14 +133,13 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     const sonuc = durum.mod === 'oda' ? 'yedek' : durum.piyasaAcik === false ? 'piyasa-kapali' : 'yayinda';
     const metin = savedText(sonuc, null, shown, durum);
     finish(shown.kural, durum._surum ?? null, { metin, geriAl: false });
+    correctWithStatus(metin);
   }
 
   const isOutOfDate = () => Date.now() - (core.get().durumZamani ?? 0) > LIVE_MS;
 
-  /** Reads the has of now. If it gives other prices than were shown, the review goes on with those. */
-  async function movedMeanwhile({ kural, ham }: Shown): Promise<boolean> {
-    core.dispatch({ tur: 'gonderim', acik: true });
-    await status.reload().catch(() => undefined);
+  /** If the known has gives other prices than were shown, the review goes on with those. */
+  function movedMeanwhile({ kural, ham }: Shown): boolean {
     const { st } = core.get();
     const now = st && canliDuzenHasi(st);
     if (!st?.canliHam || !now || esit(hesapTablosu(kural, ham), hesapTablosu(kural, now))) return false;
@@ -176,8 +183,12 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
 
     const kural = kuralTemiz(st.taslak);
     const buyukOnay = buyukler(st.yayin, st.taslak, ham);
-    // A review that has lain open in an app put away is from another market.
-    if (isOutOfDate() && (await movedMeanwhile({ kural, ham }))) return;
+    if (isOutOfDate()) {
+      // A review that has lain open in an app put away is from another market.
+      core.dispatch({ tur: 'gonderim', acik: true });
+      await status.reload().catch(() => undefined);
+    }
+    if (movedMeanwhile({ kural, ham })) return;
     stopCorrecting();
     status.outdate();
     core.dispatch({ tur: 'gonderim', acik: true });

@@ -3,6 +3,13 @@
 import { saatDk } from '@/core/gold/texts';
 import type { DuzenlemeDurumu } from '@/panel/gold-settings/state/types';
 
+const WAITS = ' · piyasa açılınca yayına girer';
+
+export const waitsForOpening = (notice: string): boolean => notice.endsWith(WAITS);
+
+/** The notice of such a list once the market is open. */
+export const withoutWaiting = (notice: string): string => notice.replace(WAITS, '');
+
 export function kayitBildirimi(
   sonuc: string | null | undefined,
   zaman: number | string | null | undefined,
@@ -11,7 +18,7 @@ export function kayitBildirimi(
   const ms = typeof zaman === 'number' ? zaman : Date.parse(zaman ?? '');
   const saat = saatDk(Number.isFinite(ms) ? ms : now);
   if (sonuc === 'yedek') return `Kaydedildi · ${saat} · müşteriye gitmedi`;
-  if (sonuc === 'piyasa-kapali') return `Kaydedildi · ${saat} · piyasa açılınca yayına girer`;
+  if (sonuc === 'piyasa-kapali') return `Kaydedildi · ${saat}${WAITS}`;
   return `Yayına alındı · ${saat}`;
 }
 
