@@ -1,5 +1,5 @@
 // The hours in which the chamber's prices are live.
-import { isRecord, type PlainRecord, readText } from '@/core/base/readers';
+import { isRecord, type PlainRecord, readRecord, readText } from '@/core/base/readers';
 
 export const FIYAT_GUN_TIPLERI = [
   { key: 'weekday', label: 'Hafta içi' },
@@ -34,6 +34,27 @@ export function fiyatSaatleriCoz(record: PlainRecord): FiyatSaatleri {
     saturday: day('saturday'),
     sunday: day('sunday'),
   };
+}
+
+/** Each field of each day by itself ("weekday.openTime"), so that one can be edited without the others. */
+export type SaatAlanlari = PlainRecord;
+
+export const saatAlanlari = (saatler: FiyatSaatleri): SaatAlanlari => {
+  const { weekday, saturday, sunday, ...rest } = saatler;
+  const days = Object.entries({ weekday, saturday, sunday }).flatMap(([key, day]) =>
+    Object.entries(day).map(([field, value]) => [`${key}.${field}`, value]),
+  );
+  return { ...rest, ...Object.fromEntries(days) };
+};
+
+export function alanlardanSaatler(alanlar: SaatAlanlari): FiyatSaatleri {
+  const record: PlainRecord = {};
+  for (const [name, value] of Object.entries(alanlar)) {
+    const day = FIYAT_GUN_TIPLERI.find(({ key }) => name.startsWith(`${key}.`))?.key;
+    if (day) record[day] = { ...readRecord(record[day]), [name.slice(day.length + 1)]: value };
+    else record[name] = value;
+  }
+  return fiyatSaatleriCoz(record);
 }
 
 const SAAT = /^([01]\d|2[0-3]):[0-5]\d$/;

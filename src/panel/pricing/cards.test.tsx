@@ -46,6 +46,7 @@ test('a stop that fails keeps the words and the choices for the next try', async
   await type(/kısa not/, ' <b>Toplantı ');
   await turn('Site ve TV panolarında da göster', false);
   await turn("Kapalı saatlerde 'Kapalıyız' tabelası", false);
+  expect(screen.getByPlaceholderText(/kısa not/).props.editable).toBe(true);
   expect((await answer('fiyat-yayini', OFFLINE)).body).toEqual({ kapaliTabela: false });
   await answer('fiyat-yayini', OFFLINE);
   expect(screen.getByLabelText(/^Kapalı saatlerde/).props.value).toBe(true);
@@ -66,7 +67,7 @@ test('a stop that fails keeps the words and the choices for the next try', async
   }
 });
 
-test('hours need all their days; a save changes one of them, and leaves a colleague’s as it is now', async () => {
+test('hours need all their days; a save changes single fields, and leaves a colleague’s as they are now', async () => {
   const day = { open: true, openTime: '09:00', closeTime: '18:00', mola: 1 };
   const priceHours = { enabled: true, weekday: day, saturday: day, sunday: day, bolge: 'TR' };
   await asAdmin(<FiyatSaatleriKarti />);
@@ -79,12 +80,18 @@ test('hours need all their days; a save changes one of them, and leaves a collea
   expect(requests).toHaveLength(2);
   await fill(/^Cumartesi: Açılış/, '09:00');
   await turn('Pazar', false);
+  await fill(/^Hafta içi: Açılış/, '08:45');
   await press('Saatleri Kaydet');
   const later = { ...priceHours, weekday: { ...day, closeTime: '19:00' } };
   await answer('price-hours', { priceHours: later });
   const { body } = await answer('price-hours', NO);
-  expect(body).toEqual({ priceHours: { ...later, sunday: { ...day, open: false } } });
+  const weekday = { ...day, openTime: '08:45', closeTime: '19:00' };
+  expect(body).toEqual({ priceHours: { ...later, weekday, sunday: { ...day, open: false } } });
   expect(lastAlert()).toBe('Olmadı: Olmaz');
+
+  await press('Saatleri Kaydet');
+  await answer('price-hours', { priceHours: { ...later, weekday: { ...day, closeTime: '08:30' } } });
+  expect(lastAlert()).toContain('Hafta içi için kapanış saati açılıştan sonra olmalı (08:45 – 08:30).');
 });
 
 test.each([

@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { durumSatiri } from '@/core/bill/closed-spreads';
-import { farkVarMi, taslakKur } from '@/core/bill/closed-spreads-draft';
+import { taslakKur } from '@/core/bill/closed-spreads-draft';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
@@ -22,9 +21,6 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
   const { colors } = useApp();
   const { taban, acik, taslak, mesaj, changed, fault, mesgul, edit, kaydet } = useEditor(props);
   const locked = saltOkunur || mesgul;
-  // Who has saved a spread before knows what it does.
-  const [told, setTold] = useState(!farkVarMi(taban.kurallar));
-  const lines = told ? undefined : 1;
   const { metin, ton } = durumSatiri(taban);
   const tone = tonRengi(ton);
   const { guncelleme, kapanis } = taban;
@@ -50,7 +46,7 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
           {metin}
         </Muted>
       </Announced>
-      <Muted numberOfLines={lines}>
+      <Muted>
         Oda'nın fiyat yayını kapalıyken (fiyat saatleri dışında: Pazar, akşam ve Cumartesi öğleden sonra)
         panonuz ve Hızlı Hesap'ınız Oda'nın son kapanışına buradaki makası ekler; Oda yayını açılınca
         kendiliğinden Oda fiyatına döner. Müşteri panoda bu fiyatları
@@ -58,12 +54,11 @@ export function MakasSayfasi(props: MakasSayfasiProps) {
         gösterilmez. Fark yalnız makası açar ve ürünün Oda fiyatının en fazla %5'i olabilir. Fiyat Arası'nda
         (Oda yayını durdurulduğunda) uygulanmaz; uygulamadaki genel fiyat tablosu değişmez.
       </Muted>
-      <Muted numberOfLines={lines}>
+      <Muted>
         Her ürün ayrı ayarlanır: Çeyrek'e verdiğiniz fark Yarım'a, Ata'ya verdiğiniz fark Beşli'ye
         kendiliğinden geçmez. Hızlı Hesap'ta uygulanması için uygulamanın güncel olması gerekir
         (çalışanlarınızınki de).
       </Muted>
-      {!told && <TextLink label="Devamını oku ▼" onPress={() => setTold(true)} />}
       {!taban.tvPanosu && (
         <Muted tone="ink">
           {taban.tvNeden === 'gorunurluk'

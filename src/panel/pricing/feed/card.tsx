@@ -25,7 +25,7 @@ const REASON = 'KULLANICIYA GÖSTERİLECEK NEDEN';
 const REOPENING = 'Kendiliğinden yeniden aç';
 
 export function FiyatYayiniKarti() {
-  const { state, form, error, saving, edit, read, kaydet } = useFeed();
+  const { state, form, error, saving, replacing, edit, read, kaydet } = useFeed();
   const question = useIslemKilidi();
   if (!state)
     return (
@@ -88,8 +88,7 @@ export function FiyatYayiniKarti() {
         numberOfLines={4}
         maxLength={DURDURMA_MESAJ_SINIR}
         placeholder="Kullanıcıya gösterilecek kısa not"
-        // The answer of a stop would replace what was typed meanwhile.
-        editable={!saving}
+        editable={!replacing}
         value={form.mesaj}
         onChangeText={(mesaj) => edit({ mesaj })}
       />

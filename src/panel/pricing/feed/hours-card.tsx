@@ -2,7 +2,14 @@ import { StyleSheet, View } from 'react-native';
 import { getFiyatSaatleri, setFiyatSaatleri } from '@/core/api/admin/publication';
 import { certainEdits } from '@/core/api/certain';
 import { readText } from '@/core/base/readers';
-import { FIYAT_GUN_TIPLERI, type FiyatGunu, fiyatSaatiHatasi } from '@/core/feed/hours';
+import {
+  alanlardanSaatler,
+  FIYAT_GUN_TIPLERI,
+  type FiyatGunu,
+  fiyatSaatiHatasi,
+  type SaatAlanlari,
+  saatAlanlari,
+} from '@/core/feed/hours';
 import { bildir } from '@/panel/kit/dialogs';
 import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
@@ -22,13 +29,16 @@ import { ReadFailure } from '../card-pieces';
 
 const TITLE = '🕐 Fiyat Çalışma Saatleri';
 
+/** Two people may change the same day, one its opening and one its closing. */
+const readFields = (token: string) => getFiyatSaatleri(token).then(saatAlanlari);
+
 export function FiyatSaatleriKarti() {
   const { adminToken: token } = useApp();
-  const { value, error, loading, reload, set } = useLoad(token, getFiyatSaatleri);
+  const { value, error, loading, reload, set } = useLoad(token, readFields);
   const { mesgul, calistir } = useIslemKilidi();
-  const { value: saatler, edits, change, saved } = useEdits(value, mesgul);
+  const { value: alanlar, edits, change, saved } = useEdits(value, mesgul);
   useInSight(reload, false);
-  if (!saatler || !token)
+  if (!alanlar || !token)
     return (
       <Card title={TITLE}>
         {error && !loading ? (
@@ -39,17 +49,30 @@ export function FiyatSaatleriKarti() {
       </Card>
     );
 
+  const saatler = alanlardanSaatler(alanlar);
+
+  async function write(token: string, whole: SaatAlanlari) {
+    const merged = alanlardanSaatler(whole);
+    // Either's time may be sound alone, and not with the other's.
+    const fault = fiyatSaatiHatasi(merged);
+    if (fault) {
+      void reload();
+      throw new Error(fault);
+    }
+    await setFiyatSaatleri(token, merged);
+  }
+
   const kaydet = () =>
     calistir(async () => {
       const fault = fiyatSaatiHatasi(saatler);
       if (fault) return bildir('Saat hatalı', fault);
       const outcome = await certainEdits(
         edits,
-        () => getFiyatSaatleri(token),
-        async (whole) => void (await setFiyatSaatleri(token, whole)),
+        () => readFields(token),
+        async (whole) => void (await write(token, whole)),
       );
       if (outcome.kind !== 'done') return bildir('Olmadı', yazmaHatasi(outcome));
-      set((current) => outcome.reply ?? outcome.now ?? current ?? saatler);
+      set((current) => outcome.reply ?? outcome.now ?? current ?? alanlar);
       saved(edits);
       bildir('Kaydedildi', 'Fiyat çalışma saatleri güncellendi.');
     });
@@ -71,7 +94,7 @@ export function FiyatSaatleriKarti() {
             key={key}
             label={label}
             day={saatler[key]}
-            edit={(fields) => change({ [key]: { ...saatler[key], ...fields } })}
+            edit={(field, value) => change({ [`${key}.${field}`]: value })}
           />
         ))}
       <Button label="Saatleri Kaydet" busy={mesgul} busyLabel="Kaydediliyor…" onPress={kaydet} />
@@ -87,7 +110,7 @@ const TIMES = [
 interface DayProps {
   label: string;
   day: FiyatGunu;
-  edit: (fields: Partial<FiyatGunu>) => void;
+  edit: (field: keyof FiyatGunu, value: string | boolean) => void;
 }
 
 function Day({ label, day, edit }: DayProps) {
@@ -99,7 +122,7 @@ function Day({ label, day, edit }: DayProps) {
         state={day.open ? 'Açık' : 'Kapalı'}
         stateTone={day.open ? 'up' : 'inkDim'}
         value={day.open}
-        onChange={(open) => edit({ open })}
+        onChange={(open) => edit('open', open)}
       />
       {day.open && (
         <View style={panelStyles.row}>
@@ -112,7 +135,7 @@ function Day({ label, day, edit }: DayProps) {
               maxLength={5}
               keyboardType={DIGITS_AND_DOTS}
               value={readText(day[field])}
-              onChangeText={(text) => edit({ [field]: text })}
+              onChangeText={(text) => edit(field, text)}
               style={panelStyles.grow}
             />
           ))}

@@ -19,6 +19,7 @@ export function useFeed() {
   const [{ state, form }, setView] = useState({ state: null as FiyatYayiniDurumu | null, form: ILK_FORM });
   const [error, setError] = useState<string | null>(null);
   const { mesgul: saving, calistir } = useIslemKilidi();
+  const [follows, setFollows] = useState(false);
   const latest = useRef(0);
   const write = useRef<{ readOwed: boolean } | null>(null);
 
@@ -57,6 +58,7 @@ export function useFeed() {
       const mark = { readOwed: false };
       latest.current += 1;
       write.current = mark;
+      setFollows(success !== undefined);
       if (!success) edit(body as Partial<YayinFormu>);
       const outcome = await certain({
         send: () => setFiyatYayini(adminToken, body),
@@ -96,5 +98,15 @@ export function useFeed() {
     return () => clearTimeout(timer);
   }, [otomatikAc]);
 
-  return { state, form, error, saving, edit, read, kaydet };
+  return {
+    state,
+    form,
+    error,
+    saving,
+    /** The answer will replace the message. */
+    replacing: saving && follows,
+    edit,
+    read,
+    kaydet,
+  };
 }
