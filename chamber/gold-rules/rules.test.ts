@@ -99,7 +99,7 @@ test('without usable rules the own source publishes the chamber’s proportions'
   expect((await board()).prices).toEqual(pricesAt(7000));
   goldRules.damage('okunmaz');
   const { kural, kuralHatasi } = await tool.status();
-  expect([Boolean(kural), kuralBicimliMi(kural), kuralHatasi]).toEqual([true, false, undefined]);
+  expect([Boolean(kural), kuralBicimliMi(kural), kuralHatasi]).toEqual([true, false, null]);
 
   source.jump(0.02);
   chamber.world.duzelt();

@@ -42,7 +42,8 @@ export function statusView({ use, now }: Call): AltinAyarDurumu {
   return {
     kural: storedRules(book),
     _surum: book.surum,
-    ...(book.kural && book.damage === 'gecersiz' && { kuralHatasi: 'Çeyrek milyemi sınırların dışında' }),
+    kuralHatasi:
+      book.kural && book.damage === 'gecersiz' ? 'Çeyrek milyemi sınırların dışında' : source.ruleFault,
     mod: source.mod,
     piyasaAcik: source.piyasaAcik,
     sonEsitleme: iso(sonEsitleme),

@@ -22,9 +22,11 @@ export const SOURCE_NAMES: Record<FiyatKaynagi, string> = {
   manuel: 'Manuel',
 };
 
-/** The own list. Where the rules give no sound one, the chamber's proportions stand in. */
-export const ownRows = (kural: FiyatKurali | null, ham: HasCifti): Rows =>
-  kural && !gecerlilik(kural, ham) ? rowsByRules(kural, ham) : pricesAt(ham.satis);
+/** The own list; the chamber's proportions where there are no rules, and null where they give no sound list at this has. */
+export function ownRows(kural: FiyatKurali | null, ham: HasCifti): Rows | null {
+  if (!kural) return pricesAt(ham.satis);
+  return gecerlilik(kural, ham) ? null : rowsByRules(kural, ham);
+}
 
 /** Where the gold prices come from: the chamber's list, the rules at the live has, or the rules at a typed one. */
 export class PriceSource {
@@ -80,7 +82,14 @@ export class PriceSource {
     const kaynak = this.#mod;
     if (kaynak === 'oda') return this.#lostList ? { kaynak, rows: this.#lostList.rows } : { kaynak };
     const ham = this.hasInForce;
-    return ham && { kaynak, rows: ownRows(this.#book.usable, ham) };
+    const rows = ham && ownRows(this.#book.usable, ham);
+    return rows && { kaynak, rows };
+  }
+
+  /** Why the rules on air give no sound list at the has of now. The last good one then stays. */
+  get ruleFault(): string | null {
+    const [kural, ham] = [this.#book.usable, this.hasInForce];
+    return this.#mod !== 'oda' && kural && ham ? gecerlilik(kural, ham) : null;
   }
 
   /** Puts a source on air, unasked and unrecorded; "manuel" with the given has, else the last typed or the live one. */
@@ -121,7 +130,9 @@ export class PriceSource {
   /** The chamber's list becomes what the own one is now. */
   matchChamberList() {
     if (!this.has.hamEsikli) return;
-    const own = tableOf(ownRows(this.#book.usable, this.has.hamEsikli));
+    const rows = ownRows(this.#book.usable, this.has.hamEsikli);
+    if (!rows) return;
+    const own = tableOf(rows);
     const changes = SIRA.map((id) => [YAYIN_ID[id], { buy: own[id].alis, sell: own[id].satis }]);
     this.#prices.fiyatYayinla(Object.fromEntries(changes));
   }

@@ -21,13 +21,15 @@ export const differences = (before: FiyatTablosu, after: FiyatTablosu) =>
     ...(degisimOrani(once, sonra) > LARGE && { buyuk: true as const }),
   }));
 
-/** What a switch from the chamber's list to the own source would do now; null in another mode, or without a has. */
+/** What a switch from the chamber's list to the own source would do now; null in another mode, or without a has or a sound list. */
 export function switchPreview({ use }: Call): GecisOnizlemesi | null {
   const { mod, has, onAir, chamberList } = use(PriceSource);
   const { ham, hamEsikli } = has;
   if (mod !== 'oda' || !ham || !hamEsikli) return null;
   const { esitleme, kural, neden = null } = use(GoldRules).plan();
-  const liste = tableOf(ownRows(kural, hamEsikli));
+  const rows = ownRows(kural, hamEsikli);
+  if (!rows) return null;
+  const liste = tableOf(rows);
   const farklar = differences(onAir, liste);
   return {
     esitleme,

@@ -30,7 +30,7 @@ function health(call: Call): FiyatKaynakSagligi & Record<'dovizAkis' | 'fiyatDik
       yasSn: has.ageSeconds,
       ham,
       hamEsikli,
-      prices: ownRows(call.use(RuleBook).usable, hamEsikli).map(({ id, buy = null, sell }) => ({
+      prices: (ownRows(call.use(RuleBook).usable, hamEsikli) ?? []).map(({ id, buy = null, sell }) => ({
         id,
         buy,
         sell,

@@ -1,5 +1,6 @@
 /** @jest-environment node */
 import { hesapTablosu } from '@/core/gold/pricing';
+import { SYSTEM } from '../gold/records';
 import { testTool } from '../gold-rules/test-tool';
 import { SOURCE_PATH, THRESHOLD_PATH } from './routes';
 
@@ -97,6 +98,24 @@ test('a chamber’s list that stops coming stands still, and can’t be equalise
   expect((await board()).table).toEqual(table);
   expect((await sheet.status()).oda).toMatchObject({ var: false, yasSn: 60 });
   expect((await sheet.health()).gecisOnizleme).toMatchObject({ esitleme: 'yapilamaz', yayinda: table });
+});
+
+test('rules whose prices turn over with the has leave the last good list on air, and can be mended', async () => {
+  const sheet = await sourceSheet();
+  const { goldRules, source } = chamber.world;
+  const { guncelleme: _, ...kural } = structuredClone(goldRules.book.kural!);
+  kural.sabit.s22 = 570; // 22 Ayar sells 20 lira above its buy
+  goldRules.change(kural, { tur: 'elle', kim: SYSTEM });
+  source.putOnAir('kendi');
+  const before = await board();
+  source.jump(-0.05);
+  expect(await board()).toMatchObject({ kaynak: 'kendi', table: before.table });
+  expect((await sheet.status()).kuralHatasi).toBe('22 Ayar: satış alıştan yüksek olmalı');
+  kural.sabit.s22 = 300;
+  goldRules.change(kural, { tur: 'elle', kim: SYSTEM });
+  const { kuralHatasi, kaynak } = await sheet.status();
+  expect(kuralHatasi).toBeNull();
+  expect((await board()).table).toEqual(hesapTablosu(kural, kaynak.hamEsikli));
 });
 
 test('a typed has is checked, and asked about when it is far from the live one', async () => {

@@ -80,9 +80,10 @@ export async function switchSource(call: Call): Promise<KaynakGecisYaniti> {
 
   const ham = mod === 'manuel' ? typedHas(call, body) : mod === 'kendi' ? freshOwnHas(source) : null;
   const preview = mod === 'kendi' ? switchPreview(call) : null;
-  const after = preview?.liste ?? (ham ? tableOf(ownRows(book.usable, ham)) : source.chamberList.table);
-  if (Object.values(after).some(({ satis }) => !positiveNumber(satis)))
-    refuseWith('GECERSIZ_FIYAT', 'Bu kaynakla geçersiz bir fiyat çıkıyor.');
+  const own = ham && ownRows(book.usable, ham);
+  const after = preview?.liste ?? (ham ? own && tableOf(own) : source.chamberList.table);
+  if (!after || Object.values(after).some(({ satis }) => !positiveNumber(satis)))
+    return refuseWith('GECERSIZ_FIYAT', 'Bu kaynakla geçersiz bir fiyat çıkıyor.');
   if (preview) {
     const isAccepted = body.farkOnayKendi === true && body.farkOnayImza === preview.farkImza;
     if (preview.farklar.length > 0 && !isAccepted) refuseWith('GECIS_FARK', undefined, { ...preview });

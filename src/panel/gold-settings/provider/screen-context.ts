@@ -6,6 +6,7 @@ import { kuralBicimliMi } from '@/core/gold/rule-set';
 import { saatYaz } from '@/core/gold/texts';
 import type { DuzenlemeDurumu, Rol } from '../state/types';
 import type { EkranBaglami } from '../view/pages/context';
+import { usableRules } from './session/status';
 
 /** A status that is older says nothing of the live has. */
 export const LIVE_MS = 180_000;
@@ -31,9 +32,14 @@ export function ekranBaglami(
   };
 }
 
+/** What customers get while the stored rules give no sound list, or null. */
+export const kuralHatasiMetni = ({ kuralHatasi }: AltinAyarDurumu): string | null =>
+  kuralHatasi ? `Kayıtlı kural geçersiz: ${kuralHatasi}. Yayın eski kurallarla sürüyor.` : null;
+
 /** Why the rules can't be edited, or null. */
-export function duzenlemeEngeli({ kural, kuralHatasi, kaynak }: AltinAyarDurumu): string | null {
-  if (kuralHatasi) return `Kayıtlı kural geçersiz: ${kuralHatasi}. Yayın eski kurallarla sürüyor.`;
+export function duzenlemeEngeli(durum: AltinAyarDurumu): string | null {
+  const { kural, kuralHatasi, kaynak } = durum;
+  if (kuralHatasi && !usableRules(durum)) return kuralHatasiMetni(durum);
   if (kural && !kuralBicimliMi(kural)) return 'Kayıtlı kural okunamadı; uygulamayı güncelleyin.';
   return kaynak?.ham ? null : 'Kaynak fiyatı okunamıyor; ayar yapılamaz.';
 }

@@ -9,6 +9,7 @@ import { Simge } from '@/panel/gold-settings/kit/icon';
 import { parts } from '@/panel/gold-settings/kit/parts';
 import { Metin, Note } from '@/panel/gold-settings/kit/words';
 import { type SettledView, useAltinAyar } from '@/panel/gold-settings/provider/context';
+import { kuralHatasiMetni } from '@/panel/gold-settings/provider/screen-context';
 import { durumBasligi, hasEtiketi, yalinHasBlogu } from '@/panel/gold-settings/view/main/status';
 import { useNow } from '@/ui/use-now';
 import { HasBlok } from './has';
@@ -43,6 +44,7 @@ function FullForm({ durum, v }: { durum: AltinAyarDurumu; v: SettledView }) {
             </Note>
           </View>
         )}
+        <Warning renk="kirmizi" text={kuralHatasiMetni(durum)} />
         {durum.yayinDurdu && <YayinDurdu metin={durum.yayinDurdu.metin} />}
         {Number.isFinite(staleSince) && (
           <Warning renk="kirmizi" text={`Has fiyatı ${yasYaz(staleSince, now)} geldi`} />

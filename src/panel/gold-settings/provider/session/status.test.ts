@@ -49,6 +49,14 @@ test('an older answer still counts while the newer one is out', async () => {
   expect(tool.st().surum).toBe('s1');
 });
 
+test('rules whose prices have turned over with the has can be mended in the tool', () => {
+  const kural = ornekKural((rules) => {
+    rules.sabit.s22 = 400;
+  });
+  const kuralHatasi = '22 Ayar: satış alıştan yüksek olmalı';
+  expect(duzenlemeEngeli(durum({ kural, kuralHatasi }))).toBeNull();
+});
+
 test.each([
   [{ kuralHatasi: 'adım yok' }, 'Kayıtlı kural geçersiz: adım yok. Yayın eski kurallarla sürüyor.'],
   [{ kural: { surum: 3 } }, 'Kayıtlı kural okunamadı; uygulamayı güncelleyin.'],

@@ -2,6 +2,7 @@
 
 import { ApiHata } from '@/core/api/client';
 import { steadyNow } from '@/core/base/steady-clock';
+import { gecerlilik } from '@/core/gold/checks';
 import { hesapHasi } from '@/core/gold/has';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { kuralBicimliMi } from '@/core/gold/rule-set';
@@ -21,9 +22,15 @@ const UNSUPPORTED: Record<Rol, string> = {
 
 export const SOURCE_CHANGED = 'Yayındaki kaynak bu arada değişti.';
 
-/** The published rules, if the server prices by them and this app can read them. */
-export const usableRules = ({ kural, kuralHatasi }: AltinAyarDurumu): FiyatKurali | null =>
-  !kuralHatasi && kuralBicimliMi(kural) ? kural : null;
+/**
+ * The published rules, if the server prices by them and this app can read them. Rules whose prices have turned over with the
+ * has can be mended here, and nowhere else.
+ */
+export function usableRules({ kural, kuralHatasi, kaynak, mod }: AltinAyarDurumu): FiyatKurali | null {
+  if (!kuralBicimliMi(kural)) return null;
+  const ham = hesapHasi(kaynak, mod);
+  return !kuralHatasi || (ham && gecerlilik(kural, ham)) ? kural : null;
+}
 
 function forEditing(durum: AltinAyarDurumu | null) {
   const kural = durum && usableRules(durum);
