@@ -58,6 +58,10 @@ export const screens: Screen[] = [
   goldScreen('kaynak-manuel', '%1’den fazla olamaz', {
     after: choosing('Manuel fiyat', /^Has alış .*düzenle/, '4'),
   }),
+  goldScreen('kaynak-duzelt', 'Başlangıç: yayındaki', {
+    before: (scene) => sourceOf(scene).putOnAir('manuel'),
+    after: choosing('Manuel fiyat'),
+  }),
   goldScreen('kaynak-durumsuz', 'Odanın son güncellemesi', {
     before: ({ chamber }) => chamber.world.ariza('/api/admin/altin-ayar', { tur: 'html' }),
     after: choosing('Manuel fiyat'),

@@ -1,4 +1,5 @@
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
+import { SYSTEM } from '../../chamber/gold/records';
 import { changeStatus, goldScreen } from '../gold/page';
 import type { Scene, Screen } from '../screen-list';
 import { press } from '../steps/counter';
@@ -36,6 +37,16 @@ export const screens: Screen[] = [
   goldScreen('sabit-urunler', 'ÜRÜN YUVARLAMASI', { after: presses(SPREADS) }),
   goldScreen('duzenlenemez', 'Kayıtlı kural geçersiz', {
     before: status(() => ({ kuralHatasi: 'Çeyrek: satış alıştan yüksek olmalı' })),
+  }),
+  goldScreen('ters', /^Değişiklik yok$/, {
+    before: ({ chamber }) => {
+      const { goldRules, source } = chamber.world;
+      const kural = structuredClone(goldRules.book.kural!);
+      kural.sabit.s22 = 570;
+      goldRules.change(kural, { tur: 'elle', kim: SYSTEM });
+      source.putOnAir('kendi');
+      source.jump(-0.05);
+    },
   }),
   goldScreen('gecis', 'Altın fiyat kuralları', {
     before: ({ chamber }) => chamber.world.goldRules.unmigrate(),

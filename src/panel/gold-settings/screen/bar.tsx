@@ -12,7 +12,7 @@ import { type SettledView, useAltinAyar } from '../provider/context';
 
 /** Fixed under the tool: the way from a draft to its review, and from a save back. */
 export function AltinAyarAltCubuk() {
-  const { kilit, v, st } = useAltinAyar();
+  const { kilit, durum, v, st } = useAltinAyar();
   const fr = useFR();
   const frame = [parts.row, styles.bar, { backgroundColor: fr.kart, borderTopColor: fr.cizgi }];
   if (kilit)
@@ -36,7 +36,7 @@ export function AltinAyarAltCubuk() {
       {v.barBildirim && <Notice v={v} gonderiliyor={st.gonderiliyor} />}
       {v.barBos && (
         <Metin renk="soluk" style={[parts.fill, styles.idle]}>
-          Değişiklik yok · liste yayındakiyle aynı
+          {durum?.kuralHatasi ? 'Değişiklik yok' : 'Değişiklik yok · liste yayındakiyle aynı'}
         </Metin>
       )}
     </TouchRest>

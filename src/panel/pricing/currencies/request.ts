@@ -85,7 +85,7 @@ export function uzakFiyatMetni({ yayinda }: DovizFarkKaydi, yazilan: [Kod, KurYa
     kur ? yayindanUzak(kur, yayinda[kod]).map((satir) => `${kodlarYaz([kod])} ${satir}`) : [],
   );
   return satirlar.length > 0
-    ? `Yayındaki fiyatla arasında %5’ten fazla fark var, rakamları kontrol edin:\n${satirlar.join('\n')}`
+    ? `Yayındaki fiyatla arasında %5'ten fazla fark var, rakamları kontrol edin:\n${satirlar.join('\n')}`
     : null;
 }
 
