@@ -108,12 +108,12 @@ test('business prices go on before the 14-karat buy price, and only while the se
     clock: { steady: 179_999, wall: 1e12 },
   };
   expect(fiyatListesi(sources)).toMatchObject([
-    { satis: 4800, alis: 3770, taban: { satis: 'isletme' } },
+    { satis: 4800, alis: 3770, taban: 'isletme' },
     { code: 'USDTRY', satis: 41.876 },
     { code: 'GUMUSTRY', satis: 74.26, alis: null, unit: 'gram' },
   ]);
   const late = fiyatListesi({ ...sources, clock: { steady: 180_000, wall: 1e12 } });
-  expect(late[0]).toEqual({ ...ONDORT, alis: 3770 });
+  expect(late[0]).toEqual({ ...ONDORT, alis: 3770, odaAlisi: true });
 });
 
 test('the editor keeps the old official price until the side changes or the jeweler goes back to it', () => {

@@ -1,7 +1,7 @@
 // The open account: its lines, and what is being typed for the next one. Each step gives a new state.
 import { ikramAnahtariGorunur, ikramDegeri, ikramliBirim } from '@/core/bill/amounts';
 import { ikramUygula, odemeKalemi, urunKalemi } from '@/core/bill/bill';
-import { dovizMi, NAKIT_KOD, resmiFiyat } from '@/core/bill/products';
+import { dovizMi, fiyatTabani, NAKIT_KOD, resmiFiyat } from '@/core/bill/products';
 import type { HesapKalemi, IkramTablosu, Yon } from '@/core/bill/types';
 import type { FiyatUrunu } from '@/core/feed/types';
 import type { OdemeTuru } from '../constants';
@@ -77,7 +77,7 @@ export function girisCoz(hesap: AcikHesap, { urunler, ikramListe }: Fiyatlar) {
     doviz,
     urun,
     resmi,
-    taban: urun?.taban?.[yon],
+    taban: urun ? fiyatTabani(urun, yon) : undefined,
     ikram,
     birimMetni,
     miktar,

@@ -27,7 +27,7 @@ export function fiyatListesi(sources: PriceSources): FiyatUrunu[] {
   const ondort = ayar?.ondortAlis.fiyat ?? null;
   // Business prices first: they apply only where the board still shows exactly its closing prices.
   const altin = isletmeFiyatiUygula(products, fresh, durum).map((urun) =>
-    urun.code === '14_AYAR' && urun.alis === null ? { ...urun, alis: ondort } : urun,
+    urun.code === '14_AYAR' && urun.alis === null ? { ...urun, alis: ondort, odaAlisi: true as const } : urun,
   );
   const kurlar = hesapKurlari(sources.kurlar, sources.elle, clock.wall);
   const doviz = DOVIZ_GUMUS.flatMap(({ kod, ad, gumus }): FiyatUrunu[] => {

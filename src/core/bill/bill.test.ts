@@ -94,7 +94,7 @@ test('without an official price a line is typed and knows the other side only', 
 });
 
 test("only the side that took the shop's own price says so", () => {
-  const closed: FiyatUrunu = { ...urun('14_AYAR', 1700, 1900), taban: { satis: 'isletme' } };
+  const closed: FiyatUrunu = { ...urun('14_AYAR', 1700, 1900), taban: 'isletme', odaAlisi: true };
   expect(kalem(closed, 'satis', 1, 1900).taban).toBe('isletme');
   expect(kalem(closed, 'alis', 1, 1700)).not.toHaveProperty('taban');
 });

@@ -2,7 +2,7 @@
 
 import type { FiyatUrunu } from '@/core/feed/types';
 import { birimYuvarla, ikramDegeri, ikramliBirim, kurus, sayiMi } from './amounts';
-import { dovizMi, gumusMi, hasGrami, NAKIT_KOD, resmiFiyat } from './products';
+import { dovizMi, fiyatTabani, gumusMi, hasGrami, NAKIT_KOD, resmiFiyat } from './products';
 import type { HesapKalemi, HesapOzeti, IkramTablosu, Yon } from './types';
 
 interface IkramBaglami {
@@ -79,7 +79,7 @@ export function urunKalemi({
     elle,
     ...(doviz && { doviz }),
     ...(gumusMi(kod) && { gumus: true }),
-    ...(urun.taban?.[yon] && { taban: urun.taban[yon] }),
+    ...(fiyatTabani(urun, yon) && { taban: 'isletme' }),
   });
 }
 
@@ -133,7 +133,7 @@ export function kalemDuzenle(
   if (resmiyeBak && urun) {
     resmi = resmiFiyat(urun, yon);
     karsi = resmiFiyat(urun, karsiYon(yon));
-    taban = urun.taban?.[yon];
+    taban = fiyatTabani(urun, yon);
   } else if (yonDegisti) {
     resmi = null;
     karsi = null;

@@ -58,6 +58,10 @@ export const dovizMi = (kod: string): boolean => dovizGumusTanim(kod) !== undefi
 export const resmiFiyat = (urun: Pick<FiyatUrunu, 'alis' | 'satis'>, yon: Yon): number | null =>
   (yon === 'satis' ? urun.satis : urun.alis) ?? null;
 
+/** Whether a side has the business's own price. */
+export const fiyatTabani = ({ taban, odaAlisi }: FiyatUrunu, yon: Yon): FiyatUrunu['taban'] =>
+  yon === 'alis' && odaAlisi ? undefined : taban;
+
 /** Pure gold of a quantity in grams; undefined for anything but the gold products. */
 export function hasGrami(kod: string, miktar: number): number | undefined {
   const birim = kendi(HAS, kod);

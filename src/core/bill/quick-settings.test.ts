@@ -93,9 +93,9 @@ test('business prices cover only products that still show their closing prices, 
   });
   const urunler = [urun('ATA', 90000), urun('BESLI', 90001), urun('14_AYAR', null), urun('constructor', 1)];
   expect(isletmeFiyatiUygula(urunler, ayar, 'kapali')).toEqual([
-    { ...urunler[0], alis: 85500, satis: 105000, taban: { satis: 'isletme', alis: 'isletme' } },
+    { ...urunler[0], alis: 85500, satis: 105000, taban: 'isletme' },
     urunler[1],
-    { ...urunler[2], satis: 105000, taban: { satis: 'isletme' } },
+    { ...urunler[2], satis: 105000, taban: 'isletme' },
     urunler[3],
   ]);
   for (const sonuc of [

@@ -141,10 +141,7 @@ export function isletmeFiyatiUygula(
   return urunler.map((urun) => {
     const satir = kendi(kapali.fiyatlar, urun.code);
     if (!satir || urun.satis !== satir.kapanisSatis || urun.alis !== satir.kapanisAlis) return urun;
-    const { satis, alis } = satir;
-    return alis === null
-      ? { ...urun, satis, taban: { satis: 'isletme' } }
-      : { ...urun, satis, alis, taban: { satis: 'isletme', alis: 'isletme' } };
+    return { ...urun, satis: satir.satis, alis: satir.alis ?? urun.alis, taban: 'isletme' };
   });
 }
 

@@ -82,7 +82,7 @@ test.each([
 });
 
 test('business prices are told once, or marked line by line when mixed', () => {
-  const isletme = satir('24_AYAR', '24 AYAR', 'satis', 1, 3000, { taban: { satis: 'isletme' } });
+  const isletme = satir('24_AYAR', '24 AYAR', 'satis', 1, 3000, { taban: 'isletme' });
   const dolar = satir('USDTRY', 'Dolar', 'satis', 5, 43.2, { unit: 'adet' });
   const tumu = makbuzMetni({ ...ortak, kalemler: [dolar, isletme] });
   expect(tumu).toContain('1 gr 24 AYAR = ');

@@ -18,8 +18,10 @@ export interface FiyatUrunu {
   satis: number;
   unit: 'gram' | 'adet';
   note: string | null;
-  /** The sides whose price is a business's own closed-hours price. */
-  taban?: { satis: 'isletme'; alis?: 'isletme' };
+  /** At the business's own closed-hours price. */
+  taban?: 'isletme';
+  /** The board has no buy price: this one is the chamber's, for the counter alone. */
+  odaAlisi?: true;
 }
 
 export interface YayinAcik {
