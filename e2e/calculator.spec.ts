@@ -1,9 +1,26 @@
+import type { Page } from '@playwright/test';
 import { bill } from '@/calculator/bills/fixtures';
 import { ADISYON_ANAHTAR } from '@/calculator/bills/keys';
+import { playFontScale } from './font-scale';
 import { toAccountPage } from './steps/account';
 import { addLine, button, press, side, treatSwitch, type } from './steps/counter';
 import { sharedText } from './steps/phone';
-import { expect, kuyumcuOturumlari, kuyumcuOturumu, remember, sharedPicture, test } from './world';
+import {
+  expect,
+  kuyumcuOturumlari,
+  kuyumcuOturumu,
+  playPhoneBars,
+  remember,
+  sharedPicture,
+  test,
+} from './world';
+
+/** The room between the keypad and the tab bar. */
+async function keypadClearance(page: Page) {
+  const wide = await button(page, /^Ekle/).boundingBox();
+  const tabs = await page.getByRole('tablist').boundingBox();
+  return tabs!.y - wide!.y - wide!.height;
+}
 
 const withoutTime = (text: string) => text.replace(/\d\d:\d\d/, '');
 
@@ -90,14 +107,7 @@ test('the suggestion follows the chamber through a move, the closing and a refus
   await kuyumcuOturumu(page, chamber);
   await page.goto('/hesapla');
   await press(page, 'Çeyrek');
-  const gap = async () => {
-    const [wide, tab] = [
-      await button(page, 'Ekle').boundingBox(),
-      await page.getByRole('tablist').boundingBox(),
-    ];
-    return tab!.y - wide!.y - wide!.height;
-  };
-  await expect.poll(gap).toBeGreaterThan(0);
+  await expect.poll(() => keypadClearance(page)).toBeGreaterThan(0);
   await addLine(page, 'Çeyrek', '1');
   const suggests = (price: string) => expect(button(page, `birim fiyat: ${price}`)).toBeVisible();
   world.prices.fiyatYayinla({ CEYREK: { sell: 11_000 } });
@@ -119,6 +129,23 @@ test('the suggestion follows the chamber through a move, the closing and a refus
   await expect(page.getByTestId('receipt')).toContainText(
     /ALTINbirim 10\.800,00 ₺.*ALTIN \*birim 11\.150,00 ₺.*33\.100,00 ₺\* işaretli altın fiyatları/,
   );
+});
+
+test('on a small phone with large text the typed number stays in sight below the notes', async ({
+  page,
+  chamber,
+}) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await playPhoneBars(page);
+  await playFontScale(page, 1.15);
+  chamber.world.prices.yayinKapat();
+  await kuyumcuOturumu(page, chamber);
+  await page.goto('/hesapla');
+  await treatSwitch(page).click();
+  await press(page, '22 Ayar');
+  await type(page, '12,5');
+  await expect.poll(() => keypadClearance(page)).toBeGreaterThan(0);
+  await expect(page.getByTestId('entry')).toBeInViewport({ ratio: 0.9 });
 });
 
 test('two jewelers on one phone each have their own book and numbers', async ({ page, chamber }) => {

@@ -1,5 +1,5 @@
 import type { Ref } from 'react';
-import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, Text, View, type ViewInstance } from 'react-native';
 import { hesapTL } from '@/core/bill/amounts';
 import { elleHesapNotu } from '@/core/rates/currencies';
 import { tied } from '@/core/text/tied';
@@ -21,10 +21,11 @@ interface Props {
   keypad: Ref<ViewInstance>;
   ekleyiGoster(): void;
   uyariGoster(text: string): void;
+  onLayout(event: LayoutChangeEvent): void;
 }
 
 /** The two fields and the keypad: all that a key redraws. */
-export function Entry({ hesap, prices, keypad, ekleyiGoster, uyariGoster }: Props) {
+export function Entry({ hesap, prices, keypad, ekleyiGoster, uyariGoster, onLayout }: Props) {
   const onTus = (key: string) => hesap.set((latest) => tusaBas(latest, key, prices));
   const ekle = () => {
     const result = kalemEkle(hesap.get(), prices, yeniId());
@@ -48,7 +49,7 @@ export function Entry({ hesap, prices, keypad, ekleyiGoster, uyariGoster }: Prop
   const { odeme, urun, resmi, tutar } = giris;
   const elleNotu = urun && resmi !== null ? elleHesapNotu(prices.elle, urun.code, prices.clock.wall) : null;
   return (
-    <View style={styles.entry}>
+    <View onLayout={onLayout} style={styles.entry}>
       <Gostergeler>
         <Gosterge
           buyuk

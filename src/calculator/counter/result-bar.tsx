@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { hesapTL } from '@/core/bill/amounts';
 import { netEtiketi } from '@/core/bill/receipt';
 import type { HesapOzeti } from '@/core/bill/types';
@@ -17,16 +17,19 @@ interface Props {
   ikramGorunur: boolean;
   ikramAcik: boolean;
   ikramDegistir(): void;
+  /** Hears of the row's height. */
+  onLayout(event: LayoutChangeEvent): void;
   children: ReactNode;
 }
 
-export function ResultBar({ ozet, kalemSayisi, ikramGorunur, ikramAcik, ikramDegistir, children }: Props) {
+export function ResultBar(props: Props) {
+  const { ozet, kalemSayisi, ikramGorunur, ikramAcik, ikramDegistir, onLayout, children } = props;
   const etiket = netEtiketi(ozet, kalemSayisi);
   const net = Math.abs(ozet.net);
   const okunan = `${trKucuk(etiket.replace('✓ ', ''))}: ${kalemSayisi === 0 ? 'kalem yok' : hesapOkunan(net)}`;
   return (
     <View style={[styles.bar, ikramAcik && styles.treats]}>
-      <View style={styles.row}>
+      <View onLayout={onLayout} style={styles.row}>
         <View accessible aria-label={okunan} testID="result" style={styles.result}>
           <FittingText maxFontSizeMultiplier={1.3} style={styles.label}>
             {etiket}
@@ -43,6 +46,7 @@ export function ResultBar({ ozet, kalemSayisi, ikramGorunur, ikramAcik, ikramDeg
 }
 
 interface NotesProps {
+  onLayout(event: LayoutChangeEvent): void;
   ozet: HesapOzeti;
   ikramAcik: boolean;
   /** Some product is offered at the shop's own closed-hours price. */
@@ -50,13 +54,13 @@ interface NotesProps {
 }
 
 /** Which prices the account is made of. */
-export function PriceNotes({ ozet, ikramAcik, isletme }: NotesProps) {
+export function PriceNotes({ onLayout, ozet, ikramAcik, isletme }: NotesProps) {
   const ikram =
     ozet.ikramliKalem > 0
       ? `Müşteri lehine ikram ${hesapTL(ozet.ikramToplam)} · fiyatlara dahil`
       : 'Eklenen kalemler ikramlı fiyatla girer';
   return (
-    <>
+    <View onLayout={onLayout}>
       {ikramAcik && (
         <Announced text={ikram}>
           <Text maxFontSizeMultiplier={1.3} style={styles.note}>
@@ -65,7 +69,7 @@ export function PriceNotes({ ozet, ikramAcik, isletme }: NotesProps) {
         </Announced>
       )}
       <HesapYayinNotu isletme={isletme} />
-    </>
+    </View>
   );
 }
 

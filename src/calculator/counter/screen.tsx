@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
+import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { ikramAnahtariGorunur } from '@/core/bill/amounts';
 import { ozetHesapla } from '@/core/bill/bill';
@@ -27,9 +27,7 @@ import { Products } from './products';
 import { PriceNotes, ResultBar } from './result-bar';
 import { useAccount } from './use-account';
 import { usePrices } from './use-prices';
-
-/** In points of ordinary text: less than the bar, a product's row, both fields and the keypad take. */
-const LOW_SCREEN = 500;
+import { useRoom } from './use-room';
 
 /** The jeweler's counter calculator. */
 export function HizliHesap({ owner }: { owner: string }) {
@@ -37,7 +35,7 @@ export function HizliHesap({ owner }: { owner: string }) {
   const [hesap] = useState(() => acikHesap(owner));
   const [{ shown, uyariGoster }] = useState(createMessages);
   const [adisyon, showAdisyon] = useState<SakliAdisyon | null>(null);
-  const { height, fontScale } = useWindowDimensions();
+  const { measure, enough } = useRoom();
   const body = useRef<BodyHandle>(null);
   const keypad = useRef<ViewInstance>(null);
   const prices = usePrices();
@@ -60,22 +58,29 @@ export function HizliHesap({ owner }: { owner: string }) {
     ekleyiGoster();
     hapticSuccess();
   };
-  // There the keypad needs the room, and the notes scroll away.
-  const low = height / Math.min(fontScale, 1.3) < LOW_SCREEN;
-  const notes = <PriceNotes ozet={ozet} ikramAcik={ikramAcik} isletme={urunler.some(({ taban }) => taban)} />;
+  const notes = (
+    <PriceNotes
+      onLayout={measure('notes')}
+      ozet={ozet}
+      ikramAcik={ikramAcik}
+      isletme={urunler.some(({ taban }) => taban)}
+    />
+  );
   return (
-    <View style={styles.screen}>
+    <View onLayout={measure('screen')} style={styles.screen}>
       <ResultBar
         ozet={ozet}
         kalemSayisi={kalemler.length}
         ikramGorunur={ikramAnahtariGorunur(ikramListe, kalemler)}
         ikramAcik={ikramAcik}
         ikramDegistir={turnTreats}
+        onLayout={measure('result')}
       >
-        {!low && notes}
+        {enough && notes}
       </ResultBar>
       <Body ref={body} keypad={keypad} moved={emptied}>
-        {low && (ikramAcik || yayin.durum !== 'acik') && <View style={styles.notes}>{notes}</View>}
+        {/* Where the keypad needs the room, the notes scroll away. */}
+        {!enough && (ikramAcik || yayin.durum !== 'acik') && <View style={styles.notes}>{notes}</View>}
         <Products hesap={hesap} urunler={urunler} kurlarEski={kurlarEski} ekleyiGoster={ekleyiGoster} />
         <Entry
           hesap={hesap}
@@ -83,6 +88,7 @@ export function HizliHesap({ owner }: { owner: string }) {
           keypad={keypad}
           ekleyiGoster={ekleyiGoster}
           uyariGoster={uyariGoster}
+          onLayout={measure('entry')}
         />
         <MessageLine shown={shown} body={body} />
         <View style={apart.stretch}>

@@ -1,0 +1,21 @@
+import { useState } from 'react';
+import type { LayoutChangeEvent } from 'react-native';
+import { useAltBarPayi } from '@/shell/frame/tab-bar';
+
+/** The bar's own space and edges, and the keypad's distance from the tab bar. */
+const AROUND = 28;
+
+/** Whether the notes, standing in the bar, leave the fields and the keypad enough of the screen. */
+export function useRoom() {
+  const bar = useAltBarPayi();
+  const [heights, setHeights] = useState({ screen: 0, result: 0, notes: 0, entry: 0 });
+  const measure =
+    (part: keyof typeof heights) =>
+    ({ nativeEvent }: LayoutChangeEvent) => {
+      const { height } = nativeEvent.layout;
+      // A note under the fields comes and goes with the product: the notes above are not to move each time.
+      setHeights((held) => ({ ...held, [part]: part === 'entry' ? Math.max(held.entry, height) : height }));
+    };
+  const { screen, result, notes, entry } = heights;
+  return { measure, enough: screen === 0 || screen - result - notes - entry - AROUND >= bar };
+}
