@@ -6,7 +6,8 @@ import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { BoundedText } from '@/ui/text/bounded-text';
 
-const AMBER = '#f5c27a';
+/** On a dark band: this price is the last known one. */
+export const AMBER = '#f5c27a';
 
 function wording({ tur, bugun, gun }: YayinEtiketi, isletme: boolean) {
   if (tur === 'son') {
@@ -29,7 +30,7 @@ function wording({ tur, bugun, gun }: YayinEtiketi, isletme: boolean) {
 export function HesapYayinNotu({ isletme = false }: { isletme?: boolean }) {
   const { yayin } = useApp();
   const etiket = usePriceLabel();
-  // While publication is open, the app's header says when the connection is lost.
+  // While publication is open, the app's header and the counter's bar say when the connection is lost.
   if (!etiket || yayin.durum === 'acik') return null;
   const { text, icon, iconColor, style } = wording(etiket, isletme);
   return (

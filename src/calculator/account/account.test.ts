@@ -1,4 +1,5 @@
 import { hesapAyarCoz } from '@/core/bill/quick-settings';
+import type { HesapKalemi } from '@/core/bill/types';
 import { BILEZIK, CEYREK, DOLAR, line, ONDORT } from '../bills/fixtures';
 import {
   type AcikHesap,
@@ -8,8 +9,8 @@ import {
   girisCoz,
   ikramDegistir,
   kalemEkle,
+  kaydedildi,
   makbuzAni,
-  makbuzuAc,
   odemeSec,
   tusaBas,
   urunSec,
@@ -17,7 +18,16 @@ import {
 } from './account';
 import { tusUygula } from './keys';
 import { fiyatNotu } from './labels';
-import { taslakAc, taslakCoz, taslakNotu, taslakResmiye, taslakTusu, taslakYonu } from './line-draft';
+import {
+  type KalemTaslagi,
+  taslakAc,
+  taslakCoz,
+  taslakNotu,
+  taslakResmiye,
+  taslakTusu,
+  taslakYonu,
+} from './line-draft';
+import { eskiFiyatZamani } from './old-price';
 import { fiyatListesi, type PriceSources } from './price-list';
 
 const PRICES: Fiyatlar = {
@@ -79,12 +89,44 @@ test('a payment begins as money received, and a product after it as a sale', () 
   expect(urunSec(payment, 'CEYREK').yon).toBe('satis');
 });
 
-test("the treat switch prices lines and suggestion again, and ends the receipt's moment", () => {
-  const shown = makbuzuAc(kalemEkle(type(ceyrek, '1'), PRICES, 'a') as AcikHesap, 5);
-  const treated = ikramDegistir(shown, PRICES.ikramListe);
-  expect([makbuzAni(type(shown, '3')), makbuzAni(treated)]).toEqual([5, null]);
+test('the treat switch prices lines and suggestion again', () => {
+  const treated = ikramDegistir(kalemEkle(type(ceyrek, '1'), PRICES, 'a') as AcikHesap, PRICES.ikramListe);
   expect(treated.kalemler).toMatchObject([{ tutar: 10_750 }]);
   expect(fiyatNotu(girisCoz(treated, PRICES), 'satis', null)).toBe('Resmi 10.800,00 ₺ · ikram −50 ₺');
+});
+
+test('the receipt gives the time of its oldest price; a typed price is one of now', () => {
+  const old = { ...PRICES, urunler: [{ ...CEYREK, sonAn: 5 }, DOLAR] };
+  const add = (hesap: AcikHesap) => kalemEkle(type(hesap, '1'), old, `${hesap.kalemler.length}`) as AcikHesap;
+  const quoted = add(urunSec(add(ceyrek), 'USDTRY'));
+  expect(makbuzAni(add(odemeSec(quoted, 'Kart')).kalemler)).toBe(5);
+  expect(makbuzAni(quoted.kalemler.slice(0, 1))).toBeGreaterThan(1e12);
+  expect(makbuzAni(add(typedPrice).kalemler)).toBeGreaterThan(1e12);
+});
+
+test('a line is marked when its price is old and has changed, until it is priced again', () => {
+  const now = 1e12;
+  const old = { ...line(CEYREK, 2), an: now - 600_000 };
+  const moved = { ...CEYREK, satis: 11_900 };
+  const marked = (kalem: HesapKalemi, urun = moved) => eskiFiyatZamani(kalem, [urun], now) !== null;
+  expect([marked(old), marked(old, CEYREK), marked({ ...old, an: old.an + 1 })]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+  const context = { urun: moved, ikramAcik: false, ikramListe: null };
+  const edited = (taslak: KalemTaslagi) => taslakCoz(taslak, context).yeni;
+  expect(edited(taslakTusu(taslakAc(old), '0', context)).an).toBe(old.an);
+  expect(edited(taslakResmiye(taslakAc(old)))).toMatchObject({ birim: 11_900, an: expect.any(Number) });
+  expect(edited(taslakResmiye(taslakAc(old))).an).toBeGreaterThan(now);
+});
+
+test('a typed price goes with the saved bill, and stays for a line or a price that came since', () => {
+  const saved = kalemEkle(typedPrice, PRICES, 'a') as AcikHesap;
+  const since = type(alanSec(saved, 'birim'), '⌫');
+  const next = kalemEkle(type(saved, '3'), PRICES, 'b') as AcikHesap;
+  const typed = [saved, since, next].map((latest) => kaydedildi(latest, saved).yazilanBirim);
+  expect(typed).toEqual([null, '1080', '10805']);
 });
 
 test('business prices go on before the 14-karat buy price, and only while the settings are fresh', () => {
@@ -106,6 +148,8 @@ test('business prices go on before the 14-karat buy price, and only while the se
     },
     elle: {},
     clock: { steady: 179_999, wall: 1e12 },
+    tahtaAni: null,
+    kurAni: null,
   };
   expect(fiyatListesi(sources)).toMatchObject([
     { satis: 4800, alis: 3770, taban: 'isletme' },

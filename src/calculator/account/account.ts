@@ -22,11 +22,11 @@ export interface AcikHesap {
   /** The unit price typed for this product and side. While there is none the field follows the suggestion. */
   yazilanBirim: string | null;
   alan: Alan;
-  /** When the receipt was last opened, and for which lines. */
-  makbuz: { an: number; kalemler: readonly HesapKalemi[] } | null;
   makbuzAcik: boolean;
   /** Its receipt was shared: somebody may hold the next number. */
   paylasildi: boolean;
+  /** Its bill is being written. The mark lies here, since the screen may be closed and opened meanwhile. */
+  saving: boolean;
   /** The id of the line in the editor. */
   duzenlenen: string | null;
   /** How often its lines have gone at once. Each time the page moves under the finger. */
@@ -42,9 +42,9 @@ export const BOS_HESAP: AcikHesap = {
   miktarMetni: '',
   yazilanBirim: null,
   alan: 'miktar',
-  makbuz: null,
   makbuzAcik: false,
   paylasildi: false,
+  saving: false,
   duzenlenen: null,
   emptied: 0,
 };
@@ -115,6 +115,10 @@ export function tusaBas(hesap: AcikHesap, key: string, fiyatlar: Fiyatlar): Acik
   return { ...hesap, yazilanBirim: tusUygula(birimMetni, key, birimHanesi(doviz)) };
 }
 
+/** The moment of a price that a line takes now. A typed one is the jeweler's own, of this moment. */
+export const fiyatinAni = (kalem: HesapKalemi, urun: FiyatUrunu | null, simdi = Date.now()): number =>
+  (kalem.elle ? undefined : urun?.sonAn) ?? simdi;
+
 /** The account with the typed line in front, or what is missing for one. */
 export function kalemEkle(hesap: AcikHesap, fiyatlar: Fiyatlar, id: string): AcikHesap | string {
   const { odeme, urun, miktar, birim } = girisCoz(hesap, fiyatlar);
@@ -126,7 +130,8 @@ export function kalemEkle(hesap: AcikHesap, fiyatlar: Fiyatlar, id: string): Aci
   const kalem = urun
     ? urunKalemi({ id, urun, yon, miktar, birim, ikramAcik: ikramAcikMi(hesap, ikramListe), ikramListe })
     : odemeKalemi({ id, tur: hesap.odemeTuru, yon, tutar: miktar });
-  return { ...hesap, kalemler: [kalem, ...hesap.kalemler], miktarMetni: '', alan: 'miktar' };
+  const dated = { ...kalem, an: fiyatinAni(kalem, urun) };
+  return { ...hesap, kalemler: [dated, ...hesap.kalemler], miktarMetni: '', alan: 'miktar' };
 }
 
 export const ikramDegistir = (hesap: AcikHesap, ikramListe: IkramTablosu | null): AcikHesap => ({
@@ -149,17 +154,16 @@ export const kalemiSil = (hesap: AcikHesap, id: string): AcikHesap => ({
   duzenlenen: null,
 });
 
-export const makbuzuAc = (hesap: AcikHesap, an: number): AcikHesap => ({
-  ...hesap,
-  makbuz: { an, kalemler: hesap.kalemler },
-  makbuzAcik: true,
-});
+export const makbuzuAc = (hesap: AcikHesap): AcikHesap => ({ ...hesap, makbuzAcik: true });
 
 export const makbuzuKapat = (hesap: AcikHesap): AcikHesap => ({ ...hesap, makbuzAcik: false });
 
-/** The receipt's moment, as long as no line was added, changed, priced again or removed since. */
-export const makbuzAni = ({ makbuz, kalemler }: AcikHesap): number | null =>
-  makbuz?.kalemler === kalemler ? makbuz.an : null;
+/** The moment that stands on the receipt: that of its oldest price; without any, that of the first payment. */
+export function makbuzAni(kalemler: readonly HesapKalemi[]): number | null {
+  const priced = kalemler.filter(({ nakit }) => !nakit);
+  const anlar = (priced.length > 0 ? priced : kalemler).flatMap(({ an }) => an ?? []);
+  return anlar.length > 0 ? Math.min(...anlar) : null;
+}
 
 export const hesabiBosalt = (hesap: AcikHesap): AcikHesap => ({
   ...hesap,
@@ -169,9 +173,13 @@ export const hesabiBosalt = (hesap: AcikHesap): AcikHesap => ({
   emptied: hesap.emptied + 1,
 });
 
-/** A line that came while the others were being saved begins the next account, with the switch it was priced by. */
-export function kaydedildi(hesap: AcikHesap, saved: readonly HesapKalemi[]): AcikHesap {
-  const kalemler = hesap.kalemler.filter((kalem) => !saved.some(({ id }) => id === kalem.id));
-  const next = hesabiBosalt(hesap);
-  return makbuzuKapat(kalemler.length > 0 ? { ...next, kalemler, ikramAnahtari: hesap.ikramAnahtari } : next);
+/**
+ * A line that came while the others were being saved begins the next account, with the switch it was priced by. A typed
+ * price was that customer's and goes with the bill, unless it was typed since.
+ */
+export function kaydedildi(hesap: AcikHesap, saved: AcikHesap): AcikHesap {
+  const kalemler = hesap.kalemler.filter((kalem) => !saved.kalemler.some(({ id }) => id === kalem.id));
+  const next = makbuzuKapat(hesabiBosalt(hesap));
+  if (kalemler.length > 0) return { ...next, kalemler, ikramAnahtari: hesap.ikramAnahtari };
+  return hesap.yazilanBirim === saved.yazilanBirim ? { ...next, yazilanBirim: null } : next;
 }

@@ -4,7 +4,7 @@ import { ikramNotu } from '@/core/bill/receipt';
 import type { HesapKalemi, Yon } from '@/core/bill/types';
 import { ODEME_TURLERI, type OdemeTuru } from '../constants';
 import { birimGirdisi, fiyatMetni, sayi } from '../numbers';
-import type { Alan } from './account';
+import { type Alan, fiyatinAni } from './account';
 import { birimHanesi, tusUygula } from './keys';
 import { resmiFiyatYaz } from './labels';
 
@@ -31,8 +31,9 @@ export const taslakAc = (kalem: HesapKalemi): KalemTaslagi => ({
 /** The line as it would be saved. */
 export function taslakCoz(taslak: KalemTaslagi, baglam: DuzenlemeBaglami) {
   const { kalem, yazilanBirim, resmiyeDon, yon, tur } = taslak;
+  const urun = baglam.urun ?? null;
   const miktar = sayi(taslak.miktarMetni);
-  const yeni = kalemDuzenle(
+  const edited = kalemDuzenle(
     kalem,
     {
       miktar: miktar > 0 ? miktar : kalem.miktar,
@@ -42,6 +43,8 @@ export function taslakCoz(taslak: KalemTaslagi, baglam: DuzenlemeBaglami) {
     },
     baglam,
   );
+  const repriced = yazilanBirim !== null || (urun !== null && (resmiyeDon || yon !== kalem.yon));
+  const yeni = repriced ? { ...edited, an: fiyatinAni(edited, urun) } : edited;
   return {
     yeni,
     birimMetni: yazilanBirim ?? birimGirdisi(yeni.birim, kalem.doviz),

@@ -19,23 +19,30 @@ export interface PriceSources {
   kurlar: DovizKurlari | null;
   elle: ElleHaritasi;
   clock: PollClock;
+  /** The moments of the board and of the rates, for prices that are not those of now. */
+  tahtaAni: number | null;
+  kurAni: number | null;
 }
 
 export function fiyatListesi(sources: PriceSources): FiyatUrunu[] {
-  const { products, durum, ayar, ayarZamani, clock } = sources;
+  const { products, durum, ayar, ayarZamani, clock, tahtaAni, kurAni } = sources;
   const fresh = hesapAyariTazeMi(ayarZamani, clock.steady) ? ayar : null;
   const ondort = ayar?.ondortAlis.fiyat ?? null;
   // Business prices first: they apply only where the board still shows exactly its closing prices.
-  const altin = isletmeFiyatiUygula(products, fresh, durum).map((urun) =>
-    urun.code === '14_AYAR' && urun.alis === null ? { ...urun, alis: ondort, odaAlisi: true as const } : urun,
-  );
+  const altin = isletmeFiyatiUygula(products, fresh, durum).map((urun): FiyatUrunu => {
+    const tarihli = tahtaAni === null ? urun : { ...urun, sonAn: tahtaAni };
+    return urun.code === '14_AYAR' && urun.alis === null
+      ? { ...tarihli, alis: ondort, odaAlisi: true }
+      : tarihli;
+  });
   const kurlar = hesapKurlari(sources.kurlar, sources.elle, clock.wall);
   const doviz = DOVIZ_GUMUS.flatMap(({ kod, ad, gumus }): FiyatUrunu[] => {
     const kur = kurlar?.[kod];
     if (!kur || !(kur.satis > 0)) return [];
     const alis = kur.alis > 0 ? birimYuvarla(kod, kur.alis) : null;
     const satis = birimYuvarla(kod, kur.satis);
-    return [{ code: kod, name: ad, satis, alis, unit: gumus ? 'gram' : 'adet', note: null }];
+    const urun = { code: kod, name: ad, satis, alis, unit: gumus ? 'gram' : 'adet', note: null } as const;
+    return [kurAni === null ? urun : { ...urun, sonAn: kurAni }];
   });
   return [...altin, ...doviz];
 }

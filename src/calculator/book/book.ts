@@ -23,7 +23,6 @@ interface BookState {
   /** Null until storage has been read. */
   makbuzNo: number | null;
   reading: boolean;
-  saving: boolean;
   unreadable: boolean;
 }
 
@@ -36,7 +35,6 @@ export function createBook(
     adisyonlar: [],
     makbuzNo: null,
     reading: true,
-    saving: false,
     unreadable: false,
   });
   const patch = (change: Partial<BookState>) => state.set((held) => ({ ...held, ...change }));
@@ -51,17 +49,17 @@ export function createBook(
   }
 
   async function adisyonKaydet(ikramAcik: boolean, jeweler: MakbuzDukkani | null) {
-    if (state.get().saving) return;
     const account = hesap.get();
-    const { kalemler, makbuzAcik } = account;
+    const { kalemler, makbuzAcik, saving } = account;
+    if (saving) return;
     if (kalemler.length === 0) return uyariGoster('Önce hesaba kalem ekle');
     const dukkan = jeweler && { ad: jeweler.name, tel: jeweler.phone };
-    const girdi = { kalemler, ikramAcik, dukkan, makbuzAn: makbuzAni(account), now: Date.now() };
-    patch({ saving: true });
+    const girdi = { kalemler, ikramAcik, dukkan, makbuzAn: makbuzAni(kalemler), now: Date.now() };
+    hesap.set((latest) => ({ ...latest, saving: true }));
     const written = await deftereYaz(kuyumcu, girdi, heldNo()).catch(() => null);
-    patch({ saving: false });
+    hesap.set((latest) => ({ ...latest, saving: false }));
     if (!written) return showAlert('Olmadı', SORUN);
-    hesap.set((latest) => kaydedildi(latest, kalemler));
+    hesap.set((latest) => kaydedildi(latest, account));
     take(written);
     hapticSuccess();
     uyariGoster('Adisyon kaydedildi ✓');

@@ -1,9 +1,11 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { HesapKalemi } from '@/core/bill/types';
 import { tied } from '@/core/text/tied';
+import { trKucuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { FittingText } from '@/ui/text/fitting-text';
 import { useTheme } from '@/ui/theme';
 import { Amount } from './pieces';
 import { kalemYazilari } from './texts';
@@ -14,10 +16,13 @@ interface Props {
   /** Only a line of the open account can be changed. */
   onPress?(id: string): void;
   birimBilinmiyor?: boolean;
+  /** When its price was given, once there is another. */
+  eskiFiyat?: string | null;
 }
 
-export function KalemSatiri({ k, ikramAcik, onPress, birimBilinmiyor = false }: Props) {
+export function KalemSatiri({ k, ikramAcik, onPress, birimBilinmiyor = false, eskiFiyat = null }: Props) {
   const { colors } = useTheme();
+  const eski = eskiFiyat && `Eski fiyat · ${eskiFiyat}`;
   const { baslik, ayrinti, not, tutar, okunan } = kalemYazilari(k, ikramAcik, birimBilinmiyor);
   const frame = [
     styles.line,
@@ -30,9 +35,13 @@ export function KalemSatiri({ k, ikramAcik, onPress, birimBilinmiyor = false }: 
         <Text style={[styles.detail, { color: colors.inkDim }]}>{tied(ayrinti)}</Text>
         {not !== '' && <Text style={[styles.note, { color: colors.goldDim }]}>{not}</Text>}
       </View>
-      <Amount style={[styles.amount, { color: k.yon === 'alis' ? colors.goldDim : colors.num }]}>
-        {tutar}
-      </Amount>
+      {/* Under the amount there is room: the buttons below the lines stay where they are. */}
+      <View style={styles.right}>
+        <Amount style={[styles.amount, { color: k.yon === 'alis' ? colors.goldDim : colors.num }]}>
+          {tutar}
+        </Amount>
+        {eski && <FittingText style={[styles.old, { color: colors.down }]}>{eski}</FittingText>}
+      </View>
     </>
   );
   if (!onPress) {
@@ -44,7 +53,7 @@ export function KalemSatiri({ k, ikramAcik, onPress, birimBilinmiyor = false }: 
   }
   return (
     <Press
-      spoken={okunan}
+      spoken={eski ? `${okunan}, ${trKucuk(eski)}` : okunan}
       hint="Kalemi düzenler ya da siler"
       onPress={() => onPress(k.id)}
       pressedStyle={{ backgroundColor: colors.appBg2 }}
@@ -70,5 +79,7 @@ const styles = StyleSheet.create({
   title: { fontSize: 14, fontWeight: '700' },
   detail: { fontSize: 11.5 },
   note: { fontSize: 11.5, fontWeight: '700' },
-  amount: { fontSize: 15, maxWidth: '46%' },
+  right: { maxWidth: '46%', alignItems: 'flex-end' },
+  amount: { fontSize: 15, maxWidth: '100%' },
+  old: { fontSize: 11, fontWeight: '700' },
 });

@@ -2,27 +2,32 @@ import { StyleSheet, View } from 'react-native';
 import { satilanTurleri } from '@/core/bill/bill';
 import { isletmeFiyatDurumu } from '@/core/bill/quick-settings';
 import type { HesapKalemi, HesapOzeti } from '@/core/bill/types';
+import type { FiyatUrunu } from '@/core/feed/types';
 import { hapticSelect } from '@/platform/haptics';
 import { Button } from '@/ui/controls/button';
 import { Caption } from '@/ui/text/caption';
+import { useNow } from '@/ui/use-now';
 import { duzenle, makbuzuAc } from '../account/account';
+import { eskiFiyatZamani } from '../account/old-price';
 import { KalemSatiri } from '../cards/line';
 import { elleIkramsizSayisi } from '../cards/texts';
 import { ToplamKarti, YalnizSenKarti } from '../cards/totals';
 import { inRow } from '../controls/in-row';
-import type { Account } from './use-account';
+import { type Account, useAccount } from './use-account';
 
 interface Props {
   hesap: Account;
+  urunler: readonly FiyatUrunu[];
   kalemler: readonly HesapKalemi[];
   ozet: HesapOzeti;
   ikramAcik: boolean;
-  saving: boolean;
   kaydet(): void;
   tumunuSil(): void;
 }
 
-export function Lines({ hesap, kalemler, ozet, ikramAcik, saving, kaydet, tumunuSil }: Props) {
+export function Lines({ hesap, urunler, kalemler, ozet, ikramAcik, kaydet, tumunuSil }: Props) {
+  const saving = useAccount(hesap, (each) => each.saving);
+  const now = useNow();
   const edit = (id: string) => {
     hesap.set((latest) => duzenle(latest, id));
     hapticSelect();
@@ -42,7 +47,13 @@ export function Lines({ hesap, kalemler, ozet, ikramAcik, saving, kaydet, tumunu
         />
       </View>
       {kalemler.map((k) => (
-        <KalemSatiri key={k.id} k={k} ikramAcik={ikramAcik} onPress={edit} />
+        <KalemSatiri
+          key={k.id}
+          k={k}
+          ikramAcik={ikramAcik}
+          eskiFiyat={eskiFiyatZamani(k, urunler, now)}
+          onPress={edit}
+        />
       ))}
       <ToplamKarti
         ozet={ozet}
@@ -55,7 +66,7 @@ export function Lines({ hesap, kalemler, ozet, ikramAcik, saving, kaydet, tumunu
           label="🧾 Makbuz"
           spoken="Makbuz"
           look="gold"
-          onPress={() => hesap.set((latest) => makbuzuAc(latest, Date.now()))}
+          onPress={() => hesap.set(makbuzuAc)}
           style={inRow.even}
         />
         <Button label="✓ Kaydet" spoken="Adisyonu kaydet" busy={saving} onPress={kaydet} style={inRow.even} />

@@ -5,7 +5,14 @@ import type { HesapKalemi, HesapOzeti } from '@/core/bill/types';
 import { PAYLASIM_IMZA } from '@/core/settings';
 import { hapticAdd, hapticWarning } from '@/platform/haptics';
 import { useStore } from '@/ui/use-store';
-import { duzenle, type Fiyatlar, kalemiDegistir, kalemiSil, makbuzuKapat } from '../account/account';
+import {
+  duzenle,
+  type Fiyatlar,
+  kalemiDegistir,
+  kalemiSil,
+  makbuzAni,
+  makbuzuKapat,
+} from '../account/account';
 import type { Book } from '../book/book';
 import { tarihSaat } from '../numbers';
 import type { MakbuzDukkani } from '../receipt/shop';
@@ -55,8 +62,9 @@ interface ReceiptProps {
 
 export function Receipt({ hesap, book, kalemler, ozet, dukkan, kaydet }: ReceiptProps) {
   const acik = useAccount(hesap, (each) => each.makbuzAcik);
-  const zaman = useAccount(hesap, (each) => each.makbuz?.an);
-  const { makbuzNo, saving } = useStore(book.state);
+  const saving = useAccount(hesap, (each) => each.saving);
+  const { makbuzNo } = useStore(book.state);
+  const zaman = makbuzAni(kalemler);
   const baslik = makbuzBasligi(dukkan?.name, makbuzNo);
   return (
     <MakbuzModal
@@ -68,7 +76,13 @@ export function Receipt({ hesap, book, kalemler, ozet, dukkan, kaydet }: Receipt
       ozet={ozet}
       kalemSayisi={kalemler.length}
       metin={() =>
-        makbuzMetni({ kalemler, tl: hesapTL, baslik, zaman: tarihSaat(zaman), imza: PAYLASIM_IMZA })
+        makbuzMetni({
+          kalemler,
+          tl: hesapTL,
+          baslik,
+          zaman: tarihSaat(zaman ?? Date.now()),
+          imza: PAYLASIM_IMZA,
+        })
       }
       paylasildi={book.paylasildi}
       kaydet={kaydet}

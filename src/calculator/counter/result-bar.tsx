@@ -5,7 +5,9 @@ import { netEtiketi } from '@/core/bill/receipt';
 import type { HesapOzeti } from '@/core/bill/types';
 import { trKucuk } from '@/core/text/turkish';
 import { fixed, serif } from '@/core/theme';
-import { HesapYayinNotu } from '@/savings/publication-note';
+import { AMBER, HesapYayinNotu } from '@/savings/publication-note';
+import { usePriceLabel } from '@/shell/live/use-price-label';
+import { useApp } from '@/shell/state/use-app';
 import { Announced } from '@/ui/accessibility/announced';
 import { FittingText } from '@/ui/text/fitting-text';
 import { IkramAnahtari } from '../controls/treat-switch';
@@ -38,10 +40,29 @@ export function ResultBar(props: Props) {
             {kalemSayisi === 0 ? '—' : hesapTL(net)}
           </FittingText>
         </View>
+        <LastPrice />
         {ikramGorunur && <IkramAnahtari acik={ikramAcik} onPress={ikramDegistir} />}
       </View>
       {children}
     </View>
+  );
+}
+
+/**
+ * Beside the amount while the board can't be called current: fresh out of the pocket, or without a connection. It comes and
+ * goes under typing fingers, and so takes no height.
+ */
+function LastPrice() {
+  const { yayin } = useApp();
+  const etiket = usePriceLabel();
+  // The notes below say that the publication is paused or closed.
+  if (!etiket || yayin.durum !== 'acik') return null;
+  return (
+    <Announced text={etiket.metin} style={styles.last}>
+      <Text maxFontSizeMultiplier={1.1} style={styles.lastText}>
+        {[etiket.ad, ...(etiket.zaman?.split(' ') ?? [])].join('\n')}
+      </Text>
+    </Announced>
   );
 }
 
@@ -92,5 +113,7 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     fontVariant: ['tabular-nums'],
   },
+  last: { borderRadius: 8, paddingVertical: 3, paddingHorizontal: 7, backgroundColor: AMBER },
+  lastText: { color: fixed.bordo, fontSize: 11, lineHeight: 13, fontWeight: '800', textAlign: 'center' },
   note: { color: fixed.goldBright, fontSize: 12, fontWeight: '600', marginTop: 2 },
 });

@@ -8,7 +8,6 @@ import { hapticSuccess } from '@/platform/haptics';
 import { storage } from '@/platform/storage';
 import { useApp } from '@/shell/state/use-app';
 import { apart } from '@/ui/screen/apart';
-import { useStore } from '@/ui/use-store';
 import { useUnfinished } from '@/ui/use-unfinished';
 import { ikramAcikMi, ikramDegistir } from '../account/account';
 import { acikHesap } from '../account/open-account';
@@ -47,7 +46,6 @@ export function HizliHesap({ owner }: { owner: string }) {
   const ikramAcik = useAccount(hesap, (each) => ikramAcikMi(each, ikramListe));
   useUnfinished(kalemler.length > 0);
   const emptied = useAccount(hesap, (each) => each.emptied);
-  const { saving } = useStore(book.state);
   const ozet = ozetHesapla(kalemler);
   const dukkan = makbuzDukkani(jeweler);
   const ekleyiGoster = () => body.current?.ekleyiGoster();
@@ -95,10 +93,10 @@ export function HizliHesap({ owner }: { owner: string }) {
           {kalemler.length > 0 && (
             <Lines
               hesap={hesap}
+              urunler={urunler}
               kalemler={kalemler}
               ozet={ozet}
               ikramAcik={ikramAcik}
-              saving={saving}
               kaydet={kaydet}
               tumunuSil={book.tumunuSil}
             />

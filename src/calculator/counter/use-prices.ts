@@ -1,11 +1,14 @@
 import { useFocusEffect } from 'expo-router';
 import { useCallback, useState } from 'react';
 import { quietly } from '@/core/base/async';
+import { gecerliTarih } from '@/core/base/clock';
 import { steadyNow } from '@/core/base/steady-clock';
 import type { ElleHaritasi } from '@/core/rates/currencies';
+import { sonFiyatAni } from '@/core/text/times';
 import { onReturn } from '@/platform/lifecycle/app-state';
 import { dovizOnYukle, useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
+import { useNow } from '@/ui/use-now';
 import type { Fiyatlar } from '../account/account';
 import { fiyatListesi, type PollClock } from '../account/price-list';
 import { useHesapAyarlari } from '../settings';
@@ -24,9 +27,11 @@ export interface CounterPrices extends Fiyatlar {
 
 /** The counter's prices, kept current while its tab is in front. */
 export function usePrices(): CounterPrices {
-  const { products, yayin, jewelerToken } = useApp();
+  const app = useApp();
+  const { products, yayin, jewelerToken } = app;
+  const now = useNow();
   const { ayar, ayarZamani, yukle } = useHesapAyarlari(jewelerToken);
-  const { kurlar, elle, eski } = useDoviz();
+  const { kurlar, elle, eski, updatedAt } = useDoviz();
   const [clock, setClock] = useState(readClock);
   useFocusEffect(
     useCallback(() => {
@@ -45,7 +50,17 @@ export function usePrices(): CounterPrices {
     }, [yukle]),
   );
   return {
-    urunler: fiyatListesi({ products, durum: yayin.durum, ayar, ayarZamani, kurlar, elle, clock }),
+    urunler: fiyatListesi({
+      products,
+      durum: yayin.durum,
+      ayar,
+      ayarZamani,
+      kurlar,
+      elle,
+      clock,
+      tahtaAni: sonFiyatAni(app, now),
+      kurAni: eski ? (gecerliTarih(updatedAt)?.getTime() ?? null) : null,
+    }),
     ikramListe: ayar?.ikram ?? null,
     milyem: ayar?.ondortAlis.milyem ?? null,
     elle,

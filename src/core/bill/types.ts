@@ -18,6 +18,8 @@ export interface HesapKalemi {
   yon: Yon;
   birim: number;
   tutar: number;
+  /** The moment of its price, in ms. */
+  an?: number;
   /** Official price of the line's side when it was priced. */
   resmi?: number;
   /** Official price of the other side. */

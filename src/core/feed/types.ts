@@ -22,6 +22,8 @@ export interface FiyatUrunu {
   taban?: 'isletme';
   /** The board has no buy price: this one is the chamber's, for the counter alone. */
   odaAlisi?: true;
+  /** The moment that the price belongs to, when it can't be called one of now. */
+  sonAn?: number;
 }
 
 export interface YayinAcik {

@@ -9,6 +9,7 @@ import {
   gunluSaat,
   istanbulSaati,
   istanbulTarihi,
+  sonFiyatAni,
   sonFiyatZamani,
   tahtaEtiketi,
   vitrinPaylasimZamani,
@@ -101,6 +102,12 @@ test.each<[string, { fiyatEski?: boolean; priceError?: string; fiyatTeyidi?: num
     priceError: null,
   };
   expect(tahtaEtiketi({ ...board, ...found }, simdi)?.metin).toBe(label);
+  const moment = (yayin: YayinDurumu) => sonFiyatAni({ ...board, ...found, yayin }, simdi);
+  // Until the opening, a confirmed closing price is that of now.
+  const closed = an(4, 19, 0);
+  expect([moment(acik), moment(kapali(closed)), moment(durdu)]).toEqual(
+    [label && an(4, 23, 50), label && closed, an(4, 23, 50)].map((iso) => (iso ? Date.parse(iso) : null)),
+  );
 });
 
 test('the header tells the last change, unless publication is stopped', () => {

@@ -176,8 +176,8 @@ export function yayinEtiketi(
   return { tur: 'kapanis', kisa, ad, metin: ad, zaman: null, gun, bugun };
 }
 
-/** Longer than between two looks at the chamber's heartbeat. */
-const TEYIT_SURESI_MS = 600_000;
+/** Longer than between two looks at the chamber's heartbeat. A price that nobody has confirmed for so long is an old one. */
+export const TEYIT_SURESI_MS = 600_000;
 
 /** Whether the board was the newest one a short while ago. A phone that slept over night wakes up with an old one. */
 export const tahtaTeyitli = ({ fiyatTeyidi }: Pick<TahtaDurumu, 'fiyatTeyidi'>, simdi: Simdi): boolean =>
@@ -192,15 +192,26 @@ interface TahtaDurumu {
   priceError: string | null;
 }
 
+/** The board that the chamber shows at this moment, as far as the phone can tell. */
+const tahtaGuncel = (board: TahtaDurumu, simdi: Simdi): boolean =>
+  !board.fiyatEski && board.priceError === null && tahtaTeyitli(board, simdi);
+
 /**
  * Whether the board's prices are current, and since when they are not; null while they are. A stale board, one out of
  * reach and one that nobody has confirmed for a while are not current either.
  */
 export function tahtaEtiketi(board: TahtaDurumu, simdi: Simdi = Date.now()): YayinEtiketi | null {
-  const { yayin, updatedAtIso, degisimAtIso, fiyatEski, priceError } = board;
+  const { yayin, updatedAtIso, degisimAtIso } = board;
   const etiket = yayinEtiketi(yayin, updatedAtIso, simdi);
-  if (etiket || (!fiyatEski && priceError === null && tahtaTeyitli(board, simdi))) return etiket;
+  if (etiket || tahtaGuncel(board, simdi)) return etiket;
   return sonFiyatEtiketi(fiyatAniIso(yayin, updatedAtIso, degisimAtIso), simdi);
+}
+
+/** The moment of a price that can't be given as one of now; null while it can, as the closing price until the opening. */
+export function sonFiyatAni(board: TahtaDurumu, simdi: Simdi): number | null {
+  const { yayin, updatedAtIso, degisimAtIso } = board;
+  if (yayin?.durum !== 'durduruldu' && tahtaGuncel(board, simdi)) return null;
+  return gecerliTarih(fiyatAniIso(yayin, updatedAtIso, degisimAtIso))?.getTime() ?? null;
 }
 
 export const ekranMetni = (etiket: YayinEtiketi): string =>
