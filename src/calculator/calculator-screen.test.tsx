@@ -69,7 +69,7 @@ async function open() {
 }
 
 beforeEach(async () => {
-  acikHesap('nobody');
+  acikHesap('nobody', null);
   jest.clearAllMocks();
   await storage.removeMany(await storage.keys());
 });

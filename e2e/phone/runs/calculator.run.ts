@@ -1,7 +1,7 @@
 import { ShareSheet } from '../native/share-sheet';
 import { expect, test } from '../test';
 
-test('a sale outlasts closed screens and a failed write, and its receipt is shared before and after a restart', async ({
+test('a sale outlasts closed screens, the end of the app and a failed write, and its receipt is shared before and after a restart', async ({
   phone,
   chamber,
   os,
@@ -13,6 +13,7 @@ test('a sale outlasts closed screens and a failed write, and its receipt is shar
   await phone.longPress('Sil');
   for (const name of ['2', 'Ekle · 21.500,00 ₺']) await phone.press(name);
   await phone.rebuildScreens();
+  await phone.start('/hesapla');
   for (const name of [/^2 adet/, '⌫', '3', 'Kaydet · 32.250,00 ₺', 'Makbuz']) await phone.press(name);
 
   const { shared } = phone.use(ShareSheet);

@@ -79,7 +79,7 @@ export function kayitDetayiKur(
   return JSON.stringify(detay).length <= KAYIT_DETAY_AZAMI ? detay : undefined;
 }
 
-function kalemOku(value: unknown, index: number): HesapKalemi | null {
+export function kalemOku(value: unknown, index: number): HesapKalemi | null {
   const { kod, ad, miktar, birimAd, yon, birim, tutar, ...rest } = readRecord(value);
   if (typeof kod !== 'string' || kod.length > 24 || !filledText(ad) || !yonMu(yon)) return null;
   if (!sayiMi(miktar) || !sayiMi(birim) || !sayiMi(tutar)) return null;

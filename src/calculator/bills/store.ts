@@ -2,7 +2,7 @@
 // what it changed in one go. When storage fails it rejects, and nothing has changed.
 import { parseJson, positiveNumber, readRecords, sayiOku } from '@/core/base/readers';
 import { createStored } from '@/platform/stored';
-import { ADISYON_ANAHTAR, MAKBUZ_NO_ANAHTAR, SAHIPLIK_ANAHTAR } from './keys';
+import { ACIK_HESAP_ANAHTAR, ADISYON_ANAHTAR, MAKBUZ_NO_ANAHTAR, SAHIPLIK_ANAHTAR } from './keys';
 import {
   ADISYON_LIMIT,
   adisyonListesindenCikar,
@@ -23,6 +23,8 @@ interface AdisyonKayitlari {
   liste: SakliAdisyon[];
   sahiplik: AdisyonSahipligi;
   eskiMakbuz: number | null;
+  /** Ends the open account in the same stroke: none comes back that is a bill already. */
+  hesapBitti?: true;
 }
 
 const stored = createStored<string, Partial<AdisyonKayitlari>>({
@@ -32,10 +34,11 @@ const stored = createStored<string, Partial<AdisyonKayitlari>>({
     sahiplik: sahiplikCoz(parseJson(texts[SAHIPLIK_ANAHTAR])),
     eskiMakbuz: positiveNumber(sayiOku(texts[MAKBUZ_NO_ANAHTAR])),
   }),
-  print: ({ liste, sahiplik, eskiMakbuz }) => ({
+  print: ({ liste, sahiplik, eskiMakbuz, hesapBitti }) => ({
     [ADISYON_ANAHTAR]: liste && JSON.stringify(liste),
     [SAHIPLIK_ANAHTAR]: sahiplik && JSON.stringify(sahiplik),
     [MAKBUZ_NO_ANAHTAR]: eskiMakbuz ? String(eskiMakbuz) : undefined,
+    [ACIK_HESAP_ANAHTAR]: hesapBitti && 'null',
   }),
 });
 
@@ -85,7 +88,8 @@ export const deftereYaz = (kuyumcu: number | null, girdi: AdisyonGirdisi, atLeas
     const liste = kayitListesiSigdir(
       adisyonListesineEkle<SakliAdisyon>(book.liste, adisyonKur(girdi, no, kuyumcu), ADISYON_LIMIT),
     );
-    await stored.direct.write({ liste, ...makbuzSirasiYazimlari(book, kuyumcu, no + 1) });
+    const numbering = makbuzSirasiYazimlari(book, kuyumcu, no + 1);
+    await stored.direct.write({ liste, ...numbering, hesapBitti: true });
     return { adisyonlar: sahibinAdisyonlari(liste, kuyumcu), makbuzNo: no + 1 };
   });
 

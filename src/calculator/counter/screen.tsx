@@ -3,6 +3,7 @@ import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { quietly } from '@/core/base/async';
 import { ikramAnahtariGorunur } from '@/core/bill/amounts';
 import { ozetHesapla } from '@/core/bill/bill';
+import { accountId } from '@/core/session/token';
 import { fixed } from '@/core/theme';
 import { hapticSuccess } from '@/platform/haptics';
 import { storage } from '@/platform/storage';
@@ -30,8 +31,9 @@ import { useRoom } from './use-room';
 
 /** The jeweler's counter calculator. */
 export function HizliHesap({ owner }: { owner: string }) {
-  const { jeweler, yayin } = useApp();
-  const [hesap] = useState(() => acikHesap(owner));
+  const { jeweler, jewelerToken, vekil, yayin } = useApp();
+  // What the chamber enters in a shop's place stays in memory.
+  const [hesap] = useState(() => acikHesap(owner, vekil === null ? accountId(jewelerToken) : null));
   const [{ shown, uyariGoster }] = useState(createMessages);
   const [adisyon, showAdisyon] = useState<SakliAdisyon | null>(null);
   const { measure, enough } = useRoom();

@@ -1,5 +1,5 @@
 // The phone's half of a deletion.
-import { ADISYON_ANAHTAR } from '@/calculator/bills/keys';
+import { ACIK_HESAP_ANAHTAR, ADISYON_ANAHTAR } from '@/calculator/bills/keys';
 import { adisyonSirala } from '@/calculator/bills/store';
 import type { AltinGunuGrubu } from '@/core/goldday/group';
 import { takipleriYaz } from '@/directory/follows/follows';
@@ -28,6 +28,7 @@ const KEYS = [
   ZEKAT_KAYIT_ANAHTAR,
   TAKIP_ANAHTARI,
   ADISYON_ANAHTAR,
+  ACIK_HESAP_ANAHTAR,
   ...ALARM_ANAHTARLARI,
   ZEKAT_GIRDI_ANAHTAR,
   ADIM_ANAHTARI,
