@@ -272,8 +272,11 @@ async function history(seed: number) {
   void owner.sharing.ortakYaz(first.id);
   await untilQuiet();
   const kod = readText(owner.now().ortak?.kod);
-  for (const phone of phones.slice(1)) void phone.copies.ortakKatil(kod, 'b');
+  // In every other history one of the three is a second phone of the owner's, set up from a backup of the first.
+  const joining = seed % 2 ? phones.slice(1) : phones.slice(2);
+  for (const phone of joining) void phone.copies.ortakKatil(kod, 'b');
   await untilQuiet();
+  if (seed % 2 === 0) phones[1]!.disk = new Map(owner.disk);
 
   for (let i = 0; i < STEPS; i++) await step();
 

@@ -115,15 +115,15 @@ async function refresh(id: string): Promise<void> {
     }
     const { guncelleme } = copy;
     if (esit(guncelleme, grup.ortak.guncelleme) && !grup.ortak.silindi) return;
-    const waiting = bekleyenIsaretler(grup);
-    if (owner && gonderimBekliyor(grup.ortak)) {
+    if (owner && (grup.ortak.bekliyor || grup.ortak.isaretSifirla)) {
       const seen = { ...grup, ortak: { ...grup.ortak, guncelleme } };
-      await tekGuncelle(id, () => isaretleriAl(seen, copy.grup.getirenler, waiting));
+      await tekGuncelle(id, () => isaretleriAl(seen, copy.grup.getirenler));
       return;
     }
     // An owner's phone may hold an older backup, or be one of his two: what it has not changed, it takes over as well.
     const { sira: _, ...own } = grup;
     const server = owner ? forOwner(grup, copy) : fromServer(kod, copy, grup.birim, grup.ortak.benId);
+    const waiting = bekleyenIsaretler({ ...grup, uyeler: copy.grup.uyeler });
     // Days and names may have changed, and so the reminders.
     await grubuYaz(isaretleriAl({ ...own, ...server }, copy.grup.getirenler, waiting));
   });

@@ -1,41 +1,30 @@
 import { type FakeReply, fakeServer } from '@/core/api/fake-server';
-import { type OrtakDurum, sunucuGrubu } from '@/core/goldday/group';
+import type { OrtakDurum } from '@/core/goldday/group';
 import { mark, sample } from '@/core/goldday/sample';
 import { ortakKatil, ortakTazele } from './copies';
 import { duzenlemeyiKaydet, gunKaydet, gunSil } from './groups';
 import { gunleriOku } from './list';
-import { gunGetir } from './requests';
 import { ortakIsaret, ortakKapat, ortakYaz } from './sharing';
 import {
   atRest,
   breakCall,
   CALLS,
+  CREATED,
+  copy,
   emptyPhone,
+  IN_STEP,
   mend,
+  OFFLINE,
+  own,
+  PAGE,
   putGroups,
+  refused,
   scheduledIds,
   secrets,
   slowServer,
+  stored,
   storedText,
 } from './test-phone';
-
-const OFFLINE = new Error('Network request failed');
-const PAGE = { body: '<html>Otel</html>' };
-const refused = (status: number) => ({ status, body: { status: false, message: 'Hayır' } });
-const copy = (more = {}, guncelleme = 2) => ({
-  body: { grup: { ...sunucuGrubu(sample()), ...more }, guncelleme },
-});
-const CREATED = { body: { kod: 'yenikodd', anahtar: 'yeni-anahtar', guncelleme: 9 } };
-
-const own = (ortak: Partial<OrtakDurum> = {}) =>
-  gunKaydet(
-    sample({
-      getirenler: { a: ['b'] },
-      ortak: { kod: 'abcdefgh', anahtar: 'gizli', guncelleme: 1, ...ortak },
-    }),
-  );
-const IN_STEP = { kod: 'abcdefgh', anahtar: 'gizli', guncelleme: 2 };
-const stored = async () => (await gunleriOku())[0]!;
 
 beforeEach(emptyPhone);
 
@@ -117,19 +106,6 @@ describe("an owner's write", () => {
     mend();
     await ortakTazele();
     expect(asked.map(({ method }) => method)).toEqual(['PUT', 'POST']);
-  });
-
-  test('leaves him what another phone of his has written, with the numbers that only this one knows', async () => {
-    await own();
-    const [first, ...rest] = sunucuGrubu(sample()).uyeler;
-    const uyeler = [...rest, first!, { id: 'e', ad: 'Elif' }];
-    fakeServer(copy({ ad: 'Yeni', baslangic: '2030-02-15', uyeler }));
-    const [grup] = await ortakTazele();
-    expect(grup).toMatchObject({ ad: 'Yeni', ortak: IN_STEP });
-    const [ayse, ...others] = sample().uyeler;
-    expect(grup?.uyeler).toEqual([...others, ayse, { id: 'e', ad: 'Elif' }]);
-    expect(await scheduledIds()).toEqual(grup?.bildirimler);
-    expect(grup?.bildirimler).toHaveLength(5);
   });
 
   test('sends its own marks alone, so that what others took away stays away', async () => {
@@ -226,85 +202,6 @@ describe('what the user does while a request is on its way', () => {
     second.answer();
     await orphan;
     expect(second.asked.map(({ method }) => method)).toEqual(['POST', 'DELETE']);
-  });
-});
-
-describe('a participant', () => {
-  const join = () => {
-    fakeServer(copy({ birim: 'KULCE', getirenler: { b: ['a'] }, sira: { tur: 'kura' } }, 1));
-    return ortakKatil('abcdefgh', 'c');
-  };
-
-  test('joins once, however often the link is opened', async () => {
-    expect(await join()).toMatchObject({ id: 'o_abcdefgh', liste: [{ birim: 'CEYREK', hatirlat: true }] });
-    const { liste } = await ortakKatil('abcdefgh', 'd');
-    expect(liste.map(({ uyeler }) => uyeler.filter(({ ben }) => ben))).toEqual([
-      [{ id: 'd', ad: 'Deniz', ben: true }],
-    ]);
-  });
-
-  test("joins the group's new copy in place of the old one", async () => {
-    const { id } = await join();
-    fakeServer(copy({ ad: 'Yeni' }, 7));
-    const { liste } = await ortakKatil('yenikodd', 'a');
-    expect(liste).toMatchObject([{ id, ad: 'Yeni', ortak: { kod: 'yenikodd', guncelleme: 7, benId: 'a' } }]);
-    expect(await scheduledIds()).toEqual(liste[0]?.bildirimler);
-  });
-
-  test('follows the copy through its changes, its end and its return', async () => {
-    await join();
-    const changed = copy({ ad: 'Yeni', uyeler: sunucuGrubu(sample()).uyeler.slice(0, 2) });
-    fakeServer(changed, refused(404), changed);
-    await ortakTazele();
-    const rebuilt = await stored();
-    expect([rebuilt.ad, rebuilt.sira, rebuilt.ortak]).toEqual([
-      'Yeni',
-      undefined,
-      { kod: 'abcdefgh', guncelleme: 2 },
-    ]);
-    expect(await ortakTazele()).toMatchObject([{ ortak: { silindi: true } }]);
-    expect(await scheduledIds()).toEqual([]);
-    expect(await ortakTazele()).toEqual([rebuilt]);
-    expect(await scheduledIds()).toEqual(rebuilt.bildirimler);
-  });
-
-  test.each([
-    PAGE,
-    { body: {} },
-    copy({ baslangic: 'yarın' }),
-    copy({ miktar: null }),
-    copy({ uyeler: [{ id: 'a' }] }),
-  ])('keeps what he has when the reply is %j', async (reply) => {
-    const { liste } = await join();
-    fakeServer(reply);
-    await expect(gunGetir('abcdefgh')).rejects.toThrow('Sunucu hatası (200)');
-    expect(await ortakTazele()).toEqual(liste);
-  });
-
-  test('keeps a mark that a limit holds up', async () => {
-    const { id } = await join();
-    fakeServer(refused(429), { body: { getirenler: { c: ['a'] } } }, copy({ getirenler: { c: ['a'] } }));
-    expect(await ortakIsaret(id, mark('c>a'))).toMatchObject([{ ortak: { isaretBekliyor: true } }]);
-    const [grup] = await ortakTazele();
-    expect([grup?.getirenler, grup?.ortak]).toEqual([
-      { c: ['a'] },
-      { kod: 'abcdefgh', guncelleme: 2, benId: 'c' },
-    ]);
-  });
-
-  test("keeps the old stamp after a mark, and loses a mark that doesn't arrive", async () => {
-    const { id } = await join();
-    fakeServer({ body: { getirenler: { c: ['d', 'a'] }, guncelleme: 5 } }, OFFLINE);
-    await ortakIsaret(id, mark('c>a'));
-    await expect(ortakIsaret(id, mark('c-d'))).rejects.toThrow('Sunucuya ulaşılamadı');
-    expect(await stored()).toMatchObject({ getirenler: { c: ['a', 'd'] }, ortak: { guncelleme: 1 } });
-  });
-
-  test('keeps a mark that arrived, though the answer was lost', async () => {
-    const { id } = await join();
-    fakeServer(OFFLINE, copy({ getirenler: { c: ['a'] } }));
-    expect(await ortakIsaret(id, mark('c>a'))).toMatchObject([{ getirenler: { c: ['a'] } }]);
-    expect((await stored()).ortak).not.toHaveProperty('bekleyenIsaretler');
   });
 });
 

@@ -2,11 +2,14 @@
 import AsyncStorage from '@react-native-async-storage/async-storage';
 import { type FakeReply, fakeServer } from '@/core/api/fake-server';
 import { sleep } from '@/core/base/async';
+import { type OrtakDurum, sunucuGrubu } from '@/core/goldday/group';
+import { sample } from '@/core/goldday/sample';
 import { STAND_IN_KEYS } from '@/platform/notifications/notification-stand-in';
 import { notifications } from '@/platform/notifications/notifications';
 import { secureStorage } from '@/platform/secure-storage';
 import { storage } from '@/platform/storage';
-import { GUNLER_ANAHTARI, sirala } from './list';
+import { gunKaydet } from './groups';
+import { GUNLER_ANAHTARI, gunleriOku, sirala } from './list';
 
 export const { telefon, cevap } = jest.requireMock<
   typeof import('@/platform/notifications/__mocks__/notifications')
@@ -76,3 +79,23 @@ export function slowServer(...replies: FakeReply[]) {
   globalThis.fetch = jest.fn((...request: Parameters<typeof fetch>) => gate.then(() => quick(...request)));
   return { asked, answer };
 }
+
+// ---- What the server says, and a shared group of the phone's own
+
+export const OFFLINE = new Error('Network request failed');
+export const PAGE = { body: '<html>Otel</html>' };
+export const refused = (status: number) => ({ status, body: { status: false, message: 'Hayır' } });
+export const copy = (more = {}, guncelleme = 2) => ({
+  body: { grup: { ...sunucuGrubu(sample()), ...more }, guncelleme },
+});
+export const CREATED = { body: { kod: 'yenikodd', anahtar: 'yeni-anahtar', guncelleme: 9 } };
+
+export const own = (ortak: Partial<OrtakDurum> = {}) =>
+  gunKaydet(
+    sample({
+      getirenler: { a: ['b'] },
+      ortak: { kod: 'abcdefgh', anahtar: 'gizli', guncelleme: 1, ...ortak },
+    }),
+  );
+export const IN_STEP = { kod: 'abcdefgh', anahtar: 'gizli', guncelleme: 2 };
+export const stored = async () => (await gunleriOku())[0]!;
