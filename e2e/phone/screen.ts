@@ -37,7 +37,6 @@ const isDisabled = ({ props }: View) =>
 
 export abstract class Screen extends Device {
   abstract readonly app: App;
-  #edits = 0;
 
   /** The texts, spoken labels and typed values on the screen in front and in the sheets over it. */
   texts(): string[] {
@@ -115,22 +114,37 @@ export abstract class Screen extends Device {
     this.#touch(control, 'TouchEnd');
   }
 
-  /** Puts the text in a field, in place of what it holds. */
-  async type(name: Name, text: string) {
+  /**
+   * Types key by key, in place of what the field holds, or behind a part of it. "\b" is the backspace: with
+   * `{ behind: '0532 123' }`, "\b\b98" makes 0532 198 45 67 of 0532 123 45 67.
+   */
+  async type(name: Name, text: string, { behind }: { behind?: string } = {}) {
+    const { textFields } = this.app.surface;
     const field = await this.#control(name, isInput);
-    this.app.surface.send(field, 'Focus');
-    this.app.surface.send(field, 'Change', {
-      text: text.slice(0, field.props.maxLength ?? undefined),
-      eventCount: ++this.#edits,
-    });
+    textFields.focus(field);
+    textFields.place(field, behind);
+    for (const key of text === '' ? ['\b'] : text) {
+      textFields.enter(field, key);
+      await new Promise(setImmediate);
+    }
+  }
+
+  /** Puts the text in a field at once, in place of what it holds. */
+  async paste(name: Name, text: string) {
+    const { textFields } = this.app.surface;
+    const field = await this.#control(name, isInput);
+    textFields.focus(field);
+    textFields.place(field);
+    textFields.enter(field, text);
     await new Promise(setImmediate);
   }
 
   /** The keyboard's return key in a field. */
   async submit(name: Name) {
     const field = await this.#control(name, isInput);
-    for (const event of ['SubmitEditing', 'EndEditing', 'Blur'])
-      this.app.surface.send(field, event, { text: field.props.text });
+    this.app.surface.textFields.focus(field);
+    this.app.surface.send(field, 'SubmitEditing', { text: field.props.text });
+    this.app.surface.textFields.blur();
   }
 
   /** Scrolls the upright lists in front to their present end. */

@@ -86,7 +86,7 @@ test('the sponsor checks a pasted code and hands over, though the answer is lost
   await phone.sees('tarihinde teslim edilmiş');
   expect(phone.shows('Ödülü teslim ettim')).toBe(false);
 
-  await phone.type('Teslim kodu', `${pin.slice(0, 3)}- ${pin.slice(3)}`);
+  await phone.paste('Teslim kodu', `${pin.slice(0, 3)}- ${pin.slice(3)}`);
   await phone.press('Doğrula');
   expect((await phone.find('Teslim kodu')).props).toMatchObject({ text: pin, editable: false });
   await phone.sees('Kazanan: Işıl · Komşunu Çağır');

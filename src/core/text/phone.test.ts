@@ -3,6 +3,7 @@ import {
   telBicimle,
   telCozumle,
   telDogrula,
+  telDuzelt,
   telFormDogrula,
   telMaske,
   telWaNo,
@@ -50,9 +51,23 @@ test.each([
   ['90532', '0532'],
   ['+49 (30) 12-34', '+49301234'],
   ['+4930123456789012345', '+4930123456789012'],
+  ['https://wa.me/905321234567?text=Merhaba', '0532 123 45 67'],
 ])('typing %p shows %p', (girdi, gorunen) => {
   expect(telMaske(girdi)).toBe(gorunen);
 });
+
+test.each([
+  ['', '0532 123 45 67 / 0533', '0532 123 45 67'],
+  ['0532 123 45 67', '0532 123 45 678', '0532 123 45 67'],
+  ['0532 123 45 67', '0532 1923 45 67', '0532 1923 45 67'],
+  ['0532 1923 45 67', '0532 1923 45 678', '0532 1923 45 678'],
+  ['0532 1923 45 67', '0532 193 45 67', '0532 193 45 67'],
+])(
+  '%p changed into %p is kept as %p: no digit falls off a number that is being corrected',
+  (once, girdi, kalan) => {
+    expect(telDuzelt(once, girdi)).toBe(kalan);
+  },
+);
 
 test('WhatsApp goes to the WhatsApp number, else to a mobile phone, never to a landline', () => {
   expect(waHedef('', '0212 123 45 67')).toBeNull();

@@ -95,6 +95,16 @@ export function telMaske(girdi: string): string {
   return gruplu((uluslararasi ? no.slice(2) : no).replace(/^0/, ''));
 }
 
+/**
+ * What a phone field holds after a change. A digit too many falls off behind a whole number, but not where one is corrected
+ * in its middle: without its last digit that would be somebody else's.
+ */
+export function telDuzelt(once: string, girdi: string): string {
+  const maske = telMaske(girdi);
+  const kesildi = telGecerliMi(maske) && !telGecerliMi(girdi);
+  return kesildi && once && !(telGecerliMi(once) && girdi.startsWith(once)) ? girdi : maske;
+}
+
 export function telDogrula(deger: unknown, { alan = 'Telefon', cep = false }: TelAlani = {}): TelDogrulama {
   const sonuc = telCozumle(deger);
   if (sonuc.ok) {

@@ -14,6 +14,7 @@ import { Icon, type IconName } from '@/ui/icon';
 import { Caption } from '@/ui/text/caption';
 import { useTheme } from '@/ui/theme';
 import { useTypedText } from '@/ui/use-unfinished';
+import { useShapedText } from './use-shaped-text';
 
 const SIZE = 16;
 const PADDING = 14;
@@ -69,6 +70,7 @@ export function Field(props: FieldProps) {
     style,
     onFocus,
     onBlur,
+    value,
     onChangeText,
     ...input
   } = props;
@@ -77,8 +79,9 @@ export function Field(props: FieldProps) {
   const scale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
   const [width, setWidth] = useState(0);
   const [focused, setFocused] = useState(false);
-  const typed = useTypedText(input.value);
-  const hint = input.value === '' && !input.multiline && !figures && input.placeholder;
+  const typed = useTypedText(value);
+  const text = useShapedText(value, onChangeText);
+  const hint = value === '' && !input.multiline && !figures && input.placeholder;
   const resting = bare ? 'transparent' : colors.hair;
   const edge = wrong ? colors.down : focused || changed || large ? fixed.gold : resting;
   return (
@@ -91,9 +94,10 @@ export function Field(props: FieldProps) {
         selectionColor={colors.goldDim}
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         {...input}
-        onChangeText={(text) => {
+        value={text.shown}
+        onChangeText={(next) => {
           typed();
-          onChangeText?.(text);
+          text.change(next);
         }}
         onFocus={(event) => {
           setFocused(true);
@@ -101,6 +105,7 @@ export function Field(props: FieldProps) {
         }}
         onBlur={(event) => {
           setFocused(false);
+          text.leave();
           onBlur?.(event);
         }}
         style={[

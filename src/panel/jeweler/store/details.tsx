@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { CalismaHaftasi } from '@/core/hours/week';
-import { TEL_ORNEK, telCepMi, telGecerliMi, telMaske } from '@/core/text/phone';
+import { TEL_ORNEK, telCepMi, telDuzelt, telGecerliMi } from '@/core/text/phone';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { Section } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
@@ -89,14 +89,14 @@ export function MagazaBilgileri() {
           keyboardType="phone-pad"
           autoComplete="tel"
           value={taslak.phone}
-          onChangeText={(text) => change({ phone: telMaske(text) })}
+          onChangeText={(text) => change({ phone: telDuzelt(taslak.phone, text) })}
         />
         <Field
           label="WHATSAPP"
           placeholder="WhatsApp cep numarası (boşsa telefon kullanılır)"
           keyboardType="phone-pad"
           value={taslak.whatsapp}
-          onChangeText={(text) => change({ whatsapp: telMaske(text) })}
+          onChangeText={(text) => change({ whatsapp: telDuzelt(taslak.whatsapp, text) })}
         />
         {!taslak.whatsapp.trim() && telGecerliMi(taslak.phone) && !telCepMi(taslak.phone) && (
           <Muted tone="goldDim">

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { TEL_ORNEK, telMaske } from '@/core/text/phone';
+import { TEL_ORNEK, telDuzelt } from '@/core/text/phone';
 import { fixed } from '@/core/theme';
 import { explained } from '@/panel/kit/changes/outcome';
 import { Box, Heading } from '@/panel/kit/pieces';
@@ -70,7 +70,7 @@ export function KuyumcuEkleKarti() {
         editable={!mesgul}
         keyboardType="phone-pad"
         value={form.telefon}
-        onChangeText={(text) => change({ telefon: telMaske(text) })}
+        onChangeText={(text) => change({ telefon: telDuzelt(form.telefon, text) })}
       />
       {superadminMi && (
         <>

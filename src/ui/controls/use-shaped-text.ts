@@ -1,0 +1,31 @@
+import { useState } from 'react';
+
+/** What the app puts between the signs of a number, a date or a telephone number. */
+const withoutGaps = (text: string) => text.replace(/[\s.]/g, '');
+
+/** Whether something stands behind the place where one text was changed into the other. */
+function changedInside(before: string, typed: string): boolean {
+  const shorter = Math.min(before.length, typed.length);
+  let same = 0;
+  while (same < shorter && before[same] === typed[same]) same++;
+  return same < shorter && before.at(-1) === typed.at(-1);
+}
+
+/**
+ * The text of a field whose owner puts gaps into it while somebody types ("22867" is "22.867"). In the middle of a text
+ * they would move under the cursor, and the next digit would land in a wrong place: there the field shows what was typed
+ * until it is left, while its owner has the text in order at every moment.
+ */
+export function useShapedText(value: string | undefined, onChangeText: (text: string) => void = () => {}) {
+  const [typed, setTyped] = useState<string | null>(null);
+  const inOrder = typed === null || withoutGaps(typed) !== withoutGaps(value ?? '');
+  const shown = inOrder ? value : typed;
+  return {
+    shown,
+    change(text: string) {
+      setTyped(changedInside(shown ?? '', text) ? text : null);
+      onChangeText(text);
+    },
+    leave: () => setTyped(null),
+  };
+}
