@@ -15,6 +15,7 @@ import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed/types';
 import { vitrinUrunleriOku } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { type HikayeAkisi, readFeed } from '@/core/stories/feed';
+import { instagramUser } from '@/core/text/addresses';
 import { api, isPresent, yol } from './client';
 import type { Kimlik } from './records';
 
@@ -32,7 +33,7 @@ function varOlanlar(k: PlainRecord) {
     ...varsa('whatsapp', textOrNumber(k.whatsapp)),
     ...varsa('website', webAddress(filledText(k.website))),
     ...varsa('mapUrl', filledText(k.mapUrl)),
-    ...varsa('instagram', filledText(readText(k.instagram).replace(/^\s*@/, ''))),
+    ...varsa('instagram', filledText(instagramUser(readText(k.instagram)))),
     ...varsa('workHours', filledText(k.workHours)),
     ...varsa('closedDays', k.closedDays),
     ...varsa('hours', k.hours),

@@ -1,4 +1,4 @@
-import { instagramUrl, whatsappUrl } from './addresses';
+import { instagramUrl, instagramUser, whatsappUrl } from './addresses';
 
 test.each([
   ['905321234567', '', 'https://wa.me/905321234567'],
@@ -6,6 +6,16 @@ test.each([
   ['90532?text=', 'a', 'https://wa.me/90532?text=a'],
 ])('the address of a chat with %s', (number, text, url) => {
   expect(whatsappUrl(number, text)).toBe(url);
+});
+
+test.each([
+  [' @isiklar ', 'isiklar'],
+  ['https://www.instagram.com/isiklar.kuyumculuk?igsh=MWx5aTBwcA==', 'isiklar.kuyumculuk'],
+  ['instagram.com/isiklar/', 'isiklar'],
+  ['Bizi takip edin: https://instagram.com/_u/isiklar', 'isiklar'],
+  ['https://www.instagram.com/reel/C1a2b3/', ''],
+])('the Instagram user of %p is %p', (typed, user) => {
+  expect(instagramUser(typed)).toBe(user);
 });
 
 test('an Instagram handle cannot leave its segment', () => {

@@ -9,6 +9,16 @@ export const whatsappUrl = (number: string | null | undefined, text = ''): strin
 export const yolTarifiUrl = (mapUrl: string | null | undefined, search: string): string =>
   mapUrl?.trim() ? mapUrl : `https://www.google.com/maps/search/?api=1&query=${encodeText(search)}`;
 
+/** Pages of Instagram that are nobody's profile. */
+const NO_PROFILE = /^(p|reels?|tv|explore|share|direct)$/i;
+
+/** The user name in what a member typed or pasted: "@isiklar", or the link of the profile as Instagram copies it. */
+export function instagramUser(typed: string): string {
+  const [, linked] = /\binstagr(?:am\.com|\.am)\/+(?:_u\/|stories\/)?([^\s/?#]*)/i.exec(typed) ?? [];
+  if (linked && NO_PROFILE.test(linked)) return '';
+  return (linked ?? typed).trim().replace(/^@+/, '');
+}
+
 /** Whatever a member typed as the handle stays one segment of the path. */
 export const instagramUrl = (handle: string): string =>
   `https://www.instagram.com/${encodeText(handle.trim())}`;

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import type { CalismaHaftasi } from '@/core/hours/week';
+import { instagramUser } from '@/core/text/addresses';
 import { TEL_ORNEK, telCepMi, telDuzelt, telGecerliMi } from '@/core/text/phone';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { Section } from '@/panel/kit/pieces';
@@ -142,6 +143,7 @@ export function MagazaBilgileri() {
             autoCorrect={false}
             value={taslak.instagram}
             onChangeText={(instagram) => change({ instagram })}
+            onBlur={() => change({ instagram: instagramUser(taslak.instagram) })}
           />
         </Section>
       )}

@@ -6,6 +6,7 @@ import { gruplariCoz, saatDuzelt } from '@/core/hours/editing';
 import { bosHafta, type CalismaHaftasi, haftalikCoz, hepsiKapali } from '@/core/hours/week';
 import { paketBilgisiCoz } from '@/core/members/packages';
 import { SITE_URL } from '@/core/settings';
+import { instagramUser } from '@/core/text/addresses';
 import { GUN_UZUN } from '@/core/text/days';
 import { telBicimle, telFormDogrula } from '@/core/text/phone';
 
@@ -46,7 +47,7 @@ export function taslakOku(me: PanelHesapBilgisi): MagazaTaslagi {
     ...telefonlar({ phone: readText(profil.phone), whatsapp: readText(profil.whatsapp) }),
     address: readText(profil.address),
     website: readText(profil.website),
-    instagram: readText(profil.instagram),
+    instagram: instagramUser(readText(profil.instagram)),
     hafta: hafta ?? bosHafta(),
     gunGun: gruplariCoz(hafta).karisik,
     kapanis: geciciCoz(profil.geciciKapali),
@@ -91,7 +92,10 @@ export function kayitHazirla(taslak: MagazaTaslagi): KayitHazirligi {
     phone: phone.deger,
     address: taslak.address,
     whatsapp: whatsapp.deger,
-    ...(taslak.webInstagram && { website: taslak.website.trim(), instagram: taslak.instagram.trim() }),
+    ...(taslak.webInstagram && {
+      website: taslak.website.trim(),
+      instagram: instagramUser(taslak.instagram),
+    }),
     hours: hepsiKapali(hafta) ? null : hafta,
   };
   return { ok: true, body, hafta, geceler };
