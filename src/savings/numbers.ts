@@ -25,8 +25,11 @@ export const kurMaliyetOku = (text: string): number => (text.includes(',') ? tut
 
 export const digitsOf = (text: string, max: number): string => text.replace(/\D/g, '').slice(0, max);
 
+/** Whole money, as a bank writes it, too: what stands behind the comma of "12.500,50" is no lira. */
+export const liraDigits = (text: string, max: number): string => digitsOf(text.replace(/,.*/s, ''), max);
+
 /** A field of whole money: twelve digits as they were typed, in threes. */
-export const paraBicimle = (text: string): string => digitsOf(text, 12).replace(/\B(?=(\d{3})+$)/g, '.');
+export const paraBicimle = (text: string): string => liraDigits(text, 12).replace(/\B(?=(\d{3})+$)/g, '.');
 
 /** Sums of absurdly long typed numbers overflow; they are no figure. */
 const write = (value: number, enAz: number, enCok: number, binlik = false) =>

@@ -55,9 +55,13 @@ export const ilkTaslak = (mevcut?: AltinGunuGrubu): Taslak => ({
   kilitAcik: false,
 });
 
-/** In money dots mark thousands; in gold one is a decimal point. NaN for a text that is no number as a whole. */
+/**
+ * In money dots mark thousands; in gold one is a decimal point. A pasted price may have its sign, and blanks among its
+ * digits. NaN for a text that is no number as a whole.
+ */
 export function miktarOku(typed: string, birim: string): number {
-  const text = (paraBirimiMi(birim) ? withoutThousandsDots(typed) : typed).trim().replace(',', '.');
+  const bare = typed.replace(/[\s₺$€]|TL\s*$/gi, '');
+  const text = (paraBirimiMi(birim) ? withoutThousandsDots(bare) : bare).replace(',', '.');
   const value = /^[+-]?\d*\.?\d*$/.test(text) ? Number(text) : Number.NaN;
   return Number.isFinite(value) ? value : Number.NaN;
 }

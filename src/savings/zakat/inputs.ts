@@ -1,9 +1,9 @@
-// What the user types on the zakat screen. Money is whole lira: a typed comma is dropped.
+// What the user types on the zakat screen. Money is whole lira: a comma ends it.
 
 import { finiteNumber, isRecord, positiveNumber, readRecord, readRecords } from '@/core/base/readers';
 import { PRODUCTS, SMALL_COINS_FIRST } from '@/core/products';
 import { withOwnIds } from '../ids';
-import { binlikYaz, digitsOf, miktarMetni, ondalikYaz } from '../numbers';
+import { binlikYaz, liraDigits, miktarMetni, ondalikYaz } from '../numbers';
 import { DOVIZ_VARLIK } from '../valuation';
 
 export interface ZekatAltini {
@@ -81,7 +81,7 @@ export function girdiyiGeriYukle(current: ZekatGirdisi, json: unknown): ZekatGir
 
 /** At most fifteen digits, written as the number they are: no leading zeros. */
 export function paraFormatla(text: string): string {
-  const digits = digitsOf(text, 15);
+  const digits = liraDigits(text, 15);
   return digits && binlikYaz(Number(digits), 0);
 }
 

@@ -70,8 +70,8 @@ test('a lunar year is counted from noon', () => {
 });
 
 test('typed texts', () => {
-  expect(['0012,50', '1234567890123456', 'a'].map(paraFormatla)).toEqual([
-    '1.250',
+  expect(['₺012.500,50', '1234567890123456', 'a'].map(paraFormatla)).toEqual([
+    '12.500',
     '123.456.789.012.345',
     '',
   ]);
