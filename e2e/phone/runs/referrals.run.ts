@@ -24,6 +24,9 @@ test("from the prices to the own code: copy it, share it, paste a friend's, choo
   clipboard.text = text.replaceAll(own.kod, 'ARK234');
   await phone.press('Davet kodunu panodan yapıştır');
   await phone.sees(/^ARK234$/);
+  await phone.paste('Arkadaşının davet kodu', clipboard.text.replaceAll('ARK234', 'ARK235'));
+  await phone.sees(/^ARK235$/);
+  await phone.type('Arkadaşının davet kodu', 'ark234');
   await phone.press('Kaydet');
   await phone.sees('Davet kodu kaydedildi — seni Işıl davet etti.');
 

@@ -1,4 +1,4 @@
-import { davetMetni, kodGecerliMi, kodTemizle, metindenDavetKodu, takmaAdHatasi } from './codes';
+import { davetMetni, kodGecerliMi, kodGirdisi, kodTemizle, metindenDavetKodu, takmaAdHatasi } from './codes';
 
 test.each([
   [' k7qm-4a ', 'K7QM4A'],
@@ -14,6 +14,14 @@ test.each([
   [null, null],
 ])('the code in %p is %p', (metin, kod) => {
   expect(metindenDavetKodu(metin)).toBe(kod);
+});
+
+test.each([
+  [davetMetni('K7QM4A'), 'K7QM4A'],
+  ['k7q - m4a', 'K7Q - M4A'],
+  ['merhaba arkadaşlar', 'MERHABA A'],
+])('%p in a code field becomes %p', (metin, kalan) => {
+  expect(kodGirdisi(metin)).toBe(kalan);
 });
 
 test('codes leave out what people mix up', () => {

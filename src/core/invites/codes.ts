@@ -26,6 +26,14 @@ export function metindenDavetKodu(metin: string | null | undefined): string | nu
   return kodlar.size === 1 ? kod : null;
 }
 
+/** With room for a code in groups: "K7Q - M4A". */
+const YAZILAN_SINIRI = 9;
+
+/** What a code field holds of a typed or pasted text. No `maxLength` there: it would cut a pasted invitation before its code. */
+export const kodGirdisi = (metin: string): string =>
+  // Not the Turkish rule: a code has no İ.
+  (metin.length > YAZILAN_SINIRI && metindenDavetKodu(metin)) || metin.toUpperCase().slice(0, YAZILAN_SINIRI);
+
 export const PANODA_KOD_YOK = 'Panoda davet kodu bulunamadı. Kodu elle yazabilirsin.';
 
 export const davetLinki = (kod: string): string => `${INDIRME_URL}?d=${kod}`;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
-import { kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
+import { kodGirdisi, kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
 import type { DavetDurumu } from '@/core/invites/state';
 import type { Palette } from '@/core/theme';
 import { panoOkunabilir } from '@/platform/clipboard';
@@ -38,8 +38,7 @@ export function KodGir({ durum, onDoldur, colors }: Props) {
   useOnChange(linked, () => linked && !mesgul && change(linked));
 
   function change(typed: string) {
-    // Not the Turkish rule: a code has no İ.
-    setText(typed.toUpperCase());
+    setText(kodGirdisi(typed));
     setError(null);
     setNotice(null);
   }
@@ -97,7 +96,6 @@ export function KodGir({ durum, onDoldur, colors }: Props) {
           spellCheck={false}
           autoCorrect={false}
           returnKeyType="done"
-          maxLength={9}
           wrong={error !== null}
           figures
           large

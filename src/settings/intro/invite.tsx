@@ -34,7 +34,6 @@ export function InviteBox({ step, inFront }: { step: DavetAdimi; inFront: boolea
           textContentType="none"
           importantForAutofill="no"
           spellCheck={false}
-          maxLength={9}
           returnKeyType="done"
           style={styles.field}
         />

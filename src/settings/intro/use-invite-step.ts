@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { quietly, sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
-import { kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
+import { kodGirdisi, kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
 import { type DavetDeposu, davetKapaliMi } from '@/core/invites/state';
 import { davetKoduKullan, kodKabulEdilmedi, useDavet } from '@/shell/invites/invites';
 import { type DavetKoduSonucu, panodanDavetKodu } from '@/shell/invites/sharing';
@@ -32,7 +32,7 @@ export function useDavetAdimi(leave: () => void) {
   const visible = gonderim !== 'bos' || asksForCode(invites);
 
   const type = (text: string) => {
-    setKod(text.toUpperCase());
+    setKod(kodGirdisi(text));
     setHata(null);
     setNot(null);
   };
