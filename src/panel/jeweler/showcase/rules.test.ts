@@ -23,6 +23,13 @@ test.each([
   expect(urunGovdesi(urunFormu({ id: 1, ...body }))).toEqual(body);
 });
 
+test('a workmanship typed as "%10" is ten percent, also while the lira chip is the chosen one', () => {
+  expect(urunGovdesi({ ...urunFormu(null), iscilik: '%10' })).toMatchObject({
+    iscilik: 10,
+    iscilikTip: 'yuzde',
+  });
+});
+
 test('a lira workmanship with three decimals does not come back a thousand times larger', () => {
   expect(urunGovdesi(urunFormu({ id: 1, name: 'a', iscilik: 1.125 })).iscilik).toBe(1.125);
 });

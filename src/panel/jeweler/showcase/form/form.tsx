@@ -41,6 +41,11 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
     value: form[key],
     onChangeText: (text: string) => change({ [key]: text }),
   });
+  const urun = urunGovdesi(form);
+  // A coin's price is that of a piece: its weight would count as so many coins.
+  const byPiece = useAppValue(({ products }) =>
+    products.some(({ code, unit }) => code === form.baseCode && unit !== 'gram'),
+  );
   const yeni = form.id === null;
   useUnsaved(!esit(form, start));
   useBack(() => leaveForm(onClose));
@@ -72,7 +77,12 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         eklenir/düşülür (örn. 22 Ayar 6.100 ₺ iken -200 yazarsan 5.900 ₺'den hesaplanır). Mağazanda her zaman
         güncel fiyatla görünür.
       </Muted>
-      <Field label="GRAM" placeholder="Gram (örn. 8,5)" keyboardType="decimal-pad" {...field('gram')} />
+      <Field
+        label={byPiece ? 'ADET' : 'GRAM'}
+        placeholder={byPiece ? 'Adet (örn. 1)' : 'Gram (örn. 8,5)'}
+        keyboardType="decimal-pad"
+        {...field('gram')}
+      />
       <BaseChips code={form.baseCode} disabled={mesgul} onChange={(baseCode) => change({ baseCode })} />
       <View style={styles.workmanship}>
         <Field
@@ -85,19 +95,19 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         <Chip
           label="₺"
           spoken="İşçilik lira olarak"
-          selected={form.iscilikTip === 'tl'}
+          selected={urun.iscilikTip === 'tl'}
           disabled={mesgul}
-          onPress={() => change({ iscilikTip: 'tl' })}
+          onPress={() => change({ iscilikTip: 'tl', iscilik: form.iscilik.replaceAll('%', '') })}
         />
         <Chip
           label="%"
           spoken="İşçilik yüzde olarak"
-          selected={form.iscilikTip === 'yuzde'}
+          selected={urun.iscilikTip === 'yuzde'}
           disabled={mesgul}
           onPress={() => change({ iscilikTip: 'yuzde' })}
         />
       </View>
-      <LivePrice urun={urunGovdesi(form)} />
+      <LivePrice urun={urun} />
       <Field
         label="FİYAT NOTU"
         placeholder="Fiyat notu (örn. Günlük fiyat) — isteğe bağlı"

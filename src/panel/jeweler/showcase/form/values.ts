@@ -56,14 +56,15 @@ const withoutThousands = (text: string) =>
 export function urunGovdesi(form: UrunFormu) {
   const gram = leadingNumber(form.gram);
   const iscilik = withoutMarks(form.iscilik);
+  const iscilikTip = form.iscilik.includes('%') ? 'yuzde' : form.iscilikTip;
   return {
     name: form.name.trim(),
     price: form.price.trim(),
     description: form.description.trim(),
     gram: gram > 0 ? gram : null,
     baseCode: form.baseCode,
-    iscilik: leadingNumber(form.iscilikTip === 'tl' ? withoutThousands(iscilik) : iscilik),
-    iscilikTip: form.iscilikTip,
+    iscilik: leadingNumber(iscilikTip === 'tl' ? withoutThousands(iscilik) : iscilik),
+    iscilikTip,
     images: form.images,
   };
 }
