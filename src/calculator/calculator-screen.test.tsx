@@ -1,5 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { sleep } from '@/core/base/async';
+import { YAZILAMADI } from '@/core/text/errors';
 import { showAlert } from '@/platform/alert';
 import { shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
@@ -127,7 +128,7 @@ test('a failed save keeps account and number; a slow one saves once and spares a
   await addLine();
   fail('setMany');
   await press('Adisyonu kaydet');
-  expect(lastAlert()).toEqual(['Olmadı', 'Bir sorun oluştu']);
+  expect(lastAlert()).toEqual(['Olmadı', YAZILAMADI]);
   expect(screen.queryByText('Adisyon kaydedildi ✓')).toBeNull();
   const { setMany } = storage;
   let write = () => {};

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { sleep } from '@/core/base/async';
 import type { DavetDurumu } from '@/core/invites/state';
+import { YAZILAMADI } from '@/core/text/errors';
 import { showAlert } from '@/platform/alert';
 import { shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
@@ -38,7 +39,7 @@ jest.mock('@/platform/share');
 jest.mock('@/shell/device/review-prompt', () => ({ degerliEylem: jest.fn(async () => undefined) }));
 
 const READ_FAILED = 'Bilgiler okunamadı — tekrar dene';
-const WRITE_FAILED = ['Olmadı', 'Kayıtlar yazılamadı. Tekrar dene.'];
+const WRITE_FAILED = ['Olmadı', YAZILAMADI];
 
 let disk: Record<string, string>;
 /** What becomes of a read or write of a key: it fails, or takes so many milliseconds. */

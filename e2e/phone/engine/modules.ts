@@ -30,11 +30,15 @@ export type Play = (host: Host) => { turbo?: Record<string, Module>; expo?: Reco
 
 type Fn = (this: unknown, ...args: unknown[]) => unknown;
 
-const errorFirst = new WeakSet<object>();
+/** Each with what a failing call leaves behind. */
+const errorFirst = new WeakMap<object, Fn>();
 
 /** For a function that answers through its last argument, as `callback(error, result)`. */
-export function byCallback<F extends (...args: never[]) => Promise<unknown>>(run: F): F {
-  errorFirst.add(run);
+export function byCallback<F extends (...args: never[]) => Promise<unknown>>(
+  run: F,
+  failing: (...args: Parameters<F>) => void = () => {},
+): F {
+  errorFirst.set(run, failing as Fn);
   return run;
 }
 
@@ -55,8 +59,9 @@ export function installModules(device: Device, realm: Realm, surface: Surface): 
       if (!realm.alive) return isAsync ? new Promise(() => {}) : undefined;
       const { error, delay, held } = device.calls.meet({ name, args });
       const act = () => {
-        if (error) throw refusal('ERR_PLAYED_FAULT', error);
-        return run.apply(this, args);
+        if (!error) return run.apply(this, args);
+        errorFirst.get(run)?.apply(this, args);
+        throw refusal('ERR_PLAYED_FAULT', error);
       };
       const inTurn = (step: () => void) => void Promise.resolve(held).then(() => realm.later(step, delay));
       if (!isAsync) {

@@ -1,6 +1,7 @@
 // One jeweler's bill book while the calculator is open. Nothing shows as saved or deleted before storage has said so.
 import { quietly } from '@/core/base/async';
 import { createStore, type Store } from '@/core/base/store';
+import { YAZILAMADI } from '@/core/text/errors';
 import { showAlert } from '@/platform/alert';
 import { hapticSuccess } from '@/platform/haptics';
 import { shareText } from '@/platform/one-share';
@@ -58,7 +59,7 @@ export function createBook(
     hesap.set((latest) => ({ ...latest, saving: true }));
     const written = await deftereYaz(kuyumcu, girdi, heldNo()).catch(() => null);
     hesap.set((latest) => ({ ...latest, saving: false }));
-    if (!written) return showAlert('Olmadı', SORUN);
+    if (!written) return showAlert('Olmadı', YAZILAMADI);
     hesap.set((latest) => kaydedildi(latest, account));
     take(written);
     hapticSuccess();
@@ -103,7 +104,7 @@ export function createBook(
     adisyonSilSor(adisyon: SakliAdisyon, after?: () => void) {
       const remove = async () => {
         const left = await adisyonSil(kuyumcu, adisyon).catch(() => null);
-        if (!left) return showAlert('Olmadı', SORUN);
+        if (!left) return showAlert('Olmadı', YAZILAMADI);
         take(left);
         after?.();
       };

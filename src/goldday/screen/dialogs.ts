@@ -1,14 +1,15 @@
 import { quietly } from '@/core/base/async';
 import { type AltinGunuGrubu, katilimciMi } from '@/core/goldday/group';
 import { davetMetni } from '@/core/goldday/messages';
+import { YAZILAMADI } from '@/core/text/errors';
 import { showAlert } from '@/platform/alert';
 import { shareText } from '@/platform/one-share';
 import { GunHatasi } from '@/shell/goldday/requests';
 
 export const SORUN = 'Bir sorun oluştu';
 
-/** The phone could not store it. What its storage says is in English, and of no use to anybody. */
-export const olmadi = () => showAlert('Olmadı', SORUN);
+/** The phone could not store it. */
+export const olmadi = () => showAlert('Olmadı', YAZILAMADI);
 
 export const hataMetni = (error: unknown) => (error instanceof GunHatasi ? error.message : SORUN);
 

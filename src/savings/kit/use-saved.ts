@@ -1,4 +1,5 @@
 import { withTimeLimit } from '@/core/base/async';
+import { YAZILAMADI } from '@/core/text/errors';
 import { showAlert } from '@/platform/alert';
 import { useLoad } from '@/ui/use-load';
 
@@ -29,7 +30,7 @@ export function useSaved<T>(store: { read(): Promise<T> }): Saved<T> {
     });
     const done = await withTimeLimit(written, PATIENCE_MS).catch(() => false);
     if (done === true) return true;
-    showAlert('Olmadı', 'Kayıtlar yazılamadı. Tekrar dene.');
+    showAlert('Olmadı', YAZILAMADI);
     return false;
   }
   return { value, failed: value === undefined && error !== null, loading, reload, save };
