@@ -82,6 +82,19 @@ test.each([
   expect(requests.filter(({ line }) => line === CREATE)).toHaveLength(1);
 });
 
+test('a second try after a create without any answer makes no second employee', async () => {
+  await open(card);
+  await answer(LIST, list({}));
+  await press('+ Kullanıcı Ekle');
+  await answer(CREATE, new TypeError('x'));
+  await answer(LIST, new TypeError('x'));
+  expect(lastAlert()).toMatch(/işlem yapılmış olabilir/);
+  await press('+ Kullanıcı Ekle');
+  await answer(LIST, more);
+  expect(lastAlert()).toMatch(/^Kullanıcı oluşturuldu: Şifresi/);
+  expect(requests.filter(({ line }) => line === CREATE)).toHaveLength(1);
+});
+
 test('credentials that come after their card has gone are shown, copied and sent ungrouped', async () => {
   const page = (withCard: boolean) => (
     <>

@@ -1,10 +1,11 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { certain } from '@/core/api/certain';
 import type { AltHesapListesi, CalisanIzinleri, KimlikBilgisi } from '@/core/api/records';
 import { GELISTIRICI_TEL } from '@/core/settings';
 import { withStop } from '@/core/text/sentences';
 import { explained, inForce } from '@/panel/kit/changes/outcome';
-import { bildir, onayIste } from '@/panel/kit/dialogs';
+import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
@@ -55,6 +56,8 @@ export function KullaniciYonetimKarti(props: Props) {
   const { value: list, error, loading, reload, set } = useLoad('users', () => fetchList());
   const { mesgul, calistir } = useIslemKilidi();
   const { running, run } = useActionLocks<string>();
+  /** Who was there before a create that got no answer. */
+  const unanswered = useRef<ReadonlySet<User['id']>>(null);
   const users = list?.users?.filter(({ main }) => main !== true) ?? [];
   const limit = list?.limit ?? DEFAULT_LIMIT;
   const full = users.length >= limit;
@@ -67,26 +70,41 @@ export function KullaniciYonetimKarti(props: Props) {
       holds: ({ users: now = [] }: AltHesapListesi) => holds(now),
     });
     if (outcome.now) set(outcome.now);
-    return inForce(outcome, outcome.now !== null) ? outcome : null;
+    return { ...outcome, done: inForce(outcome, outcome.now !== null) };
   }
 
   async function change(...args: Parameters<typeof write>) {
-    const outcome = await write(...args);
-    if (outcome && !outcome.now) await reload();
+    const { done, now } = await write(...args);
+    if (done && !now) await reload();
   }
 
-  async function create() {
-    const known = new Set(list?.users?.map(({ id }) => id));
-    const outcome = await write(add, (now) => list !== undefined && now.some(({ id }) => !known.has(id)));
-    if (!outcome) return;
-    if (outcome.kind === 'done' && outcome.reply) {
-      void reload();
-      return kimlikGoster('Kullanıcı oluşturuldu ✓', outcome.reply, { ekMesaj: props.ekMesaj });
-    }
+  const tellWithoutPassword = () =>
     bildir(
       'Kullanıcı oluşturuldu',
       `Şifresi ekrana gelmedi. ${resetPassword ? '“Şifre Sıfırla” ile yeni bir şifre al.' : 'Hesabı silip yeniden ekle.'}`,
     );
+
+  /** Whether the last create, which got no answer, has made somebody: another one would be one too many. */
+  async function madeEarlier(): Promise<boolean> {
+    const before = unanswered.current;
+    if (!before) return false;
+    const now = await fetchList();
+    set(now);
+    unanswered.current = null;
+    return (now.users ?? []).some(({ id }) => !before.has(id));
+  }
+
+  async function create() {
+    if (await madeEarlier()) return tellWithoutPassword();
+    const known = new Set(list?.users?.map(({ id }) => id));
+    const outcome = await write(add, (now) => list !== undefined && now.some(({ id }) => !known.has(id)));
+    if (outcome.kind === 'unknown' && list) unanswered.current = known;
+    if (!outcome.done) return;
+    if (outcome.kind === 'done' && outcome.reply) {
+      void reload();
+      return kimlikGoster('Kullanıcı oluşturuldu ✓', outcome.reply, { ekMesaj: props.ekMesaj });
+    }
+    tellWithoutPassword();
   }
 
   const reset = async ({ id, username }: User) =>
@@ -178,7 +196,7 @@ export function KullaniciYonetimKarti(props: Props) {
         busy={mesgul}
         busyLabel="Ekleniyor…"
         disabled={full}
-        onPress={() => calistir(create)}
+        onPress={() => calistir(() => create().catch(olmadi))}
       />
       {doluIletisi && full && (
         <ErrorLink text={limit === 0 ? doluIletisi.kapali : doluIletisi.dolu} onPress={askForMore} />
