@@ -14,7 +14,7 @@ import { useLoad } from '@/ui/use-load';
 import { hatirlatmaMetni, type YaklasanYenileme, yenilemeDurumu } from './rules';
 
 const load = async (token: string) =>
-  (await getUpcomingRenewals(token, 30, true)) as unknown as YaklasanYenileme[];
+  (await getUpcomingRenewals(token, 30, true)).map((item) => ({ name: '', ...item })) as YaklasanYenileme[];
 
 /** The memberships that end within 30 days, each with a ready reminder. */
 export function YaklasanYenilemeler() {
