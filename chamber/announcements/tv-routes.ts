@@ -7,6 +7,7 @@ import { aktifSiniriDolu, TV_AKTIF_EN_COK, type TvDuyurusu, tvDuzMetin, tvTaslak
 import { jewelerCaller, ownerCaller, refuseBeforeSetup } from '../accounts/callers';
 import { logActivity } from '../activity/activity';
 import type { Call, Routes } from '../http/call';
+import { Repeats } from '../http/repeats';
 import { refuse } from '../http/reply';
 import { Announcements } from './announcements';
 import type { AnnouncementRecord } from './record';
@@ -75,11 +76,14 @@ export const tvRoutes: Routes = {
 
   'POST /api/jeweler/tv-duyurular': async (call) => {
     const shop = shopOf(call);
-    const fields = checkedFields(call, shop, await call.json(), null);
-    const record = call
-      .use(Announcements)
-      .publish({ ...fields, audience: 'public', displayType: 'list', kanal: 'tv', olusturan: shop });
-    return logged(call, 'Eklendi', record);
+    const body = await call.json();
+    return call.use(Repeats).once(call, [call.token, body], () => {
+      const fields = checkedFields(call, shop, body, null);
+      const record = call
+        .use(Announcements)
+        .publish({ ...fields, audience: 'public', displayType: 'list', kanal: 'tv', olusturan: shop });
+      return logged(call, 'Eklendi', record);
+    });
   },
 
   'PUT /api/jeweler/tv-duyurular/:id': async (call) => {

@@ -26,6 +26,7 @@ test('only the owner writes, only to its own records, and within the rules', asy
   );
 
   await call(`${TV}/${duyuru.id}`, owner, { aktif: false }, 'PUT');
-  for (let i = 0; i < 4; i++) expect((await call(TV, owner, DRAFT)).http).toBe(200);
+  for (const baslik of ['B', 'C', 'D', 'E'])
+    expect((await call(TV, owner, { ...DRAFT, baslik })).http).toBe(200);
   expect((await call(`${TV}/${duyuru.id}`, owner, { aktif: true }, 'PUT')).http).toBe(400);
 });

@@ -5,7 +5,9 @@ const { chamber, call, adminLogin } = testChamber();
 const JEWELERS = '/api/admin/jewelers';
 
 test('a year is sold once, whichever admin asks at the same moment, and anew by one who has read since', async () => {
-  const [first, second] = [await adminLogin(), await adminLogin()];
+  const first = await adminLogin();
+  chamber.now += 1000;
+  const second = await adminLogin();
   const premium = chamber.world.members.jewelers.get(1)!;
   const year = () => new Date(premium.membershipExpiresAt!).getFullYear();
   const before = year();

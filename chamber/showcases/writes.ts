@@ -4,6 +4,7 @@ import { uygulananSayi } from '@/core/members/packages';
 import { URUN_FOTO_EN_COK } from '@/core/members/showcase';
 import { permittedCaller } from '../accounts/callers';
 import type { Call, Handler, Routes } from '../http/call';
+import { Repeats } from '../http/repeats';
 import { refuse } from '../http/reply';
 import { Members } from '../members/members';
 import type { JewelerRecord, ProductRecord } from '../members/record';
@@ -56,13 +57,15 @@ const write =
   };
 
 export const productWrites: Routes = {
-  'POST /api/jeweler/products': write((call, jeweler, body) => {
-    const limit = uygulananSayi(call.use(Members).showcaseLimit(jeweler), 'vitrin');
-    if (jeweler.products.length >= limit) refuse(409, `Vitrin sınırına ulaştın (${limit} ürün).`);
-    const fields = productFields(call, body);
-    const name = fields.name ?? refuse(400, 'Ürün adı gerekli');
-    jeweler.products.push(call.use(Showcases).newProduct({ ...fields, name }));
-  }),
+  'POST /api/jeweler/products': write((call, jeweler, body) =>
+    call.use(Repeats).once(call, [call.token, body], () => {
+      const limit = uygulananSayi(call.use(Members).showcaseLimit(jeweler), 'vitrin');
+      if (jeweler.products.length >= limit) refuse(409, `Vitrin sınırına ulaştın (${limit} ürün).`);
+      const fields = productFields(call, body);
+      const name = fields.name ?? refuse(400, 'Ürün adı gerekli');
+      jeweler.products.push(call.use(Showcases).newProduct({ ...fields, name }));
+    }),
+  ),
 
   'PUT /api/jeweler/products/sira': write((_, jeweler, { sira }) => {
     if (!Array.isArray(sira)) refuse(400, 'Sıra geçersiz');

@@ -5,6 +5,7 @@ import { ownerCaller } from '../accounts/callers';
 import type { JewelerUser } from '../accounts/logins';
 import { temporaryLogin } from '../accounts/temporary-passwords';
 import type { Call, Routes } from '../http/call';
+import { Repeats } from '../http/repeats';
 import { refuse } from '../http/reply';
 import { packageOf } from '../members/packages';
 import type { JewelerRecord } from '../members/record';
@@ -32,32 +33,36 @@ function employee(call: Call, jeweler: JewelerRecord): JewelerUser {
   return user?.jewelerId === jeweler.id && !user.main ? user : refuse(404, 'Böyle bir çalışan hesabı yok.');
 }
 
+async function addEmployee(call: Call, { jeweler, user: owner }: ReturnType<typeof ownerCaller>) {
+  const { password, fields } = await temporaryLogin(call);
+  const { users, limit } = staffOf(call, jeweler);
+  if (users.filter(({ main }) => !main).length >= limit)
+    refuse(
+      409,
+      limit === 0 ? 'Paketinde çalışan hesabı yok.' : `En çok ${limit} çalışan hesabı açabilirsin.`,
+    );
+  const accounts = call.use(Accounts);
+  const { username } = accounts.jewelerUsers.add({
+    ...fields,
+    jewelerId: jeweler.id,
+    username: accounts.freeUsername(owner.username),
+    validFrom: 0,
+    main: false,
+    perms: { ...FIRST_RIGHTS },
+    createdAt: new Date(call.now()).toISOString(),
+  });
+  return { credentials: { username, password } };
+}
+
 export const employeeRoutes: Routes = {
   'GET /api/jeweler/users': (call) => {
     const { users, ...limit } = staffOf(call, ownerCaller(call).jeweler);
     return { users: users.map(({ id, username, main, perms }) => ({ id, username, main, perms })), ...limit };
   },
 
-  'POST /api/jeweler/users': async (call) => {
-    const { jeweler, user: owner } = ownerCaller(call);
-    const { password, fields } = await temporaryLogin(call);
-    const { users, limit } = staffOf(call, jeweler);
-    if (users.filter(({ main }) => !main).length >= limit)
-      refuse(
-        409,
-        limit === 0 ? 'Paketinde çalışan hesabı yok.' : `En çok ${limit} çalışan hesabı açabilirsin.`,
-      );
-    const accounts = call.use(Accounts);
-    const { username } = accounts.jewelerUsers.add({
-      ...fields,
-      jewelerId: jeweler.id,
-      username: accounts.freeUsername(owner.username),
-      validFrom: 0,
-      main: false,
-      perms: { ...FIRST_RIGHTS },
-      createdAt: new Date(call.now()).toISOString(),
-    });
-    return { credentials: { username, password } };
+  'POST /api/jeweler/users': (call) => {
+    const owner = ownerCaller(call);
+    return call.use(Repeats).once(call, call.token, () => addEmployee(call, owner));
   },
 
   'DELETE /api/jeweler/users/:id': (call) =>

@@ -3,12 +3,25 @@ import { adminCaller } from '../accounts/callers';
 import { hashPassword, makePassword } from '../accounts/passwords';
 import { logActivity } from '../activity/activity';
 import type { Call, Routes } from '../http/call';
+import { Repeats } from '../http/repeats';
 import { refuse } from '../http/reply';
 
 const LIMIT = 5;
 
 /** Only super admins get into the panel, so the team is made of them. */
 const team = ({ use }: Call) => use(Accounts).admins.filter(({ role }) => role === 'superadmin');
+
+async function addUser(call: Call) {
+  const password = makePassword();
+  const hash = await hashPassword(call, password);
+  if (team(call).filter(({ main }) => !main).length >= LIMIT)
+    refuse(409, `En çok ${LIMIT} panel kullanıcısı açabilirsin.`);
+  const accounts = call.use(Accounts);
+  const username = accounts.freeUsername('yonetici');
+  accounts.admins.add({ username, password: hash, role: 'superadmin', validFrom: 0 });
+  logActivity(call, 'yonetici-ekle', username);
+  return { credentials: { username, password } };
+}
 
 export const panelUserRoutes: Routes = {
   'GET /api/admin/my-users': (call) => {
@@ -17,17 +30,9 @@ export const panelUserRoutes: Routes = {
     return { users, limit: LIMIT, sinirsiz: false };
   },
 
-  'POST /api/admin/my-users': async (call) => {
+  'POST /api/admin/my-users': (call) => {
     adminCaller(call);
-    const password = makePassword();
-    const hash = await hashPassword(call, password);
-    if (team(call).filter(({ main }) => !main).length >= LIMIT)
-      refuse(409, `En çok ${LIMIT} panel kullanıcısı açabilirsin.`);
-    const accounts = call.use(Accounts);
-    const username = accounts.freeUsername('yonetici');
-    accounts.admins.add({ username, password: hash, role: 'superadmin', validFrom: 0 });
-    logActivity(call, 'yonetici-ekle', username);
-    return { credentials: { username, password } };
+    return call.use(Repeats).once(call, call.token, () => addUser(call));
   },
 
   'DELETE /api/admin/my-users/:id': (call) => {

@@ -47,8 +47,13 @@ test('an employee, a proxy, another shop and an owner before the setup are refus
 });
 
 test('creates at the same moment stop at the limit, and a right is given only where the shop holds it', async () => {
-  const owner = await login('oztasli');
-  const made = await Promise.all([1, 2, 3, 4].map(() => call(USERS, owner, {})));
+  const phones: string[] = [];
+  for (let i = 0; i < 4; i++) {
+    chamber.now += 1000;
+    phones.push(await login('oztasli'));
+  }
+  const made = await Promise.all(phones.map((phone) => call(USERS, phone, {})));
+  const [owner = ''] = phones;
   expect(made.map(({ http }) => http).sort()).toEqual([200, 200, 200, 409]);
   const { users } = await call(USERS, owner);
   expect(users.map(({ username }: { username: string }) => username)).toEqual([

@@ -2,6 +2,7 @@ import { filledText, readText } from '@/core/base/readers';
 import { adminCaller, jewelerCaller } from '../accounts/callers';
 import { logActivity } from '../activity/activity';
 import type { Call, Routes } from '../http/call';
+import { Repeats } from '../http/repeats';
 import { refuse } from '../http/reply';
 import { Members } from '../members/members';
 import { packageOf } from '../members/packages';
@@ -65,12 +66,13 @@ export const jewelerRoutes: Routes = {
     const { jeweler } = jewelerCaller(call);
     // Read first: nothing may come between the look at the quota and its use.
     const body = await call.json();
-    const { ozellik, kalanHikaye } = packageOf(call, jeweler);
-    if (!ozellik.hikaye) refuse(403, 'Hikâye paylaşımı paketinde yok');
-    if (kalanHikaye === 0) refuse(409, 'Hikâye hakkın doldu');
-    return {
-      id: String(call.use(Stories).publish({ ...jewelerStory(call, body), jewelerId: jeweler.id }).id),
-    };
+    return call.use(Repeats).once(call, [call.token, body], () => {
+      const { ozellik, kalanHikaye } = packageOf(call, jeweler);
+      if (!ozellik.hikaye) refuse(403, 'Hikâye paylaşımı paketinde yok');
+      if (kalanHikaye === 0) refuse(409, 'Hikâye hakkın doldu');
+      const { id } = call.use(Stories).publish({ ...jewelerStory(call, body), jewelerId: jeweler.id });
+      return { id: String(id) };
+    });
   },
 
   'DELETE /api/jeweler/stories/:id': (call) => {
@@ -93,9 +95,12 @@ export const adminRoutes: Routes = {
 
   'POST /api/admin/stories': async (call) => {
     adminCaller(call);
-    const story = call.use(Stories).publish(chamberStory(await call.json()));
-    logActivity(call, 'hikaye', `Eklendi: ${story.baslik}`);
-    return { id: String(story.id) };
+    const body = await call.json();
+    return call.use(Repeats).once(call, [call.token, body], () => {
+      const story = call.use(Stories).publish(chamberStory(body));
+      logActivity(call, 'hikaye', `Eklendi: ${story.baslik}`);
+      return { id: String(story.id) };
+    });
   },
 
   'DELETE /api/admin/stories/:id': (call) => {

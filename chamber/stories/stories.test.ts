@@ -18,7 +18,7 @@ test('a story is live at once, behind the premium shops, uses the quota and ends
   const { id } = await call(OWN, token, story());
   expect(await keys()).toEqual(['oda', 'yenilik', ...[1, 2, 3, 5, 9, 10].map((n) => `kuyumcu-${n}`)]);
   expect(JSON.stringify(await feed())).not.toMatch(/sayac|durum|cihaz/);
-  expect((await call(OWN, token, story())).http).toBe(409);
+  expect((await call(OWN, token, story({ baslik: 'İkinci' }))).http).toBe(409);
   const sonrakiHak = new Date(chamber.now + 24 * HOUR).toISOString();
   expect(await call(OWN, token)).toMatchObject({ acik: true, sinir: 1, kalanHak: 0, sonrakiHak });
   expect((await call(`${OWN}/${id}`, await login('isiklar'), undefined, 'DELETE')).http).toBe(404);
