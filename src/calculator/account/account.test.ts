@@ -95,13 +95,13 @@ test('the treat switch prices lines and suggestion again', () => {
   expect(fiyatNotu(girisCoz(treated, PRICES), 'satis', null)).toBe('Resmi 10.800,00 ₺ · ikram −50 ₺');
 });
 
-test('the receipt gives the time of its oldest price; a typed price is one of now', () => {
+test('the receipt gives the time of its oldest price; a typed one has the time when it was typed', () => {
   const old = { ...PRICES, urunler: [{ ...CEYREK, sonAn: 5 }, DOLAR] };
   const add = (hesap: AcikHesap) => kalemEkle(type(hesap, '1'), old, `${hesap.kalemler.length}`) as AcikHesap;
   const quoted = add(urunSec(add(ceyrek), 'USDTRY'));
   expect(makbuzAni(add(odemeSec(quoted, 'Kart')).kalemler)).toBe(5);
   expect(makbuzAni(quoted.kalemler.slice(0, 1))).toBeGreaterThan(1e12);
-  expect(makbuzAni(add(typedPrice).kalemler)).toBeGreaterThan(1e12);
+  expect(makbuzAni(add({ ...typedPrice, alan: 'miktar', yazilanAn: 7 }).kalemler)).toBe(7);
 });
 
 test('a line is marked when its price is old and has changed, until it is priced again', () => {

@@ -21,6 +21,8 @@ export interface AcikHesap {
   miktarMetni: string;
   /** The unit price typed for this product and side. While there is none the field follows the suggestion. */
   yazilanBirim: string | null;
+  /** When that was typed. It may stand there since yesterday. */
+  yazilanAn: number;
   alan: Alan;
   makbuzAcik: boolean;
   /** Its receipt was shared: somebody may hold the next number. */
@@ -41,6 +43,7 @@ export const BOS_HESAP: AcikHesap = {
   odemeTuru: 'Nakit',
   miktarMetni: '',
   yazilanBirim: null,
+  yazilanAn: 0,
   alan: 'miktar',
   makbuzAcik: false,
   paylasildi: false,
@@ -112,12 +115,16 @@ export const oneriyeDon = (hesap: AcikHesap): AcikHesap => ({ ...hesap, yazilanB
 export function tusaBas(hesap: AcikHesap, key: string, fiyatlar: Fiyatlar): AcikHesap {
   if (hesap.alan === 'miktar') return { ...hesap, miktarMetni: tusUygula(hesap.miktarMetni, key) };
   const { birimMetni, doviz } = girisCoz(hesap, fiyatlar);
-  return { ...hesap, yazilanBirim: tusUygula(birimMetni, key, birimHanesi(doviz)) };
+  return {
+    ...hesap,
+    yazilanBirim: tusUygula(birimMetni, key, birimHanesi(doviz)),
+    yazilanAn: Date.now(),
+  };
 }
 
-/** The moment of a price that a line takes now. A typed one is the jeweler's own, of this moment. */
-export const fiyatinAni = (kalem: HesapKalemi, urun: FiyatUrunu | null, simdi = Date.now()): number =>
-  (kalem.elle ? undefined : urun?.sonAn) ?? simdi;
+/** The moment of a price that a line takes now. One that was typed is the jeweler's own, of that moment. */
+export const fiyatinAni = (kalem: HesapKalemi, urun: FiyatUrunu | null, yazilanAn: number | null): number =>
+  (kalem.elle ? yazilanAn : null) ?? urun?.sonAn ?? Date.now();
 
 /** The account with the typed line in front, or what is missing for one. */
 export function kalemEkle(hesap: AcikHesap, fiyatlar: Fiyatlar, id: string): AcikHesap | string {
@@ -130,7 +137,8 @@ export function kalemEkle(hesap: AcikHesap, fiyatlar: Fiyatlar, id: string): Aci
   const kalem = urun
     ? urunKalemi({ id, urun, yon, miktar, birim, ikramAcik: ikramAcikMi(hesap, ikramListe), ikramListe })
     : odemeKalemi({ id, tur: hesap.odemeTuru, yon, tutar: miktar });
-  const dated = { ...kalem, an: fiyatinAni(kalem, urun) };
+  const yazilanAn = hesap.yazilanBirim === null ? null : hesap.yazilanAn;
+  const dated = { ...kalem, an: fiyatinAni(kalem, urun, yazilanAn) };
   return { ...hesap, kalemler: [dated, ...hesap.kalemler], miktarMetni: '', alan: 'miktar' };
 }
 

@@ -44,7 +44,7 @@ export function taslakCoz(taslak: KalemTaslagi, baglam: DuzenlemeBaglami) {
     baglam,
   );
   const repriced = yazilanBirim !== null || (urun !== null && (resmiyeDon || yon !== kalem.yon));
-  const yeni = repriced ? { ...edited, an: fiyatinAni(edited, urun) } : edited;
+  const yeni = repriced ? { ...edited, an: fiyatinAni(edited, urun, Date.now()) } : edited;
   return {
     yeni,
     birimMetni: yazilanBirim ?? birimGirdisi(yeni.birim, kalem.doviz),
