@@ -14,12 +14,13 @@ import { EmptySheet, PriceSheet, useChartWidth } from '@/history/sheet/frame';
 import { ChartBox, NoChart, RangeTabs, SheetRetry, SheetText, yonRengi } from '@/history/sheet/pieces';
 import { KapaliTabela } from '@/prices/signs/signs';
 import { dovizAlarmlariAyikla } from '@/shell/alarms/currency-alarms';
-import { useDoviz, useDovizDunku, useDovizFarkDamgasi } from '@/shell/live/rates-store';
+import { dovizHatasi, useDoviz, useDovizDunku, useDovizFarkDamgasi } from '@/shell/live/rates-store';
 import { useFreshRates } from '@/shell/live/use-fresh-rates';
 import { useApp } from '@/shell/state/use-app';
 import { useLoad } from '@/ui/use-load';
 import { useNow } from '@/ui/use-now';
 import { useOnChange } from '@/ui/use-on-change';
+import { useStore } from '@/ui/use-store';
 import { AlarmKarti } from '../alarm-card/alarm-card';
 import type { AlarmCardProps } from '../alarm-card/use-alarm-card';
 import { gecmisGetir } from './closings';
@@ -48,6 +49,7 @@ function CurrencySheet({ tanim, onDeger }: { tanim: DovizTanimi; onDeger: AlarmC
   const { yayin } = useApp();
   const doviz = useDoviz();
   const now = useNow();
+  const failed = useStore(dovizHatasi);
   useFreshRates();
   const guncel = guncelKur(tanim.k, doviz, useDovizDunku(), now);
   const { kur } = guncel;
@@ -64,7 +66,7 @@ function CurrencySheet({ tanim, onDeger }: { tanim: DovizTanimi; onDeger: AlarmC
       <RateHistory
         tanim={tanim}
         satis={kur?.satis ?? null}
-        old={eski || guncel.durum?.bayat === true}
+        old={eski || failed || guncel.durum?.bayat === true}
         now={now}
       />
       {kur && dovizAlarmKodu(tanim.k) && (
