@@ -6,7 +6,10 @@ jest.mock('@/platform/lifecycle/updates', () => ({
 jest.mock('@/platform/lifecycle/app-state', () => ({
   onForegroundChange: (tell: (foreground: boolean) => void) => (mockTell = tell),
 }));
-jest.mock('@/shell/navigation/stacked-screens', () => ({ screensNow: () => mockScreens }));
+jest.mock('@/shell/navigation/stacked-screens', () => ({
+  screensNow: () => mockScreens,
+  ustteEkranVar: () => mockScreens.includes(' '),
+}));
 const { available, download, reload } = jest.mocked(updates);
 let mockTell: (foreground: boolean) => void;
 let mockScreens = 'prices';
@@ -22,6 +25,7 @@ beforeEach(() => {
   available.mockReset().mockResolvedValue(true);
   download.mockReset().mockResolvedValue(true);
   reload.mockReset().mockRejectedValue(new Error('ignored'));
+  mockScreens = 'prices';
 });
 afterEach(() => jest.useRealTimers());
 
@@ -70,7 +74,8 @@ describe('in an app that somebody uses', () => {
   test.each([
     ['something is unfinished', () => unfinished()],
     ['he has touched it again', () => setTimeout(ota.kullanildi, 1000)],
-    ['a notification has opened a page', () => setTimeout(() => (mockScreens += ' zakat'), 1000)],
+    ['a notification has opened a tab', () => setTimeout(() => (mockScreens = 'directory'), 1000)],
+    ['a page is open', () => (mockScreens = 'prices zakat')],
   ])('not even then while %s', async (_, happens) => {
     ota.kullanildi();
     await ota.guncellemeyiUygula();

@@ -4,7 +4,7 @@ import { quietly, withTimeLimit } from '@/core/base/async';
 import { anythingUnfinished } from '@/core/base/unfinished';
 import { onForegroundChange } from '@/platform/lifecycle/app-state';
 import { updates } from '@/platform/lifecycle/updates';
-import { screensNow } from '@/shell/navigation/stacked-screens';
+import { screensNow, ustteEkranVar } from '@/shell/navigation/stacked-screens';
 
 const APPLY_MS = 1200;
 /** Who comes back sooner goes on with what he was doing. */
@@ -44,11 +44,11 @@ export function kullanildi(): void {
   if (holders === 0) inUse = true;
 }
 
-/** A link or a notification that has opened something meanwhile would be forgotten by the restart. */
+/** Nobody is thrown out of an open page, nor is one forgotten that a link or a notification has opened meanwhile. */
 function applySoon() {
   const screens = screensNow();
   setTimeout(() => {
-    if (screensNow() === screens) bekleyenGuncellemeyiUygula();
+    if (screensNow() === screens && !ustteEkranVar()) bekleyenGuncellemeyiUygula();
   }, APPLY_MS);
 }
 
