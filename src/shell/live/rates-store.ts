@@ -73,15 +73,16 @@ async function getir(no: number, zorla: boolean): Promise<PlainRecord> {
   }
 }
 
-/** Whoever shows the rates asks every minute anyway. */
-const yeniden = retrying(() => quietly(cek()), 16_000);
+let yeniden: ReturnType<typeof retrying> | undefined;
 
 function hataYay(no: number, hata: boolean) {
   if (no < hataNo) return;
   hataNo = no;
   dovizHatasi.set(hata);
-  if (hata) yeniden.failed();
-  else yeniden.worked();
+  if (!hata) return yeniden?.worked();
+  // Not for long: whoever shows the rates asks every minute anyway.
+  yeniden ??= retrying(() => quietly(cek()), 16_000);
+  yeniden.failed();
 }
 
 function uygula(no: number, ham: PlainRecord, zorla: boolean) {
