@@ -14,7 +14,12 @@ test('the admin saves a spread, and takes the dollar to a manual price', async (
   expect(rates.published('USDTRY')).toEqual({ alis: 45.947, satis: 46.363 });
 
   await phone.press('ABD Doları: Elle fiyat');
-  await phone.type('USD Satış fiyatı, Türk lirası', '58');
+  const sell = 'USD Satış fiyatı, Türk lirası';
+  await phone.type(sell, '57,250');
+  // There is no room for the nines: the backspace takes the 2 before them.
+  await phone.type(sell, '99\b8', { behind: '57,2' });
+  await phone.sees(/^57,850$/);
+  await phone.type(sell, '58');
   await phone.sees('satış alıştan %26,2 yüksek');
   await phone.press('Elle fiyata geç');
   await phone.alert('Fiyat doğru mu?', 'Yine de kaydet');

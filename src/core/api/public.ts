@@ -31,7 +31,7 @@ function varOlanlar(k: PlainRecord) {
   return {
     ...varsa('logo', filledText(k.logo)),
     ...varsa('whatsapp', textOrNumber(k.whatsapp)),
-    ...varsa('website', webAddress(filledText(k.website))),
+    ...varsa('website', webAddress(filledText(readText(k.website).trim()))),
     ...varsa('mapUrl', filledText(k.mapUrl)),
     ...varsa('instagram', filledText(instagramUser(readText(k.instagram)))),
     ...varsa('workHours', filledText(k.workHours)),

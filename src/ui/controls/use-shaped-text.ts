@@ -1,15 +1,8 @@
 import { useState } from 'react';
+import { changedInside } from '@/core/text/typed';
 
 /** What the app puts between the signs of a number, a date or a telephone number. */
 const withoutGaps = (text: string) => text.replace(/[\s.]/g, '');
-
-/** Whether something stands behind the place where one text was changed into the other. */
-function changedInside(before: string, typed: string): boolean {
-  const shorter = Math.min(before.length, typed.length);
-  let same = 0;
-  while (same < shorter && before[same] === typed[same]) same++;
-  return same < shorter && before.at(-1) === typed.at(-1);
-}
 
 /**
  * The text of a field whose owner puts gaps into it while somebody types ("22867" is "22.867"). In the middle of a text

@@ -8,6 +8,7 @@ import type { IkramTablosu, Yon } from '@/core/bill/types';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { kurTL } from '@/core/rates/format';
 import { formatTL } from '@/core/text/numbers';
+import { unlessFull } from '@/core/text/typed';
 
 export interface IkramGirdisi {
   isaret: -1 | 1;
@@ -94,11 +95,18 @@ export function hucreDegeri(taslak: IkramTaslagi, code: string, yon: Yon): numbe
 /** A typed "." is the decimal comma. */
 const digitsAndCommas = (typed: string) => typed.replace('.', ',').replace(/[^\d,]/g, '');
 
-export function hucreyeYaz(code: string, { isaret }: IkramGirdisi, typed: string): IkramGirdisi {
+export function hucreyeYaz(
+  code: string,
+  { isaret, metin: before }: IkramGirdisi,
+  typed: string,
+): IkramGirdisi {
   const [whole = '', ...rest] = digitsAndCommas(typed).split(',');
   const decimals = ikramHanesi(code);
   const metin = rest.length > 0 && decimals > 0 ? `${whole},${rest.join('').slice(0, decimals)}` : whole;
-  return { isaret: /^[-−]/.test(typed) ? -1 : typed.startsWith('+') ? 1 : isaret, metin: metin.slice(0, 9) };
+  return {
+    isaret: /^[-−]/.test(typed) ? -1 : typed.startsWith('+') ? 1 : isaret,
+    metin: unlessFull(before, typed, metin.slice(0, 9)),
+  };
 }
 
 export const milyemeYaz = (typed: string): string => digitsAndCommas(typed).slice(0, 6);

@@ -6,6 +6,7 @@ import { elleMetinTemizle } from '@/core/rates/manual';
 import type { DovizKipi } from '@/core/rates/record';
 import { adimYazi, DOVIZ_YUVARLA_ADIMLARI, farkUygula } from '@/core/rates/spreads';
 import { trBuyuk } from '@/core/text/turkish';
+import { unlessFull } from '@/core/text/typed';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { Badge } from '@/ui/badge';
@@ -57,7 +58,7 @@ export function FarkKutusu({ kurAd, etiket, girdi, ham, sonuc, degis, kilitli, h
         maxLength={8}
         onChangeText={(typed) => {
           const { metin, isaret } = farkMetniTemizle(typed);
-          degis({ metin, isaret: isaret ?? girdi.isaret });
+          degis({ metin: unlessFull(girdi.metin, typed, metin), isaret: isaret ?? girdi.isaret });
         }}
         before={
           <SignKey
@@ -99,7 +100,7 @@ export function ElleKutusu({ kurAd, etiket, metin, degis, kilitli, hatali, degis
         selectTextOnFocus
         value={metin}
         maxLength={9}
-        onChangeText={(typed) => degis(elleMetinTemizle(typed))}
+        onChangeText={(typed) => degis(unlessFull(metin, typed, elleMetinTemizle(typed)))}
         gold={degisti}
         locked={kilitli}
         wrong={hatali}
