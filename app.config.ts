@@ -131,6 +131,7 @@ const config: ExpoConfig = {
     favicon: './assets/favicon.png',
   },
   plugins: [
+    './scripts/android-backup',
     // The app itself fetches what its start can do without. Route by route, the first prices would go out for a moment.
     ['expo-router', { root: 'src/app', asyncRoutes: false }],
     [
