@@ -50,7 +50,7 @@ export const ilkTaslak = (mevcut?: AltinGunuGrubu): Taslak => ({
   uyeler: mevcut?.uyeler ?? [],
   hatirlat: mevcut?.hatirlat ?? true,
   hatirlatma: hatirlatmaZamani(mevcut ?? {}),
-  ortak: Boolean(mevcut?.ortak),
+  ortak: Boolean(mevcut?.ortak || mevcut?.ortakIstendi),
   yontem: mevcut ? (mevcut.sira?.tur ?? 'elle') : 'kura',
   kilitAcik: false,
 });

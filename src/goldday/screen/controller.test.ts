@@ -74,6 +74,21 @@ test('a reminder opens its group each time, but never over a form', async () => 
   expect([ekran.grubuAc('g2'), now().mod]).toEqual([true, { tur: 'form' }]);
 });
 
+test('who joins a group over his half-filled form is asked before it goes', async () => {
+  const { ekran, now } = await open(sample({ uyeler: [] }));
+  ekran.yeni();
+  ekran.setYarim(true);
+  await ekran.katil('bbbbbbbb');
+  await ekran.katilSec('a');
+  expect([now().katilim, now().mod, alerts()[0]]).toEqual([
+    null,
+    { tur: 'form' },
+    expect.stringMatching(/^Kaydetmeden çıkılsın mı/),
+  ]);
+  jest.mocked(showAlert).mock.lastCall![2]!.at(-1)!.onPress!();
+  expect(now().mod).toEqual({ tur: 'detay', id: 'o_bbbbbbbb' });
+});
+
 test('a server that never answers holds nothing up: neither a tick nor a save', async () => {
   const { ekran, now } = await open(sample({ ortak }));
   const { answer } = slowServer({});

@@ -76,7 +76,8 @@ export function createGunEkrani() {
       const { id } = await ortakKatil(katilim.kod, uye);
       joining = false;
       const benHedefi = get().benHedefi === id ? null : get().benHedefi;
-      set({ katilim: null, benHedefi, mod: { tur: 'detay', id } });
+      set({ katilim: null, benHedefi });
+      birak(() => set({ mod: { tur: 'detay', id } }));
     } catch (error) {
       hataGoster('Katılamadın', error);
     }
