@@ -124,6 +124,8 @@ test('a write that waits for the net holds nobody up, and never puts an older li
 
 test('two quick choices are both kept; a failed read loses none', async () => {
   await Promise.all([bildirimAyarDegistir('fiyat', true), bildirimAyarDegistir('hikaye', false)]);
+  // The registrations that follow them read too.
+  await tokenKaydet(true);
   jest.spyOn(storage, 'getMany').mockRejectedValueOnce(new Error('olmadı'));
   await expect(bildirimAyarDegistir('dovizOzet', true)).rejects.toThrow();
   expect(await bildirimAyarOku()).toMatchObject({
