@@ -40,17 +40,17 @@ export function ResultBar(props: Props) {
             {kalemSayisi === 0 ? '—' : hesapTL(net)}
           </FittingText>
         </View>
-        <LastPrice />
         {ikramGorunur && <IkramAnahtari acik={ikramAcik} onPress={ikramDegistir} />}
       </View>
       {children}
+      <LastPrice />
     </View>
   );
 }
 
 /**
- * Beside the amount while the board can't be called current: fresh out of the pocket, or without a connection. It comes and
- * goes under typing fingers, and so takes no height.
+ * On the bar's edge while the board can't be called current: fresh out of the pocket, or without a connection. It comes and
+ * goes under typing fingers, and so takes no room.
  */
 function LastPrice() {
   const { yayin } = useApp();
@@ -59,8 +59,8 @@ function LastPrice() {
   if (!etiket || yayin.durum !== 'acik') return null;
   return (
     <Announced text={etiket.metin} style={styles.last}>
-      <Text maxFontSizeMultiplier={1.1} style={styles.lastText}>
-        {[etiket.ad, ...(etiket.zaman?.split(' ') ?? [])].join('\n')}
+      <Text maxFontSizeMultiplier={1.2} style={styles.lastText}>
+        {etiket.metin}
       </Text>
     </Announced>
   );
@@ -96,6 +96,7 @@ export function PriceNotes({ onLayout, ozet, ikramAcik, isletme }: NotesProps) {
 
 const styles = StyleSheet.create({
   bar: {
+    zIndex: 1,
     backgroundColor: fixed.bordo2,
     paddingHorizontal: 16,
     paddingVertical: 8,
@@ -113,7 +114,16 @@ const styles = StyleSheet.create({
     fontWeight: '700',
     fontVariant: ['tabular-nums'],
   },
-  last: { borderRadius: 8, paddingVertical: 3, paddingHorizontal: 7, backgroundColor: AMBER },
-  lastText: { color: fixed.bordo, fontSize: 11, lineHeight: 13, fontWeight: '800', textAlign: 'center' },
+  last: {
+    position: 'absolute',
+    bottom: -11,
+    alignSelf: 'center',
+    borderRadius: 10,
+    paddingVertical: 2,
+    paddingHorizontal: 10,
+    backgroundColor: AMBER,
+    pointerEvents: 'none',
+  },
+  lastText: { color: fixed.bordo, fontSize: 12, fontWeight: '800' },
   note: { color: fixed.goldBright, fontSize: 12, fontWeight: '600', marginTop: 2 },
 });
