@@ -23,6 +23,12 @@ async function ilkKezMi(anahtar: string): Promise<boolean> {
   return true;
 }
 
+/** The data of a notification. An iPhone has that of a push in its trigger. */
+const veri = ({ trigger, content }: Record<string, unknown>) => ({
+  ...readRecord(readRecord(trigger).payload),
+  ...readRecord(readRecord(content).data),
+});
+
 /** Opens the route that a tapped notification names, if it is one of the allowed ones. Returns the stop function. */
 export function bildirimYonlendirmeBaslat(
   navigate: (yol: string) => void,
@@ -31,7 +37,7 @@ export function bildirimYonlendirmeBaslat(
   async function isle(yanit: unknown, beklemeMs: number) {
     const bildirim = readRecord(readRecord(yanit).notification);
     const istek = readRecord(bildirim.request);
-    const { yol } = readRecord(readRecord(istek.content).data);
+    const { yol } = veri(istek);
     if (!izinliYolMu(yol)) return;
     const kimlik = filledText(istek.identifier);
     if (kimlik && !(await ilkKezMi(`${kimlik}|${bildirim.date ?? ''}`))) return;
