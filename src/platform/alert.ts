@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 import { steadyNow } from '@/core/base/steady-clock';
 import { type AlertButton, type AlertOptions, runAction, withDefaultButton } from './alert-buttons';
+import { inBackground, onReturn } from './lifecycle/app-state';
 
 let phoneAlert: typeof Alert.alert | null = null;
 
@@ -8,6 +9,18 @@ let phoneAlert: typeof Alert.alert | null = null;
 const DOUBLE_TAP_MS = 500;
 /** The last alert, until it is answered. */
 let open: { words: string; since: number } | null = null;
+
+/** What came up while the app was in the background. An iPhone would never show it, and Android only the last. */
+const waiting: (() => void)[] = [];
+
+function inFront(show: () => void) {
+  if (!inBackground()) return show();
+  if (waiting.push(show) > 1) return;
+  const stop = onReturn(() => {
+    stop();
+    for (const each of waiting.splice(0)) each();
+  });
+}
 
 /** Asks or tells the user something. Without buttons of its own it shows "Tamam". */
 export function showAlert(
@@ -23,17 +36,15 @@ export function showAlert(
     return;
   }
   open = { words, since: steadyNow() };
-  (phoneAlert ?? Alert.alert)(
-    title,
-    message,
-    withDefaultButton(buttons).map((button) => ({
-      ...button,
-      onPress() {
-        open = null;
-        void runAction(button.onPress);
-      },
-    })),
-    options as Parameters<typeof Alert.alert>[3],
+  const answering = withDefaultButton(buttons).map((button) => ({
+    ...button,
+    onPress() {
+      open = null;
+      void runAction(button.onPress);
+    },
+  }));
+  inFront(() =>
+    (phoneAlert ?? Alert.alert)(title, message, answering, options as Parameters<typeof Alert.alert>[3]),
   );
 }
 
