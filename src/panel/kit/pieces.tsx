@@ -2,12 +2,13 @@
 import type { ComponentProps, ReactNode } from 'react';
 import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { fixed } from '@/core/theme';
-import { panelStyles } from '@/panel/kit/styles';
+import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText, TextLink, type Tone } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Step } from '@/ui/controls/step';
 import { Caption } from '@/ui/text/caption';
+import { FittingText } from '@/ui/text/fitting-text';
 
 /** Below this width, what stood side by side stands one under the other. */
 export const NARROW = 360;
@@ -97,9 +98,12 @@ export function Stepper({ name, hint, text, tone, changed, canLower, canRaise, o
       ]}
     >
       {key(-1, canLower)}
-      <PanelText tone={tone} style={styles.value}>
+      <FittingText
+        maxFontSizeMultiplier={MAX_FONT_SCALE}
+        style={[{ color: colors[tone ?? 'ink'] }, styles.value]}
+      >
         {text}
-      </PanelText>
+      </FittingText>
       {key(1, canRaise)}
     </View>
   );

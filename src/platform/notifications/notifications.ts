@@ -1,5 +1,6 @@
 import { isRunningInExpoGo, requireNativeModule } from 'expo';
 import { Linking } from 'react-native';
+import { RUNNING_PLATFORM } from '@/platform/running-platform';
 
 // The phone's notifications: the permission, the Android channels, the push token, and what the app schedules itself.
 
@@ -63,7 +64,8 @@ export function notificationClient(): Promise<Client> {
         handleNotification: async () => ({
           shouldShowBanner: true,
           shouldShowList: true,
-          shouldPlaySound: false,
+          // Android shows no banner for one that is silenced.
+          shouldPlaySound: RUNNING_PLATFORM === 'android',
           shouldSetBadge: false,
         }),
       });
