@@ -13,7 +13,7 @@ interface Props {
   onClose(): void;
   /** Stays under the content while that scrolls. */
   buttons?: ReactNode;
-  /** A window over this one. iOS shows it only when it stands inside. */
+  /** Lies over the sheet in the same window: an iPhone would keep the outer one of two that go together, empty. */
   above?: ReactNode;
   children: ReactNode;
 }
@@ -29,12 +29,8 @@ export function CalculatorSheet({ closeLabel, onClose, buttons, above, children,
       radius={22}
       maxHeight={0.94}
       header={<SheetHeader {...titles} onClose={onClose} closeSpoken={closeLabel} />}
-      footer={
-        <>
-          {buttons !== undefined && <View style={styles.buttons}>{buttons}</View>}
-          {above}
-        </>
-      }
+      footer={buttons !== undefined && <View style={styles.buttons}>{buttons}</View>}
+      overlay={above}
       contentStyle={styles.content}
     >
       {children}

@@ -1,6 +1,5 @@
 import { memo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { quietly } from '@/core/base/async';
 import { onBordo, palette } from '@/core/theme';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
@@ -8,8 +7,10 @@ import { captureView } from '@/platform/media/capture';
 import { paylasiliyor, shareText } from '@/platform/one-share';
 import { Button } from '@/ui/controls/button';
 import { shareImage } from '@/ui/picture/share-image';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
 import { Theme } from '@/ui/theme';
+import { FingerRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
 import { inRow } from '../controls/in-row';
 import { type Makbuz, MakbuzKarti } from '../receipt/card';
@@ -44,11 +45,26 @@ export function MakbuzModal(props: Props) {
   );
 }
 
+/** The receipt over a sheet, in that sheet's own window. */
+export function MakbuzUstte(props: Omit<Props, 'acik'>) {
+  return (
+    <View
+      accessibilityViewIsModal
+      onAccessibilityEscape={props.kapat}
+      aria-label="Makbuz"
+      style={[StyleSheet.absoluteFill, styles.window]}
+    >
+      <Content acik {...props} />
+      <FingerRest />
+    </View>
+  );
+}
+
 /** The sheet slides away with the receipt that was saved, not with the next, empty one. */
 const ContentWhileOpen = memo(Content, (_, next) => !next.acik);
 
 function Content({ kapat, metin, paylasildi, kaydet, saving, zaman, ...makbuz }: Props) {
-  const insets = useSafeAreaInsets();
+  const insets = useWindowInsets();
   const card = useRef<ViewInstance>(null);
   const [opened] = useState(Date.now);
   const sharing = useStore(paylasiliyor);

@@ -23,7 +23,7 @@ import { inRow } from '../controls/in-row';
 import { tarihSaat } from '../numbers';
 import { kayitDukkani, type MakbuzDukkani } from '../receipt/shop';
 import { CalculatorSheet } from './frame';
-import { MAKBUZU_PAYLAS, MakbuzModal } from './receipt';
+import { MAKBUZU_PAYLAS, MakbuzUstte } from './receipt';
 
 function kisaltmaNotu({ tur, kisaltma }: KayitGorunumu): string {
   if (kisaltma === 'uzun')
@@ -74,7 +74,7 @@ export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
         .filter(Boolean)
         .join(' · ')}
       closeLabel="Kapat"
-      onClose={kapat}
+      onClose={makbuzAcik ? () => setMakbuzAcik(false) : kapat}
       buttons={
         <>
           <View style={inRow.row}>
@@ -112,19 +112,20 @@ export function AdisyonDetay({ adisyon, kapat, sil, jeweler }: Props) {
         </>
       }
       above={
-        <MakbuzModal
-          acik={makbuzAcik}
-          kapat={() => setMakbuzAcik(false)}
-          kalemler={kalemler}
-          no={makbuzNo}
-          ozet={ozet}
-          kalemSayisi={Math.max(1, kalemSayisi)}
-          metin={metin}
-          jeweler={dukkan}
-          zaman={view.makbuzZamani}
-          birimBilinmiyor={birimBilinmiyor}
-          ozetSatiri={kayitOzetSatiri(view)}
-        />
+        makbuzAcik && (
+          <MakbuzUstte
+            kapat={() => setMakbuzAcik(false)}
+            kalemler={kalemler}
+            no={makbuzNo}
+            ozet={ozet}
+            kalemSayisi={Math.max(1, kalemSayisi)}
+            metin={metin}
+            jeweler={dukkan}
+            zaman={view.makbuzZamani}
+            birimBilinmiyor={birimBilinmiyor}
+            ozetSatiri={kayitOzetSatiri(view)}
+          />
+        )
       }
     >
       {birimBilinmiyor && <Notice text={kisaltmaNotu(view)} edge={colors.inkFaint} />}

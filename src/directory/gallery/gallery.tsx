@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { StatusBar } from '@/ui/screen/status-bar';
 import { useSwipeEnd } from '@/ui/screen/use-swipe-end';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
 import { Thumbnails, TopBar } from './controls';
 import { PANEL_HEIGHT, type UrunIslemleri, UrunPaneli } from './panel';
@@ -52,7 +52,7 @@ function OpenGallery({
   ...islemler
 }: Props & { acilis: number }) {
   const { width, height } = useWindowDimensions();
-  const insets = useSafeAreaInsets();
+  const insets = useWindowInsets();
   const [page, setPage] = useState(acilis);
   const [choices, setChoices] = useState<Record<string, number>>({});
   const [yakin, setYakin] = useState(false);

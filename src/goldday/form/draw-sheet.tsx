@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { phoneClock } from '@/core/base/clock';
 import { tarihMetni, turTarihi } from '@/core/goldday/dates';
 import type { AltinGunuUyesi } from '@/core/goldday/group';
@@ -12,6 +11,7 @@ import { Metin, Note, shared } from '@/goldday/text';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { Announced } from '@/ui/accessibility/announced';
 import { Button } from '@/ui/controls/button';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
 import { Theme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
@@ -57,7 +57,7 @@ function useReveal(sonuc: AltinGunuUyesi[] | null) {
 }
 
 export function KuraSonucu({ sonuc, zaman, baslangic, siklik, vazgec, onayla }: Props) {
-  const insets = useSafeAreaInsets();
+  const insets = useWindowInsets();
   const { count, rotate } = useReveal(sonuc);
   if (!sonuc) return null;
   const done = count >= sonuc.length;

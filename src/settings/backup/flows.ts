@@ -36,9 +36,11 @@ async function restore(yedek: CozulenYedek): Promise<() => void> {
       written = true;
     });
   } catch {
-    // Half done: the screens hold records that are gone, and the groups have no reminders.
-    if (written) startOver();
-    return () => showAlert('Geri yüklenemedi', 'Kayıtlar yazılamadı. Tekrar dene.');
+    return () => {
+      // Half done: the screens hold records that are gone, and the groups have no reminders.
+      if (written) startOver();
+      showAlert('Geri yüklenemedi', 'Kayıtlar yazılamadı. Tekrar dene.');
+    };
   }
   return () =>
     showRestart('Yedek geri yüklendi', 'Kayıtların ekranlara gelmesi için uygulama şimdi yeniden başlıyor.');

@@ -1,4 +1,11 @@
-import { DarkTheme, DefaultTheme, Stack, ThemeProvider, useRootNavigationState } from 'expo-router';
+import {
+  DarkTheme,
+  DefaultTheme,
+  Stack,
+  ThemeProvider,
+  useIsFocused,
+  useRootNavigationState,
+} from 'expo-router';
 import { type ReactElement, use, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -13,6 +20,7 @@ import { useApp } from '@/shell/state/use-app';
 import { SurumKapisi } from '@/shell/updates/gate';
 import { kullanildi } from '@/shell/updates/ota';
 import { iphoneBarStyle, StatusBar } from '@/ui/screen/status-bar';
+import { Coverable } from '@/ui/sheet/covered';
 import { windowsClosed } from '@/ui/sheet/window';
 import { TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
@@ -20,19 +28,31 @@ import { useStore } from '@/ui/use-store';
 const WINDOW = { presentation: 'modal' } as const;
 const FULL_SCREEN = { presentation: 'fullScreenModal', animation: 'fade' } as const;
 
+const TABS = '(tabs)';
+
+interface AroundProps {
+  route: { name: string };
+  options: { presentation?: string };
+  children: ReactElement;
+}
+
 /** What every screen stands in. */
-function Around({ options, children }: { options: { presentation?: string }; children: ReactElement }) {
+function Around({ route, options, children }: AroundProps) {
   const closed = useStore(windowsClosed);
+  const focused = useIsFocused();
   const screen = (
-    <TouchRest since={closed} style={styles.fill}>
-      {children}
-    </TouchRest>
+    <Coverable covered={!focused}>
+      <TouchRest since={closed} style={styles.fill}>
+        {children}
+      </TouchRest>
+    </Coverable>
   );
-  // An iPhone's sheets begin below the status bar: their edges are not the window's, but their own.
-  return options.presentation === WINDOW.presentation ? (
-    <SafeAreaProvider>{screen}</SafeAreaProvider>
-  ) : (
+  // An iPhone's sheets begin below the status bar: their edges are not the window's, but their own. The router also makes a
+  // sheet of any other screen that opens over one.
+  return route.name === TABS || options.presentation === FULL_SCREEN.presentation ? (
     screen
+  ) : (
+    <SafeAreaProvider>{screen}</SafeAreaProvider>
   );
 }
 
@@ -70,7 +90,7 @@ export function RootStack() {
             }}
             screenLayout={(screen) => <Around {...screen} />}
           >
-            <Stack.Screen name="(tabs)" />
+            <Stack.Screen name={TABS} />
             <Stack.Screen name="giris" options={WINDOW} />
             <Stack.Screen name="gecmis" options={WINDOW} />
             <Stack.Screen name="taki" options={WINDOW} />

@@ -11,8 +11,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
-import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
+import { WINDOW_MOVES_MS } from '@/platform/screen/window-motion';
 import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { SheetScroll } from './sheet-scroll';
@@ -56,8 +56,9 @@ export interface SheetFrameProps extends SheetLayerProps {
   onGone?: () => void;
 }
 
-/** Android takes the window away at once and says nothing; elsewhere this is only for a report that never comes. */
-const GONE_AFTER_MS = RUNNING_PLATFORM === 'android' ? 0 : 700;
+/** Android takes the window away at once and says nothing. On an iPhone, whose window may still have had to come, this is only
+ * for a report that never comes. */
+const GONE_AFTER_MS = 2 * WINDOW_MOVES_MS;
 
 /** The frame of every sheet that comes up from the bottom. */
 export function SheetFrame({ open, overlay, onGone, ...layer }: SheetFrameProps) {

@@ -2,8 +2,10 @@ import { type ComponentProps, useLayoutEffect } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { createStore } from '@/core/base/store';
 import { Theme } from '@/ui/theme';
-import { TouchRest } from '@/ui/touch-rest';
+import { FingerRest, TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
+import { useCovered } from './covered';
+import { useInTurn } from './in-turn';
 
 /** How many windows have closed so far. What lies beneath them rests for a moment each time. */
 export const windowsClosed = createStore(0);
@@ -14,11 +16,13 @@ interface Props extends Omit<ComponentProps<typeof Modal>, 'visible' | 'onReques
   onClose: () => void;
 }
 
-/** A window over the app, from edge to edge. */
-export function Window({ open, onClose, children, ...modal }: Props) {
+/** A window over the app, from edge to edge. It gives way while another screen lies over its own, and comes back after. */
+export function Window({ open, onClose, onShow, onDismiss, children, ...modal }: Props) {
   const closed = useStore(windowsClosed);
+  const covered = useCovered();
+  const [shown, arrived] = useInTurn(open && !covered);
   // Also hears of a window that is taken away while it is open. In the same frame, so that no touch comes between.
-  useLayoutEffect(() => (open ? () => windowsClosed.set(windowsClosed.get() + 1) : undefined), [open]);
+  useLayoutEffect(() => (shown ? () => windowsClosed.set(windowsClosed.get() + 1) : undefined), [shown]);
   return (
     <Modal
       transparent
@@ -26,11 +30,20 @@ export function Window({ open, onClose, children, ...modal }: Props) {
       statusBarTranslucent
       navigationBarTranslucent
       {...modal}
-      visible={open}
+      visible={shown}
       onRequestClose={onClose}
+      onShow={(event) => {
+        arrived();
+        onShow?.(event);
+      }}
+      onDismiss={() => {
+        arrived();
+        onDismiss?.();
+      }}
     >
       <TouchRest since={closed} style={styles.fill}>
         <Theme onCard={false}>{children}</Theme>
+        <FingerRest />
       </TouchRest>
     </Modal>
   );

@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { StyleSheet, Text, View, type ViewInstance } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { istatistikV2Al } from '@/core/api/admin/operations';
 import { DAY_MS } from '@/core/base/clock';
 import { fixed, palette } from '@/core/theme';
@@ -13,6 +12,7 @@ import { Button } from '@/ui/controls/button';
 import { SITE, STORY_CIKTI, STORY_H, STORY_W } from '@/ui/picture/canvas';
 import { useKartFontlari } from '@/ui/picture/fonts';
 import { shareImage } from '@/ui/picture/share-image';
+import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
 import { Theme } from '@/ui/theme';
 import { useNow } from '@/ui/use-now';
@@ -47,7 +47,7 @@ export function ShareWindow({ open, ...props }: Props & { open: boolean }) {
 function Content({ onClose, veri, choices }: Props) {
   const { products } = useApp();
   const etiket = usePriceLabel();
-  const insets = useSafeAreaInsets();
+  const insets = useWindowInsets();
   const fontsReady = useKartFontlari();
   const now = useNow();
   const image = useRef<ViewInstance>(null);
