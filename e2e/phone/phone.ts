@@ -5,9 +5,9 @@ import { App } from './engine/app';
 import type { Bundle, System } from './engine/bundle';
 import { Links } from './native/links';
 import { Network } from './native/network';
-import { Notifications, tapOn } from './native/notifications';
+import { Notifications, tapOnPush, tapOnReminder } from './native/notifications';
 import { Storage } from './native/storage';
-import { Foreground } from './native/system';
+import { become, Foreground } from './native/system';
 import { Screen } from './screen';
 
 /** A phone with the app installed. */
@@ -69,9 +69,17 @@ export class Phone extends Screen {
     this.app.host.emitFrom('ExpoLinking', 'onURLReceived', { url });
   }
 
-  /** A tap on a notification with this data. It starts an app that is not running. */
-  tapNotification(data: Record<string, unknown>) {
-    const tap = tapOn(data, this.clock.now());
+  /** A tap on a push with this data. It starts an app that is not running. */
+  tapPush(data: Record<string, unknown>) {
+    this.#tap(tapOnPush(this.os, data, this.clock.now()));
+  }
+
+  /** The same for a reminder that the app has planned. */
+  tapReminder(data: Record<string, unknown>) {
+    this.#tap(tapOnReminder(data, this.clock.now()));
+  }
+
+  #tap(tap: object) {
     this.use(Notifications).lastTap = tap;
     if (this.#app)
       this.#app.host.emitFrom('ExpoNotificationsEmitter', 'onDidReceiveNotificationResponse', tap);
@@ -96,11 +104,11 @@ export class Phone extends Screen {
   }
 
   toBackground() {
-    this.#become('background');
+    become('background', this.app.host);
   }
 
   toForeground() {
-    this.#become('active');
+    become('active', this.app.host);
   }
 
   /** Android closes the screens of an app that goes on running, and builds new ones. */
@@ -111,11 +119,6 @@ export class Phone extends Screen {
     this.toForeground();
     this.app.openScreens();
     await this.until(() => this.stack().length, 'the router');
-  }
-
-  #become(state: Foreground['state']) {
-    this.use(Foreground).state = state;
-    this.app.host.emit('appStateDidChange', { app_state: state });
   }
 
   #address(link: string) {

@@ -1,17 +1,7 @@
 // The phone as its user has it: what can be read, and what a finger does.
 import type { App } from './engine/app';
 import { Device, WINDOW } from './engine/device';
-import {
-  everyView,
-  isInput,
-  isModal,
-  isScroller,
-  isSwitch,
-  shownPaths,
-  textOf,
-  type View,
-  written,
-} from './engine/view';
+import { everyView, isInput, isModal, isScroller, isSwitch, textOf, type View, written } from './engine/view';
 import { Alerts } from './native/alerts';
 
 /** A whole text, spoken label, placeholder or test id; or a pattern for one. */
@@ -40,7 +30,7 @@ export abstract class Screen extends Device {
 
   /** The texts, spoken labels and typed values on the screen in front and in the sheets over it. */
   texts(): string[] {
-    return shownPaths(this.app.surface.views).flatMap((path) => textsOf(path.at(-1)!));
+    return this.app.surface.shown().flatMap((path) => textsOf(path.at(-1)!));
   }
 
   /** Whether a text holds this now. */
@@ -94,6 +84,14 @@ export abstract class Screen extends Device {
       return this.app.surface.send(control, 'Change', { value: !(control.props.value ?? control.props.on) });
     this.#touch(control, 'TouchStart');
     this.#touch(control, 'TouchEnd');
+    await new Promise(setImmediate);
+  }
+
+  /** Both taps come down before anything has moved. */
+  async doubleTap(name: Name) {
+    const control = await this.#control(name, takesTouches);
+    for (const event of ['TouchStart', 'TouchEnd', 'TouchStart', 'TouchEnd'] as const)
+      this.#touch(control, event);
     await new Promise(setImmediate);
   }
 
@@ -179,7 +177,8 @@ export abstract class Screen extends Device {
     const { surface, host } = this.app;
     const alert = this.use(Alerts).open.at(-1);
     if (alert) return alert.dismiss?.();
-    const shown = shownPaths(surface.views).map((path) => path.at(-1)!);
+    if (!surface.takesTouches) return void this.until(() => surface.takesTouches).then(() => this.back());
+    const shown = surface.shown().map((path) => path.at(-1)!);
     const modal = shown.findLast(isModal);
     if (modal) return surface.send(modal, 'RequestClose');
     if (this.os === 'android') return host.emit('hardwareBackPress');
@@ -194,14 +193,14 @@ export abstract class Screen extends Device {
 
   /** An open sheet covers all else. */
   #inReach(): View[][] {
-    const paths = shownPaths(this.app.surface.views);
+    const paths = this.app.surface.shown();
     const modal = paths.findLast((path) => isModal(path.at(-1)!))?.at(-1);
     return modal ? paths.filter((path) => path.includes(modal)) : paths;
   }
 
   #control(name: Name, isControl: (view: View) => unknown): Promise<View> {
     const find = () =>
-      this.#inReach()
+      (this.app.surface.takesTouches ? this.#inReach() : [])
         .filter(
           (path) => isNamed(path.at(-1)!, name) && !path.some(({ props }) => props.pointerEvents === 'none'),
         )

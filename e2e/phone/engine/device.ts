@@ -12,6 +12,16 @@ export const EDGES = {
   frame: { x: 0, y: 0, width: WINDOW.width, height: WINDOW.height },
 };
 
+/** The same in an iPhone's sheet, which begins below the status bar (RNCSafeAreaProviderComponentView.mm: the view's own). */
+const SHEET_TOP = 54;
+const SHEET_INSETS = { ...INSETS, top: 0 };
+export const SHEET_EDGES = {
+  insets: SHEET_INSETS,
+  verticalCornerAdaptedInsets: SHEET_INSETS,
+  horizontalCornerAdaptedInsets: SHEET_INSETS,
+  frame: { ...EDGES.frame, height: WINDOW.height - SHEET_TOP },
+};
+
 /** What there is of a phone whether the app runs or not. */
 export class Device {
   readonly calls = new Calls();

@@ -1,4 +1,5 @@
 import type { Play } from '../engine/modules';
+import { Foreground } from './system';
 
 export interface Alert {
   title: string;
@@ -27,8 +28,10 @@ const KEYS = { buttonNeutral: -3, buttonNegative: -2, buttonPositive: -1 };
 
 export const play: Play = ({ device, realm }) => {
   const alerts = device.use(Alerts);
+  const foreground = device.use(Foreground);
   realm.onEnd(() => {
     alerts.open = [];
+    foreground.kept = null;
   });
 
   function show(
@@ -50,26 +53,39 @@ export const play: Play = ({ device, realm }) => {
     alerts.open.push(alert);
   }
 
+  function showOnAndroid(
+    alert: AndroidAlert,
+    failed: unknown,
+    answer: (action: string, key?: number) => void,
+  ) {
+    // Behind another screen it keeps one for later, the last (DialogModule.kt, fragmentToShow).
+    if (foreground.state === 'background') {
+      foreground.kept = () => showOnAndroid(alert, failed, answer);
+      return;
+    }
+    // Android shows one at a time: a new one takes the place of the last.
+    for (const former of alerts.open.splice(0)) realm.later(() => former.dismiss?.());
+    const actions = new Map<string, () => void>();
+    for (const [place, key] of Object.entries(KEYS)) {
+      const text = alert[place as keyof typeof KEYS];
+      if (text) actions.set(text, () => answer('buttonClicked', key));
+    }
+    show(alert, actions, alert.cancelable ? () => answer('dismissed') : undefined);
+  }
+
   return {
     turbo: {
       DialogManagerAndroid: {
         getConstants: () => ({ buttonClicked: 'buttonClicked', dismissed: 'dismissed', ...KEYS }),
-        showAlert(alert: AndroidAlert, _failed: unknown, answer: (action: string, key?: number) => void) {
-          // Android shows one at a time: a new one takes the place of the last.
-          for (const former of alerts.open.splice(0)) realm.later(() => former.dismiss?.());
-          const actions = new Map<string, () => void>();
-          for (const [place, key] of Object.entries(KEYS)) {
-            const text = alert[place as keyof typeof KEYS];
-            if (text) actions.set(text, () => answer('buttonClicked', key));
-          }
-          show(alert, actions, alert.cancelable ? () => answer('dismissed') : undefined);
-        },
+        showAlert: showOnAndroid,
       },
       AlertManager: {
         alertWithArgs(
           alert: { title?: string; buttons: Record<string, string>[] },
           answer: (key: string) => void,
         ) {
+          // Without a scene in front its window is never seen (RCTAlertController.mm, alertWindow; RCTUtils.mm, RCTKeyWindow).
+          if (foreground.state === 'background') return;
           const buttons = alert.buttons.flatMap(Object.entries);
           show(alert, new Map(buttons.map(([key, text]) => [text, () => answer(key)])));
         },

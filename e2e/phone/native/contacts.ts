@@ -1,5 +1,6 @@
 import { SharedObject } from '../engine/emitter';
 import { type Play, refusal } from '../engine/modules';
+import { underSystemScreen } from './system';
 
 export class Contacts {
   permission: 'granted' | 'denied' | 'undetermined' = 'undetermined';
@@ -8,7 +9,8 @@ export class Contacts {
   book: Record<string, unknown>[] = [];
 }
 
-export const play: Play = ({ os, device }) => {
+export const play: Play = (host) => {
+  const { os, device } = host;
   const state = device.use(Contacts);
   class Contact extends SharedObject {
     /** Only the fields that were asked for, and null for those that a contact lacks. */
@@ -28,7 +30,8 @@ export const play: Play = ({ os, device }) => {
         Group: undefined,
         Container: undefined,
         async requestPermissionsAsync() {
-          if (state.permission === 'undetermined') state.permission = state.answer;
+          if (state.permission === 'undetermined')
+            state.permission = await underSystemScreen(host, () => state.answer);
           const granted = state.permission === 'granted';
           return { status: state.permission, granted, canAskAgain: granted, expires: 'never' };
         },

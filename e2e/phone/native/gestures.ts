@@ -1,7 +1,7 @@
 // Gestures that the native side recognises, and the views that worklets move in answer.
 import type { Play } from '../engine/modules';
 import type { Surface } from '../engine/surface';
-import { everyView, type Props, shownPaths, type View } from '../engine/view';
+import { everyView, type Props, type View } from '../engine/view';
 import { type Parcel, startAnimationThread } from '../engine/worklets';
 
 const [UNDETERMINED, BEGAN, ACTIVE, END] = [0, 2, 4, 5];
@@ -45,7 +45,7 @@ export class Gestures {
   }
 
   #inReach(): View[] {
-    return shownPaths(this.surface?.views ?? [])
+    return (this.surface?.shown() ?? [])
       .filter((path) => !path.some(({ props }) => props.pointerEvents === 'none'))
       .map((path) => path.at(-1)!);
   }

@@ -1,4 +1,5 @@
 import type { Play } from '../engine/modules';
+import { underSystemScreen } from './system';
 
 export class PhotoLibrary {
   allowed = true;
@@ -6,8 +7,8 @@ export class PhotoLibrary {
   choice: string | null = null;
 }
 
-export const play: Play = ({ device }) => {
-  const library = device.use(PhotoLibrary);
+export const play: Play = (host) => {
+  const library = host.device.use(PhotoLibrary);
   return {
     expo: {
       ExponentImagePicker: {
@@ -18,9 +19,11 @@ export const play: Play = ({ device }) => {
           expires: 'never',
         }),
         launchImageLibraryAsync: async () =>
-          library.choice
-            ? { canceled: false, assets: [{ uri: library.choice, type: 'image', width: 600, height: 600 }] }
-            : { canceled: true, assets: null },
+          underSystemScreen(host, () =>
+            library.choice
+              ? { canceled: false, assets: [{ uri: library.choice, type: 'image', width: 600, height: 600 }] }
+              : { canceled: true, assets: null },
+          ),
       },
     },
   };

@@ -1,6 +1,7 @@
 import { type Play, refusal } from '../engine/modules';
 import { Files } from './files';
 import { type Picture, readPicture } from './pictures';
+import { underSystemScreen } from './system';
 
 export interface Shared {
   title?: string;
@@ -15,15 +16,21 @@ export interface Shared {
 /** What went to the share sheet. The user is done with it at once, unless its call is made to hang. */
 export class ShareSheet {
   readonly shared: Shared[] = [];
+  /** Picks "Mesajlar" or "Yazdır", and then cancels there. */
+  cancelsInside = false;
 }
 
-export const play: Play = ({ device, realm }) => {
-  const { shared } = device.use(ShareSheet);
+export const play: Play = (host) => {
+  const { device, realm } = host;
+  const sheet = device.use(ShareSheet);
+  const { shared } = sheet;
   return {
     turbo: {
       ShareModule: {
         async share({ message }: { message: string }, title?: string) {
           shared.push({ text: message, title });
+          // Answered as soon as the sheet is asked for (ShareModule.kt).
+          realm.later(() => void underSystemScreen(host, () => {}));
           return { action: 'sharedAction' };
         },
       },
@@ -34,7 +41,8 @@ export const play: Play = ({ device, realm }) => {
           done: (completed: boolean, activity: string) => void,
         ) {
           shared.push({ text: message, title: subject });
-          realm.later(() => done(true, 'com.apple.UIKit.activity.Message'));
+          // Whoever cancels inside an activity is never heard of again (RCTActionSheetManager.mm, completionWithItemsHandler).
+          if (!sheet.cancelsInside) realm.later(() => done(true, 'com.apple.UIKit.activity.Message'));
         },
       },
     },
@@ -49,12 +57,14 @@ export const play: Play = ({ device, realm }) => {
             throw refusal('ERR_SHARING_INVALID_ARGS', 'Only local file URLs are supported');
           const content = device.use(Files).read(uri);
           const name = decodeURI(uri).split('/').at(-1);
-          shared.push({
-            name,
-            type: mimeType,
-            title: dialogTitle,
-            text: content.toString(),
-            picture: readPicture(content),
+          await underSystemScreen(host, () => {
+            shared.push({
+              name,
+              type: mimeType,
+              title: dialogTitle,
+              text: content.toString(),
+              picture: readPicture(content),
+            });
           });
         },
       },

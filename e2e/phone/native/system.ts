@@ -1,6 +1,6 @@
 // What React Native and Expo ask of any phone.
 import { EDGES, INSETS, WINDOW } from '../engine/device';
-import type { Play } from '../engine/modules';
+import type { Host, Play } from '../engine/modules';
 
 export class Settings {
   colorScheme: 'light' | 'dark' = 'light';
@@ -13,6 +13,39 @@ export class Foreground {
   state: 'active' | 'background' = 'active';
   /** Android's back button was left to the system, which puts the app away. */
   leftByBack = false;
+  /** What the phone keeps until the app is in front again. */
+  kept: (() => void) | null = null;
+}
+
+export function become(state: Foreground['state'], { device, emit }: Host) {
+  const foreground = device.use(Foreground);
+  foreground.state = state;
+  emit('appStateDidChange', { app_state: state });
+  if (state !== 'active') return;
+  foreground.kept?.();
+  foreground.kept = null;
+}
+
+/**
+ * A screen of Android's own lies over the app, which is in the background meanwhile (AppStateModule.kt, onHostPause). Its
+ * answer comes before the app is back in front. An iPhone shows such screens inside the app.
+ */
+export async function underSystemScreen<T>(
+  { os, device, emit }: Host,
+  answer: () => T | Promise<T>,
+): Promise<T> {
+  const foreground = device.use(Foreground);
+  const become = (state: Foreground['state']) => {
+    foreground.state = state;
+    emit('appStateDidChange', { app_state: state });
+  };
+  if (os === 'ios' || foreground.state !== 'active') return answer();
+  become('background');
+  try {
+    return await answer();
+  } finally {
+    setImmediate(() => become('active'));
+  }
 }
 
 /** Logged as errors, but none: flags without their module, and the document client finding itself offline. */

@@ -45,7 +45,7 @@ test('a gold day is drawn from the contacts and shared, and its reminder opens i
   await phone.until(() => !scheduled.stray);
   await phone.settle();
   expect(Object.keys(scheduled)).toHaveLength(2);
-  phone.tapNotification(Object.values(scheduled)[0]!.content.data as { yol: string });
+  phone.tapReminder(Object.values(scheduled)[0]!.content.data as { yol: string });
   await phone.press(/^Ayşe .\. getirdi$/);
   await phone.until(() => Object.values(copy.grup.getirenler).flat().length === 1);
 });
@@ -69,7 +69,7 @@ test("a jeweler's reminder opens the group, which a failed read doesn't hide for
   await phone.sees('Panelim');
   await phone.settle();
   const mend = phone.calls.fail('RNCAsyncStorage.multiGet', { with: 'tavu_altin_gunleri' });
-  phone.tapNotification({ yol: '/altin-gunu?grup=komsular' });
+  phone.tapReminder({ yol: '/altin-gunu?grup=komsular' });
   await phone.sees('Bir sorun oluştu');
   mend();
   await phone.press('Tekrar dene');

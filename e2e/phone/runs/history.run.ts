@@ -14,6 +14,7 @@ test('a jeweler shares today’s last board, then a product’s year', async ({ 
   expect(board).toContain('Işıklar');
   expect(board).toContain('12.345');
   await phone.press('Daha eski bir tarih seç');
+  await phone.sees('Tarih seç');
   await phone.press(/^\d+ \S+ \S+$/);
   await phone.sees('Saat 18:30 fiyatları');
   await phone.press('Kapat');

@@ -29,9 +29,8 @@ test('a holding survives a failed write and a restart, and is deleted once its s
 test('zakat is saved and shared as text, a wedding set as a picture', async ({ phone }) => {
   const { shared } = phone.use(ShareSheet);
   await phone.start('/hesapla');
-  await phone.find('Zekât, Yıllık hesap');
-  // A double tap opens it once.
-  await Promise.all([phone.press('Zekât, Yıllık hesap'), phone.press('Zekât, Yıllık hesap')]);
+  // It opens once.
+  await phone.doubleTap('Zekât, Yıllık hesap');
   await phone.type('Nakit / banka, lira', '1000000');
   expect(phone.stack()).toHaveLength(2);
   await phone.press('Bu hesabı kaydet');

@@ -45,7 +45,7 @@ test('a tap on a notification finds its tab, also after the old address of the s
   await phone.start('/istatistik-story-onizleme');
   await phone.settle();
   await phone.sees(/^ATA LİRA: alış/);
-  phone.tapNotification({ yol: '/rehber' });
+  phone.tapPush({ yol: '/rehber' });
   await phone.seesNo(/^ATA LİRA: alış/);
   expect(phone.stack()).toEqual(['(tabs)']);
 });
