@@ -2,6 +2,8 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('@/platform/notifications/notifications');
+// No window reports here that it has come, or gone.
+jest.mock('@/platform/screen/window-motion', () => ({ WINDOW_MOVES_MS: 0 }));
 // A sign is a letter of the icons' font: the testing library takes it into a button's name, a screen reader doesn't.
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 // The preset's own is drawn without its props: no test could pull it, or see whether it turns.
