@@ -3,7 +3,7 @@ jest.mock('@react-native-async-storage/async-storage', () =>
 );
 jest.mock('@/platform/notifications/notifications');
 // No window reports here that it has come, or gone.
-jest.mock('@/platform/screen/window-motion', () => ({ WINDOW_MOVES_MS: 0 }));
+jest.mock('@/ui/sheet/in-turn', () => ({ useInTurn: (wanted: boolean) => [wanted, () => undefined] }));
 // A sign is a letter of the icons' font: the testing library takes it into a button's name, a screen reader doesn't.
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 // The preset's own is drawn without its props: no test could pull it, or see whether it turns.

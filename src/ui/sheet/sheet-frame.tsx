@@ -58,7 +58,7 @@ export interface SheetFrameProps extends SheetLayerProps {
 
 /** Android takes the window away at once and says nothing. On an iPhone, whose window may still have had to come, this is only
  * for a report that never comes. */
-const GONE_AFTER_MS = 2 * WINDOW_MOVES_MS;
+const GONE_AFTER_MS = 1.5 * WINDOW_MOVES_MS;
 
 /** The frame of every sheet that comes up from the bottom. */
 export function SheetFrame({ open, overlay, onGone, ...layer }: SheetFrameProps) {
