@@ -6,12 +6,9 @@ const CoveredContext = createContext(false);
 /** Whether another screen lies over the one that this stands in. */
 export const useCovered = (): boolean => use(CoveredContext);
 
-/**
- * Around a screen. It counts as covered until it has come itself, and until the screen above has left: an iPhone shows no
- * window before.
- */
+/** Around a screen. It counts as covered until the screen above has left: an iPhone shows no window before. */
 export function Coverable({ covered, children }: { covered: boolean; children: ReactNode }) {
-  const [wasCovered, setWasCovered] = useState(WINDOW_MOVES_MS > 0);
+  const [wasCovered, setWasCovered] = useState(covered);
   useEffect(() => {
     if (covered || !WINDOW_MOVES_MS) return setWasCovered(covered);
     const timer = setTimeout(() => setWasCovered(false), WINDOW_MOVES_MS);
