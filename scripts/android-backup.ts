@@ -1,10 +1,14 @@
-// What Android's own backup, from which a new phone is set up, leaves out: the updates that came over the air. A new phone
-// gets them anew. Two of them nearly fill the 25 MB that an app may have there, and beyond that nothing is kept at all.
+// What Android's own backup, from which a new phone is set up, leaves out:
+// - The updates that came over the air. A new phone gets them anew. Two of them nearly fill the 25 MB that an app may have
+//   there, and beyond that nothing is kept at all.
+// - The packages' preferences, which hold for the old phone alone: secrets that no other phone can decrypt, the permissions
+//   that were asked for, the reminders of whoever was logged in. The app's own records lie in a database.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 
 const LEFT_OUT = [
+  '<exclude domain="sharedpref" path="." />',
   '<exclude domain="file" path=".expo-internal" />',
   ...['', '-wal', '-shm'].map((end) => `<exclude domain="database" path="updates.db${end}" />`),
 ].join('');

@@ -63,6 +63,8 @@ test('a new phone gets what the old one kept, from its backup', ({ projects }) =
     expect(projects.manifest).toContain(`android:${attribute}="@xml/${file}"`);
     const rules = projects.read(`android/app/src/main/res/xml/${file}.xml`).toString();
     expect(rules).toContain('<exclude domain="file" path=".expo-internal" />');
+    // Logins that can't be decrypted there, and the old phone's reminders.
+    expect(rules).toContain('<exclude domain="sharedpref" path="." />');
     // Whoever includes something leaves out everything else.
     expect(rules).not.toContain('<include');
   }
