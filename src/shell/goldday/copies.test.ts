@@ -21,6 +21,18 @@ test('an owner has what another phone of his has written, with the numbers that 
   expect(grup?.bildirimler).toHaveLength(5);
 });
 
+test.each([
+  ['now', { bekliyor: true }, [refused(400)]],
+  ['in an earlier version', {}, []],
+])(
+  'an edit that the server refused %s stays, though others have marked since',
+  async (_, waiting, replies) => {
+    await own({ gonderilemedi: 'Hayır', ...waiting });
+    fakeServer(...replies, copy({ ad: 'Eski', getirenler: { b: ['a'] } }));
+    expect(await ortakTazele()).toMatchObject([{ ad: sample().ad, getirenler: { b: ['a'] } }]);
+  },
+);
+
 describe('a participant', () => {
   const join = () => {
     fakeServer(copy({ birim: 'KULCE', getirenler: { b: ['a'] }, sira: { tur: 'kura' } }, 1));

@@ -115,7 +115,9 @@ async function refresh(id: string): Promise<void> {
     }
     const { guncelleme } = copy;
     if (esit(guncelleme, grup.ortak.guncelleme) && !grup.ortak.silindi) return;
-    if (owner && (grup.ortak.bekliyor || grup.ortak.isaretSifirla)) {
+    // An earlier version did not note that a refused edit still waits.
+    const { bekliyor, isaretSifirla, gonderilemedi } = grup.ortak;
+    if (owner && (bekliyor || isaretSifirla || gonderilemedi)) {
       const seen = { ...grup, ortak: { ...grup.ortak, guncelleme } };
       await tekGuncelle(id, () => isaretleriAl(seen, copy.grup.getirenler));
       return;

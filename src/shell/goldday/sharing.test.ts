@@ -186,6 +186,16 @@ describe('what the user does while a request is on its way', () => {
     expect(asked.at(-1)?.body).toEqual(mark('a>c'));
   });
 
+  test('ends the sharing, though the copy is just being made', async () => {
+    await duzenlemeyiKaydet(sample(), false, true);
+    const { asked, answer } = slowServer(CREATED);
+    const sharing = ortakYaz('g1');
+    await duzenlemeyiKaydet(sample(), false, false);
+    answer();
+    expect((await sharing)[0]?.ortak).toBeUndefined();
+    expect(asked.map(({ method }) => method)).toEqual(['POST', 'DELETE']);
+  });
+
   test('counts for a copy that is just being made, and a group deleted meanwhile leaves none', async () => {
     await gunKaydet(sample());
     const first = slowServer(CREATED, { body: { guncelleme: 10 } });
