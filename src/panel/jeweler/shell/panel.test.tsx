@@ -209,7 +209,15 @@ test('days that were chosen go out with the whole entry too, and are not left wi
   await answer('/me', { jeweler: { id: 1 } });
   await tap(screen.getByRole('tab', { name: 'İşletmem' }));
   await answer('/me', { jeweler: { id: 1 } }, { newest: true });
+  // A form that was merely opened closes no shop.
   await press('Tarih seç');
+  await press('Bilgileri Kaydet');
+  await answer('/me', { jeweler: { id: 1 } }, { newest: true });
+  expect((await answer('/profile', { jeweler: {} })).body).toHaveProperty('phone');
+  expect(lastAlert()).toMatch(/^Kaydedildi: .*Geçici kapanış kaydedilmedi/s);
+
+  await press('Tarih seç');
+  await tap(screen.getByRole('checkbox', { name: '1 gün' }));
   await tap(screen.getByRole('tab', { name: 'Panel' }));
   expect(lastAlert()).toMatch(/^Kaydetmeden çıkılsın mı/);
   await press('Bilgileri Kaydet');

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { type GeciciKapaliKaydi, geciciNotu } from '@/core/hours/closure';
-import { tarihAraligiYaz, trGun } from '@/core/text/days';
+import { tarihAraligiYaz } from '@/core/text/days';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
@@ -8,9 +8,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { ClosureForm } from './closure-form';
 import { notMetni } from './closure-rules';
-import type { Closure } from './use-closure';
-
-const bugunKaydi = (): GeciciKapaliKaydi => ({ bas: trGun(), bit: trGun(), not: '' });
+import { bugunKaydi, type Closure } from './use-closure';
 
 interface Props {
   closure: Closure;
@@ -21,7 +19,7 @@ interface Props {
 /** Closes the shop for some days without touching its weekly hours. */
 export function GeciciKapanis({ closure, saving }: Props) {
   const { colors } = useApp();
-  const { now, kapanis, form, setForm, mesgul, calistir, store, storeForm } = closure;
+  const { now, kapanis, form, openForm, changeForm, mesgul, calistir, store, storeForm } = closure;
   const notu = geciciNotu(kapanis, now);
 
   const save = (kayit: GeciciKapaliKaydi | null, baslik: string, metin: string) =>
@@ -47,15 +45,13 @@ export function GeciciKapanis({ closure, saving }: Props) {
       true,
     );
 
-  const formuAc = () => setForm(kapanis ?? bugunKaydi());
-
   if (form)
     return (
       <ClosureForm
         form={form}
         now={now}
         mesgul={mesgul || saving}
-        onChange={setForm}
+        onChange={changeForm}
         onSave={() => calistir(() => storeForm().then((metin) => bildir('Kaydedildi', metin), olmadi))}
       />
     );
@@ -75,7 +71,7 @@ export function GeciciKapanis({ closure, saving }: Props) {
             onPress={bugunKapat}
             style={styles.wide}
           />
-          <Chip label="Tarih seç" disabled={mesgul} onPress={formuAc} style={styles.wide} />
+          <Chip label="Tarih seç" disabled={mesgul} onPress={openForm} style={styles.wide} />
         </View>
       </>
     );
@@ -102,7 +98,7 @@ export function GeciciKapanis({ closure, saving }: Props) {
       </View>
       <View style={panelStyles.wrap}>
         {!notu.bugun && <Chip label="Bugün kapalıyım" disabled={mesgul} onPress={bugunKapat} />}
-        <Chip label="Değiştir" disabled={mesgul} onPress={formuAc} />
+        <Chip label="Değiştir" disabled={mesgul} onPress={openForm} />
         <Chip label="Kaldır" tone="down" busy={mesgul} busyLabel="Kaldırılıyor…" onPress={kaldir} />
       </View>
     </>

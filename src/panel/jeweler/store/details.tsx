@@ -56,7 +56,7 @@ export function MagazaBilgileri() {
   async function send() {
     const kayit = kayitHazirla(withEdits(taslakOku(await read())));
     if (!kayit.ok) return bildir(kayit.baslik, kayit.ileti);
-    const closing = closure.unsaved && !closure.mesgul ? await closure.storeForm() : '';
+    const closing = await closure.storeChosen();
     await write(kayit.body);
     fields.saved(fields.edits);
     week.saved(kayit.hafta);

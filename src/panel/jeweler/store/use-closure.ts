@@ -8,13 +8,19 @@ import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { arayaGirdi, bugunden } from './closure-rules';
 import type { WriteShop } from './use-shop';
 
+export const bugunKaydi = (): GeciciKapaliKaydi => ({ bas: trGun(), bit: trGun(), not: '' });
+
 /** The closure that stands, the one that is being chosen, and the way from one to the other. */
 export function useClosure(deger: GeciciKapaliKaydi | null, write: WriteShop) {
   const now = useDakika() * MINUTE_MS;
   const [form, setForm] = useState<GeciciKapaliKaydi | null>(null);
+  /** The form opens at today, which nobody has chosen by that. */
+  const [touched, setTouched] = useState(false);
   const { mesgul, calistir } = useIslemKilidi();
   const kapanis = geciciCoz(deger, now);
   const secilen = form && bugunden(form, now);
+  /** Days were chosen that customers don't see yet. Those of a form that was left open may be over. */
+  const unsaved = touched && geciciCoz(form, now) !== null && !esit(form, kapanis);
 
   /** Not over a closure that this screen has never shown: a colleague may have set it on another phone. */
   const send = (kayit: GeciciKapaliKaydi | null) => async (token: string) => {
@@ -36,17 +42,33 @@ export function useClosure(deger: GeciciKapaliKaydi | null, write: WriteShop) {
       : 'O günlerde rehberde ve mağaza sayfanda "Kapalı" görüneceksin; mağaza sayfan kapanışı şimdiden gösterir.';
   }
 
+  /** The same when the whole entry is saved: a shop must not be closed by a form that was merely opened. */
+  async function storeChosen(): Promise<string> {
+    if (mesgul) return '';
+    if (unsaved) return storeForm();
+    setForm(null);
+    return form && !kapanis ? 'Geçici kapanış kaydedilmedi. Dükkân kapalı olacaksa önce gününü seç.' : '';
+  }
+
   return {
     now,
     kapanis,
     form: secilen,
-    setForm,
-    /** Days were chosen that customers don't see yet. */
-    unsaved: form !== null && !esit(form, kapanis),
+    openForm() {
+      setForm(kapanis ?? bugunKaydi());
+      setTouched(false);
+    },
+    /** Null closes the form. */
+    changeForm(next: GeciciKapaliKaydi | null) {
+      setForm(next);
+      setTouched(true);
+    },
+    unsaved,
     mesgul,
     calistir,
     store,
     storeForm,
+    storeChosen,
   };
 }
 
