@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
+import { quietly } from '@/core/base/async';
 import { kodGirdisi, kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
 import type { DavetDurumu } from '@/core/invites/state';
 import type { Palette } from '@/core/theme';
@@ -55,7 +56,7 @@ export function KodGir({ durum, onDoldur, colors }: Props) {
       const { tamam, davetEden = '', mesaj = null, sonraDenenecek } = await davetKoduKullan(text);
       if (tamam) setInviter(davetEden);
       else if (stillOpen()) setError(mesaj);
-      else if (mesaj && !sonraDenenecek) kodKabulEdilmedi(mesaj);
+      else if (mesaj && !sonraDenenecek) quietly(kodKabulEdilmedi(mesaj));
     });
 
   if (inviter !== null) return <Confirmation inviter={inviter} colors={colors} />;

@@ -18,7 +18,7 @@ const refusalText = (mesaj = '') =>
 
 /** An answer that comes after the intro has closed. */
 function tellRefusal({ tamam, kapali, sonraDenenecek, mesaj }: DavetKoduSonucu) {
-  if (mesaj && !tamam && !kapali && !sonraDenenecek) kodKabulEdilmedi(mesaj);
+  if (mesaj && !tamam && !kapali && !sonraDenenecek) return kodKabulEdilmedi(mesaj);
 }
 
 /** The code of whoever recommended the app, asked for on the intro's last page. Nobody has to have one. */

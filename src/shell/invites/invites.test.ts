@@ -169,6 +169,12 @@ test('a prize brings back the card that was closed before it was won, and stays 
   expect(await sonra(durum)).toBe(true);
   expect(await sonra({ ...durum, kazandi })).toBe(false);
   expect(await sonra({ ...durum, kazandi })).toBe(true);
+  // The server is without invites for a while.
+  mockSunucu.kayit.mockResolvedValue({ tur: 'yok' });
+  await akit(20_000);
+  await servis.davetKayit({ zorla: true });
+  expect(await sonra({ ...durum, kazandi })).toBe(true);
+  expect(await sonra({ ...durum, kazandi: { ...kazandi, kampanyaId: 8 } })).toBe(false);
 });
 
 describe('a code entered without a connection', () => {
@@ -208,8 +214,14 @@ describe('a code entered without a connection', () => {
     await akit(10 * DAKIKA);
     mockSunucu.kayit.mockResolvedValue(tamam({ ...durum, davetEdildi }));
     mockSunucu.kullan.mockResolvedValue({ tur: 'hata', mesaj: 'Kod bulunamadı' });
+    const { unfinished } = require('@/core/base/unfinished') as typeof import('@/core/base/unfinished');
+    const billDone = unfinished();
     await servis.davetKayit();
     expect(await depo.get(BEKLEYEN)).toBeNull();
+    await akit(DAKIKA);
+    expect(mockAlert).not.toHaveBeenCalled();
+    billDone();
+    await akit(DAKIKA);
     expect(mockAlert.mock.lastCall).toEqual(told);
     mockAlert.mockClear();
   });

@@ -2,9 +2,10 @@
 // a friend's code that was entered without a connection. Nothing here ever fails for a caller.
 import { useSyncExternalStore } from 'react';
 import { davetKayitIstek, davetKullanIstek, davetTakmaAdIstek, kampanyaGetir } from '@/core/api/invites';
-import { quietly } from '@/core/base/async';
+import { quietly, sleep } from '@/core/base/async';
 import { trTakvimGunu } from '@/core/base/clock';
 import { keepIfEqual } from '@/core/base/equal';
+import { anythingUnfinished } from '@/core/base/unfinished';
 import { bekleyenOdul } from '@/core/invites/prize';
 import { type DavetDeposu, type DavetDurumu, durumCoz, kampanyaCoz } from '@/core/invites/state';
 import { showAlert } from '@/platform/alert';
@@ -38,12 +39,18 @@ const tutulan = () => davetDeposu.get().durum;
 /** A clock that was set back has also left the moment behind. */
 const gecti = (an: number, ms: number) => Date.now() - an >= ms || Date.now() < an;
 
+const odulu = (durum: DavetDurumu | null) => bekleyenOdul(durum)?.odul.kampanyaId;
+/** The last prize that this run has heard of. A server that has forgotten it for a while brings no new one. */
+let sonOdul: ReturnType<typeof odulu>;
+
 function kaydet(durum: DavetDurumu): void {
-  davetDeposu.set((eski) => {
-    // Whoever has closed the campaign's card has not closed the card of a prize won since.
-    const kazandi = bekleyenOdul(durum) !== null && bekleyenOdul(eski.durum) === null;
-    return keepIfEqual(eski, { durum, erisim: 'var', kartKapali: eski.kartKapali && !kazandi });
-  });
+  sonOdul = odulu(tutulan()) ?? sonOdul;
+  const odul = odulu(durum);
+  // Whoever has closed the campaign's card has not closed the card of a prize won since.
+  const kazandi = odul !== undefined && odul !== sonOdul;
+  davetDeposu.set((eski) =>
+    keepIfEqual(eski, { durum, erisim: 'var', kartKapali: eski.kartKapali && !kazandi }),
+  );
   quietly(davetKaydiYaz(durum, kayitGunu));
   quietly(odulBildirimleri(durum));
 }
@@ -77,8 +84,13 @@ function onbellek(): Promise<void> {
 
 // ---- a friend's code that was entered without a connection
 
-/** Whoever has entered it has gone on, and would think that it counts. */
-export const kodKabulEdilmedi = (mesaj: string): void => showAlert('Davet kodu', mesaj);
+const BEKLEME_MS = 5000;
+
+/** Whoever has entered it has gone on, and would think that it counts. By now he may have a customer before him. */
+export async function kodKabulEdilmedi(mesaj: string): Promise<void> {
+  while (anythingUnfinished()) await sleep(BEKLEME_MS);
+  showAlert('Davet kodu', mesaj);
+}
 
 async function bekleyenKodSakla(kod: string | null): Promise<void> {
   await bekleyenKodYaz(kod);
@@ -103,7 +115,7 @@ async function bekleyenKoduGonder(): Promise<void> {
   if (ret === null) return;
   // It may be in force, the answer to its first try lost: a registration knows.
   await kaydol();
-  if (!tutulan()?.davetEdildi) kodKabulEdilmedi(ret);
+  if (!tutulan()?.davetEdildi) quietly(kodKabulEdilmedi(ret));
 }
 
 // ---- registration
