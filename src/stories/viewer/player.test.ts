@@ -139,3 +139,13 @@ test.each([
 ])('links that are %s', (kind, paths) => {
   expect(paths.map(linkKind)).toEqual(paths.map(() => kind));
 });
+
+test('a page stays while a screen reader is on, and turns by itself again once that is off', () => {
+  const { player, shown, lasts } = play(1);
+  wait(3000);
+  player.hold(true);
+  wait(60_000);
+  expect(shown()).toBe('a');
+  player.hold(false);
+  lasts(3000);
+});
