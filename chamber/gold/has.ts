@@ -7,6 +7,8 @@ import { Prices } from '../prices/prices';
 
 const MINUTE_MS = 60_000;
 const FRESH_MS = 3 * MINUTE_MS;
+/** A source that has sent nothing for longer counts as silent, and its prices as old ones. */
+export const SILENCE_S = 900;
 const DEMO_THRESHOLD = 0.75;
 export const DEFAULT_STEP = 5;
 
@@ -60,6 +62,10 @@ export class LiveHas {
 
   get isFresh(): boolean {
     return this.ham !== null && this.#now() - this.at <= FRESH_MS;
+  }
+
+  get isSilent(): boolean {
+    return this.ageSeconds > SILENCE_S;
   }
 
   /** Another step rounds afresh from the source, as the tool previews it. */

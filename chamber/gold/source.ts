@@ -8,7 +8,7 @@ import { pricesAt } from '../prices/demo';
 import { Prices } from '../prices/prices';
 import { rowsByRules, tableOf } from '../prices/tables';
 import { RuleBook } from './book';
-import { LiveHas } from './has';
+import { LiveHas, SILENCE_S } from './has';
 
 export const DEMO_WARNINGS = [
   { kod: 'ters', tur: 'k', metin: 'Çeyrek altının alışı satışından yüksek görünüyor' },
@@ -78,12 +78,19 @@ export class PriceSource {
     return keepsStep || this.#mod === 'manuel' ? this.hasInForce : this.has.ham;
   }
 
-  #supply(): Supply | null {
+  #supply(): Supply {
     const kaynak = this.#mod;
-    if (kaynak === 'oda') return this.#lostList ? { kaynak, rows: this.#lostList.rows } : { kaynak };
+    if (kaynak === 'oda' && !this.#lostList) return { kaynak };
     const ham = this.hasInForce;
-    const rows = ham && ownRows(this.#book.usable, ham);
-    return rows && { kaynak, rows };
+    const rows = kaynak === 'oda' ? this.#lostList?.rows : ham && ownRows(this.#book.usable, ham);
+    return { kaynak, rows: rows ?? this.#prices.board.rows(), ...(this.#isSilent && { eski: true }) };
+  }
+
+  /** What stands on the board is no price of now. A typed has is one until it is typed anew. */
+  get #isSilent(): boolean {
+    if (this.#mod === 'manuel') return false;
+    if (this.#mod === 'kendi') return this.has.isSilent || this.ruleFault !== null;
+    return this.#lostList !== null && this.#now() - this.#lostList.at > SILENCE_S * 1000;
   }
 
   /** Why the rules on air give no sound list at the has of now. The last good one then stays. */

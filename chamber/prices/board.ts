@@ -13,6 +13,8 @@ export type Rows = FiyatBelgesi['prices'];
 export interface Supply {
   kaynak: FiyatKaynagi;
   rows?: Rows;
+  /** The source is silent: these are its last prices. */
+  eski?: true;
 }
 
 const amounts = (rows: Rows) => rows.map(({ id, buy, sell }) => [id, finiteNumber(buy), sell]);
@@ -71,7 +73,9 @@ export class PriceBoard {
     if (esit(supply, this.#supply)) return false;
     const before = amounts(this.rows());
     this.#supply = supply;
-    this.touch(!esit(amounts(this.rows()), before));
+    const changed = !esit(amounts(this.rows()), before);
+    // Silence makes no price newer.
+    if (changed || !supply.eski) this.touch(changed);
     return true;
   }
 
@@ -129,7 +133,7 @@ export class PriceBoard {
       modeText,
       kaynak,
       yayin: publicationRecord(this.publication, this.#now()),
-      eski: this.stale,
+      eski: this.stale || this.#supply.eski === true,
     };
   }
 }

@@ -109,13 +109,34 @@ test('rules whose prices turn over with the has leave the last good list on air,
   source.putOnAir('kendi');
   const before = await board();
   source.jump(-0.05);
-  expect(await board()).toMatchObject({ kaynak: 'kendi', table: before.table });
+  expect(await board()).toMatchObject({ kaynak: 'kendi', table: before.table, eski: true });
   expect((await sheet.status()).kuralHatasi).toBe('22 Ayar: satış alıştan yüksek olmalı');
   kural.sabit.s22 = 300;
   goldRules.change(kural, { tur: 'elle', kim: SYSTEM });
   const { kuralHatasi, kaynak } = await sheet.status();
   expect(kuralHatasi).toBeNull();
   expect((await board()).table).toEqual(hesapTablosu(kural, kaynak.hamEsikli));
+});
+
+test('prices of a source that is silent for more than 15 minutes are marked old, and get no younger by it', async () => {
+  const { source } = chamber.world;
+  const fresh = async () => !(await board()).eski;
+  source.putOnAir('kendi');
+  const { updatedAt } = await board();
+  source.has.fallSilent(14);
+  wait(MINUTE);
+  expect(await fresh()).toBe(true);
+  wait(MINUTE);
+  expect(await board()).toMatchObject({ eski: true, updatedAt });
+  source.putOnAir('manuel');
+  expect(await fresh()).toBe(true);
+  source.has.resume();
+  source.putOnAir('oda');
+  source.loseChamberList();
+  wait(16 * MINUTE);
+  expect(await fresh()).toBe(false);
+  source.loseChamberList(false);
+  expect(await fresh()).toBe(true);
 });
 
 test('a typed has is checked, and asked about when it is far from the live one', async () => {

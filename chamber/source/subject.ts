@@ -7,7 +7,7 @@ import { routes, SOURCE_PATH, THRESHOLD_PATH } from './routes';
 
 function hasSwitches(source: PriceSource): Switch[] {
   const { has } = source;
-  const isOld = has.ageSeconds > 900;
+  const isOld = has.isSilent;
   return [
     { label: 'Has %1 sıçrasın', turn: () => source.jump(0.01) },
     { label: 'Has %1 düşsün', turn: () => source.jump(-0.01) },

@@ -20,7 +20,6 @@ import { Prices } from '../prices/prices';
 import { tableOf } from '../prices/tables';
 import { differences, switchPreview } from './preview';
 
-const OWN_DATA_MAX_AGE_S = 900;
 /** A typed has further than this from the live one is probably a slip. */
 const MANUAL_TOLERANCE = 0.03;
 const REASON_MAX = 200;
@@ -46,7 +45,7 @@ function typedHas({ use }: Call, body: PlainRecord): HasCifti {
 }
 
 function freshOwnHas({ has }: PriceSource): HasCifti {
-  if (has.hamEsikli && has.ageSeconds <= OWN_DATA_MAX_AGE_S) return has.hamEsikli;
+  if (has.hamEsikli && !has.isSilent) return has.hamEsikli;
   return refuseWith('KAYNAK_YOK', 'Kendi kaynağımızdan 15 dakikadır veri gelmiyor; geçiş yapılamaz.');
 }
 
