@@ -15,6 +15,9 @@ import type { Bildirim, DurumGeldi, DuzenlemeDurumu } from './types';
 export const LISTE_DEGISTI =
   'Liste bu arada değişti (ör. odaya eşitleme). Değişiklikleriniz korundu; yeniden bakın.';
 
+export const HAS_DEGISTI =
+  'Has bu arada değişti; liste güncel has fiyatıyla yeniden hesaplandı. Yeniden bakın.';
+
 /** With another published step the chamber rounds the has afresh, from the source. So do we until its has comes. */
 function withRules(st: DuzenlemeDurumu, kural: FiyatKurali, surum: KuralSurumu | null): DuzenlemeDurumu {
   const next = { ...st, yayin: kopya(kural), surum };

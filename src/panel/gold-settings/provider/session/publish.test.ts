@@ -170,6 +170,13 @@ describe('a save', () => {
     expect(tool.sent('kaydet')).toMatchObject([{ ham }]);
   });
 
+  test('that no customer gets is not held up by a has that moves', async () => {
+    const tool = await reviewing(durum({ mod: 'oda' }));
+    await tool.poll(durum({ mod: 'oda', kaynak: { ham: { alis: 4400, satis: 4420 } } }));
+    void tool.yayinla();
+    expect(tool.sent('kaydet')).toHaveLength(1);
+  });
+
   test('at night no longer waits for the opening in the morning', async () => {
     const closed = { kural: MINE, _surum: 's2', piyasaAcik: false };
     const tool = await sending(durum({ piyasaAcik: false }));

@@ -14,7 +14,7 @@ import { type AltinAyarDurumu, hemenYayinlanir } from '@/core/gold/replies/statu
 import { kuralEsit, kuralTemiz } from '@/core/gold/rule-set';
 import type { FiyatKurali, HasCifti } from '@/core/gold/types';
 import { bildir } from '@/panel/kit/dialogs';
-import { LISTE_DEGISTI } from '../../state/answers';
+import { HAS_DEGISTI, LISTE_DEGISTI } from '../../state/answers';
 import { canliDuzenHasi, duzenHasi } from '../../state/derived';
 import type { Bildirim } from '../../state/types';
 import { kayitBildirimi, waitsForOpening, withoutWaiting } from '../../view/main/bar';
@@ -39,7 +39,6 @@ const SHOWN_IN_REVIEW = [
 ];
 const FAILED = 'Kaydedilemedi';
 const AT_NEW_HAS = 'değişen has fiyatıyla';
-const RECOMPUTED = 'Has bu arada değişti; liste güncel has fiyatıyla yeniden hesaplandı. Yeniden bakın.';
 const UNTRACED =
   'Sunucudan yanıt alınamadı; liste kaydedilmiş olabilir. Ekran sunucuya ulaşınca geçerli listeyi gösterir.';
 
@@ -144,7 +143,7 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     const now = st && canliDuzenHasi(st);
     if (!st?.canliHam || !now || esit(hesapTablosu(kural, ham), hesapTablosu(kural, now))) return false;
     core.dispatch({ tur: 'hamGuncelle', ham: st.canliHam });
-    core.dispatch({ tur: 'serit', metin: st.serit ?? RECOMPUTED });
+    core.dispatch({ tur: 'serit', metin: st.serit ?? HAS_DEGISTI });
     stopSending();
     return true;
   }
@@ -183,12 +182,14 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
 
     const kural = kuralTemiz(st.taslak);
     const buyukOnay = buyukler(st.yayin, st.taslak, ham);
-    if (isOutOfDate()) {
+    const wasOld = isOutOfDate();
+    if (wasOld) {
       // A review that has lain open in an app put away is from another market.
       core.dispatch({ tur: 'gonderim', acik: true });
       await status.reload().catch(() => undefined);
     }
-    if (movedMeanwhile({ kural, ham })) return;
+    // Under the chamber's list no customer gets these prices: a has that moves a little is no reason to look again.
+    if ((wasOld || durum.mod !== 'oda') && movedMeanwhile({ kural, ham })) return;
     stopCorrecting();
     status.outdate();
     core.dispatch({ tur: 'gonderim', acik: true });

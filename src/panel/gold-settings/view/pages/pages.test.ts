@@ -3,6 +3,7 @@ import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
 import { hesapla, hesapTablosu } from '@/core/gold/pricing';
 import { perProduct } from '@/core/gold/products';
 import type { FiyatKurali, FiyatTablosu, KuralAlani, MilyemliId } from '@/core/gold/types';
+import { HAS_DEGISTI } from '../../state/answers';
 import { duzenHasi } from '../../state/derived';
 import { ilkDurum } from '../../state/initial';
 import { duzenle } from '../../state/reducer';
@@ -158,6 +159,11 @@ test('a waiting has is named only when it rounds to another', () => {
     yenidenHesaplaVar: true,
   });
   expect(pages({ ...CLEAN, ...JUMPED }, chamber()).gg.hamNotu).toBe(moved);
+  const recomputed = { ...CLEAN, serit: HAS_DEGISTI };
+  expect([recomputed, { ...recomputed, ...JUMPED }].map((st) => pages(st).gg.seritMetin)).toEqual([
+    HAS_DEGISTI,
+    '',
+  ]);
   expect(pages({ ...CLEAN, canliHam: { alis: 4322, satis: 4341 } })).toMatchObject({
     sy: { hamNotu: '' },
     gg: { hamNotu: '', yenidenHesaplaVar: false },

@@ -2,6 +2,7 @@ import { gecerlilik } from '@/core/gold/checks';
 import { AD } from '@/core/gold/products';
 import { tl } from '@/core/gold/texts';
 import type { KarsilastirmaSatiri, KuralHesabi } from '@/core/gold/types';
+import { HAS_DEGISTI } from '../../state/answers';
 import { duzenHasi, onayAnahtari } from '../../state/derived';
 import type { DuzenlemeDurumu } from '../../state/types';
 import type { EkranBaglami } from './context';
@@ -36,7 +37,8 @@ export function gozdenVerisi(
     ...dugme(st, toAsk, blocked, baglam),
     yayinKapali: blocked || st.gonderiliyor || st.denetim === 'bekliyor',
     sorulacak: toAsk.length > 0,
-    seritMetin: st.serit ?? '',
+    // Once the has has moved on, that line is untrue; when it comes back, it is seen and heard anew.
+    seritMetin: st.serit === HAS_DEGISTI && note !== '' ? '' : (st.serit ?? ''),
     hamNotu: note,
     yenidenHesaplaVar: note !== '',
   };
