@@ -10,7 +10,7 @@ import type { AcikHesap } from './account';
 const SURUM = 1;
 
 /** After that the customer has gone. */
-const KEPT_MS = 3_600_000;
+export const KEPT_MS = 3_600_000;
 
 export type KeptAccount = Pick<AcikHesap, 'kalemler' | 'ikramAnahtari' | 'paylasildi'>;
 

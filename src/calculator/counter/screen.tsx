@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View, type ViewInstance } from 'react-native';
 import { quietly } from '@/core/base/async';
+import { unfinished } from '@/core/base/unfinished';
 import { ikramAnahtariGorunur } from '@/core/bill/amounts';
 import { ozetHesapla } from '@/core/bill/bill';
 import { accountId } from '@/core/session/token';
@@ -9,8 +10,8 @@ import { hapticSuccess } from '@/platform/haptics';
 import { storage } from '@/platform/storage';
 import { useApp } from '@/shell/state/use-app';
 import { apart } from '@/ui/screen/apart';
-import { useUnfinished } from '@/ui/use-unfinished';
 import { ikramAcikMi, ikramDegistir } from '../account/account';
+import { KEPT_MS } from '../account/kept-account';
 import { acikHesap } from '../account/open-account';
 import type { SakliAdisyon } from '../bills/record';
 import { GunKarti } from '../book/day-card';
@@ -46,7 +47,8 @@ export function HizliHesap({ owner }: { owner: string }) {
   const { urunler, ikramListe, kurlarEski } = prices;
   const kalemler = useAccount(hesap, (each) => each.kalemler);
   const ikramAcik = useAccount(hesap, (each) => ikramAcikMi(each, ikramListe));
-  useUnfinished(kalemler.length > 0);
+  // A forgotten bill must not keep every update away.
+  useEffect(() => (kalemler.length > 0 ? unfinished(KEPT_MS) : undefined), [kalemler]);
   const emptied = useAccount(hesap, (each) => each.emptied);
   const ozet = ozetHesapla(kalemler);
   const dukkan = makbuzDukkani(jeweler);

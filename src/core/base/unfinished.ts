@@ -1,16 +1,13 @@
 // What would be lost if the app started afresh at this moment: a text that is being typed, a change on its way to the
 // server, a bill that is open.
 
-let count = 0;
+const begun = new Set<{ until: number }>();
 
-/** Something has begun; it counts until the given function is called. */
-export function unfinished(): () => void {
-  let open = true;
-  count++;
-  return () => {
-    if (open) count--;
-    open = false;
-  };
+/** Something has begun; it counts until the given function is called, or until `ms` have passed. */
+export function unfinished(ms = Number.POSITIVE_INFINITY): () => void {
+  const work = { until: Date.now() + ms };
+  begun.add(work);
+  return () => void begun.delete(work);
 }
 
-export const anythingUnfinished = (): boolean => count > 0;
+export const anythingUnfinished = (): boolean => [...begun].some(({ until }) => Date.now() < until);

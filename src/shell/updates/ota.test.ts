@@ -71,6 +71,23 @@ describe('in an app that somebody uses', () => {
     expect(reload).toHaveBeenCalledTimes(1);
   });
 
+  test('neither does it come over who was away for a moment while it was downloaded', async () => {
+    ota.kullanildi();
+    await ota.guncellemeyiUygula();
+    mockTell(true);
+    jest.advanceTimersByTime(1200);
+    expect(reload).not.toHaveBeenCalled();
+  });
+
+  test('what nobody has gone on with for its time holds it back no longer', async () => {
+    unfinished(3_600_000);
+    await ota.guncellemeyiUygula();
+    minutesAway(59);
+    expect(reload).not.toHaveBeenCalled();
+    minutesAway(5);
+    expect(reload).toHaveBeenCalledTimes(1);
+  });
+
   test.each([
     ['something is unfinished', () => unfinished()],
     ['he has touched it again', () => setTimeout(ota.kullanildi, 1000)],

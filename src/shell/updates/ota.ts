@@ -53,7 +53,8 @@ function applySoon() {
 }
 
 function applyOnReturn() {
-  let left = 0;
+  // The download may end while he is away.
+  let left = Date.now();
   onForegroundChange((foreground) => {
     if (!foreground) left = Date.now();
     else if (waiting && Date.now() - left >= ABSENCE_MS) {

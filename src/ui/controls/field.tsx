@@ -50,6 +50,8 @@ export interface FieldProps extends Omit<TextInputProps, 'style'> {
   after?: ReactNode;
   /** Its hint is no larger than this one would be: for fields that stand together. */
   hintLike?: string;
+  /** What is typed here is no loss. */
+  passing?: boolean;
   /** Around the field and its label. */
   style?: StyleProp<ViewStyle>;
 }
@@ -65,6 +67,7 @@ export function Field(props: FieldProps) {
     spaced,
     hintLike = '',
     bare,
+    passing,
     icon,
     after,
     style,
@@ -79,7 +82,7 @@ export function Field(props: FieldProps) {
   const scale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
   const [width, setWidth] = useState(0);
   const [focused, setFocused] = useState(false);
-  const typed = useTypedText(value);
+  const typed = useTypedText(passing ? '' : value);
   const text = useShapedText(value, onChangeText);
   const hint = value === '' && !input.multiline && !figures && input.placeholder;
   const resting = bare ? 'transparent' : colors.hair;

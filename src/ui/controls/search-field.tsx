@@ -20,6 +20,7 @@ export function SearchField(props: Props) {
   return (
     <Field
       icon="search"
+      passing
       autoCapitalize="none"
       autoCorrect={false}
       returnKeyType="search"
