@@ -157,7 +157,14 @@ test('business prices go on before the 14-karat buy price, and only while the se
     { code: 'GUMUSTRY', satis: 74.26, alis: null, unit: 'gram' },
   ]);
   const late = fiyatListesi({ ...sources, clock: { steady: 180_000, wall: 1e12 } });
-  expect(late[0]).toEqual({ ...ONDORT, alis: 3770, odaAlisi: true });
+  expect(late[0]).toEqual({ ...ONDORT, alis: 3770, odaAlisi: true, tabanBelirsiz: true });
+
+  // On a return, and on a bill that comes back, the settings are missing for a moment: no price is old for that.
+  const quoted = { ...line(ONDORT, 1), resmi: 4800, an: 0 };
+  const bought = { ...quoted, yon: 'alis', resmi: 3770 } as const;
+  const unread = fiyatListesi({ ...sources, durum: 'acik', ayar: null, ayarZamani: null });
+  expect([eskiFiyatZamani(quoted, late, 1e12), eskiFiyatZamani(bought, unread, 1e12)]).toEqual([null, null]);
+  expect(eskiFiyatZamani(quoted, unread, 1e12)).not.toBeNull();
 });
 
 test('the editor keeps the old official price until the side changes or the jeweler goes back to it', () => {

@@ -14,5 +14,8 @@ export function eskiFiyatZamani(
 ): string | null {
   if (nakit || an === undefined || simdi - an < TEYIT_SURESI_MS) return null;
   const urun = urunler.find(({ code }) => code === kod);
-  return (urun ? resmiFiyat(urun, yon) : null) === (resmi ?? null) ? null : sonFiyatZamani(an, simdi);
+  const official = urun && resmiFiyat(urun, yon);
+  // Some prices are there only once the shop's settings are.
+  if (urun?.tabanBelirsiz || official === null || official === resmi) return null;
+  return sonFiyatZamani(an, simdi);
 }

@@ -26,14 +26,20 @@ export interface PriceSources {
 
 export function fiyatListesi(sources: PriceSources): FiyatUrunu[] {
   const { products, durum, ayar, ayarZamani, clock, tahtaAni, kurAni } = sources;
-  const fresh = hesapAyariTazeMi(ayarZamani, clock.steady) ? ayar : null;
+  const known = hesapAyariTazeMi(ayarZamani, clock.steady);
+  const fresh = known ? ayar : null;
+  const belirsiz = !known && durum === 'kapali' && ayar?.fiyatTabani !== 'oda';
   const ondort = ayar?.ondortAlis.fiyat ?? null;
   // Business prices first: they apply only where the board still shows exactly its closing prices.
   const altin = isletmeFiyatiUygula(products, fresh, durum).map((urun): FiyatUrunu => {
-    const tarihli = tahtaAni === null ? urun : { ...urun, sonAn: tahtaAni };
+    const marked = {
+      ...urun,
+      ...(tahtaAni !== null && { sonAn: tahtaAni }),
+      ...(belirsiz && { tabanBelirsiz: true as const }),
+    };
     return urun.code === '14_AYAR' && urun.alis === null
-      ? { ...tarihli, alis: ondort, odaAlisi: true }
-      : tarihli;
+      ? { ...marked, alis: ondort, odaAlisi: true }
+      : marked;
   });
   const kurlar = hesapKurlari(sources.kurlar, sources.elle, clock.wall);
   const doviz = DOVIZ_GUMUS.flatMap(({ kod, ad, gumus }): FiyatUrunu[] => {

@@ -1,8 +1,9 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 import { type LayoutChangeEvent, StyleSheet, Text, View } from 'react-native';
 import { hesapTL } from '@/core/bill/amounts';
 import { netEtiketi } from '@/core/bill/receipt';
 import type { HesapOzeti } from '@/core/bill/types';
+import type { YayinEtiketi } from '@/core/text/times';
 import { trKucuk } from '@/core/text/turkish';
 import { fixed, serif } from '@/core/theme';
 import { AMBER, HesapYayinNotu } from '@/savings/publication-note';
@@ -48,15 +49,25 @@ export function ResultBar(props: Props) {
   );
 }
 
-/**
- * On the bar's edge while the board can't be called current: fresh out of the pocket, or without a connection. It comes and
- * goes under typing fingers, and so takes no room.
- */
+/** On an ordinary return to the app the new prices are there sooner: nothing is to light up for that. */
+const FETCH_MS = 1500;
+
+/** The board can't be called current: fresh out of the pocket, or without a connection. */
 function LastPrice() {
   const { yayin } = useApp();
   const etiket = usePriceLabel();
   // The notes below say that the publication is paused or closed.
-  if (!etiket || yayin.durum !== 'acik') return null;
+  return etiket && yayin.durum === 'acik' && <LastPriceLabel etiket={etiket} />;
+}
+
+/** On the bar's edge: it comes and goes under typing fingers, and so takes no room. */
+function LastPriceLabel({ etiket }: { etiket: YayinEtiketi }) {
+  const [due, setDue] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setDue(true), FETCH_MS);
+    return () => clearTimeout(timer);
+  }, []);
+  if (!due) return null;
   return (
     <Announced text={etiket.metin} style={styles.last}>
       <Text maxFontSizeMultiplier={1.2} style={styles.lastText}>
