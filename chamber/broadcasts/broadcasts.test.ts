@@ -41,6 +41,15 @@ test('a push that arrives again within a minute was repeated by the connection, 
   expect(receivedBy(0.02)).toHaveLength(2);
 });
 
+test('what was scheduled and cancelled can be scheduled again at once', async () => {
+  const operate = await start();
+  const schedule = () => operate('zamanla', { ...MESSAGE, zaman: EVENING + HOUR });
+  await operate('zamanliIptal', { id: (await schedule()).id });
+  const { id } = await schedule();
+  expect(await schedule()).toMatchObject({ id });
+  expect((await operate('zamanliListe')).liste).toContainEqual(expect.objectContaining({ id }));
+});
+
 test('the summary keeps its time and rests with the publication; price pushes take the chosen sound', async () => {
   const operate = await start();
   await operate('gunlukAyarla', { gun: 'hafta', acik: true, saat: '11:00' });

@@ -25,6 +25,8 @@ export class Broadcasts {
   /** Oldest first, each with what the phones received. */
   readonly sent: (Message & { topic: Topic; at: number; pushes: Push[] })[] = [];
   readonly scheduled = new Table<Message & { id: number; zaman: number }>();
+  /** How many of the scheduled ones were cancelled. */
+  cancelled = 0;
   readonly days: Record<GunTipi, { acik: boolean; saat: string }> = {
     hafta: { acik: true, saat: '09:30' },
     cumartesi: { acik: true, saat: '10:00' },

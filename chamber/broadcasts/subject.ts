@@ -36,8 +36,10 @@ export const broadcasts = subject({
     zamanla: (call, body) => {
       const zaman = finiteNumber(body.zaman) ?? 0;
       if (zaman <= call.now()) refuse(400, 'Zaman geçmişte olamaz.');
-      return once(call, body, () => ({
-        id: call.use(Broadcasts).scheduled.add({ ...messageOf(body), zaman }).id,
+      const { scheduled, cancelled } = call.use(Broadcasts);
+      // After a cancellation the same is meant anew.
+      return once(call, { ...body, cancelled }, () => ({
+        id: scheduled.add({ ...messageOf(body), zaman }).id,
       }));
     },
 
@@ -54,6 +56,7 @@ export const broadcasts = subject({
       state.followClock();
       const push = state.scheduled.get(id) ?? refuse(404, 'Bildirim gönderilmiş ya da iptal edilmiş.');
       state.scheduled.remove(push.id);
+      state.cancelled += 1;
     },
 
     gunlukDurum: (call) => {
