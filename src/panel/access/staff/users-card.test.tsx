@@ -82,17 +82,25 @@ test.each([
   expect(requests.filter(({ line }) => line === CREATE)).toHaveLength(1);
 });
 
-test('a second try after a create without any answer makes no second employee', async () => {
+test.each([
+  ['makes no second employee', false],
+  ['makes one when the first has shown up meanwhile', true],
+])('a second try after a create without any answer %s', async (_, seen) => {
   await open(card);
   await answer(LIST, list({}));
   await press('+ Kullanıcı Ekle');
   await answer(CREATE, new TypeError('x'));
   await answer(LIST, new TypeError('x'));
   expect(lastAlert()).toMatch(/işlem yapılmış olabilir/);
+  if (seen) {
+    await tap(chip('Vitrin'));
+    await answer('/2/perms', {});
+    await answer(LIST, more);
+  }
   await press('+ Kullanıcı Ekle');
   await answer(LIST, more);
-  expect(lastAlert()).toMatch(/^Kullanıcı oluşturuldu: Şifresi/);
-  expect(requests.filter(({ line }) => line === CREATE)).toHaveLength(1);
+  if (!seen) expect(lastAlert()).toMatch(/^Kullanıcı oluşturuldu: Şifresi/);
+  expect(requests.filter(({ line }) => line === CREATE)).toHaveLength(seen ? 2 : 1);
 });
 
 test('credentials that come after their card has gone are shown, copied and sent ungrouped', async () => {

@@ -56,8 +56,8 @@ export function KullaniciYonetimKarti(props: Props) {
   const { value: list, error, loading, reload, set } = useLoad('users', () => fetchList());
   const { mesgul, calistir } = useIslemKilidi();
   const { running, run } = useActionLocks<string>();
-  /** Who was there before a create that got no answer. */
-  const unanswered = useRef<ReadonlySet<User['id']>>(null);
+  /** The last create got no answer: it may have made somebody whom the list doesn't show yet. */
+  const unanswered = useRef(false);
   const users = list?.users?.filter(({ main }) => main !== true) ?? [];
   const limit = list?.limit ?? DEFAULT_LIMIT;
   const full = users.length >= limit;
@@ -84,21 +84,18 @@ export function KullaniciYonetimKarti(props: Props) {
       `Şifresi ekrana gelmedi. ${resetPassword ? '“Şifre Sıfırla” ile yeni bir şifre al.' : 'Hesabı silip yeniden ekle.'}`,
     );
 
-  /** Whether the last create, which got no answer, has made somebody: another one would be one too many. */
-  async function madeEarlier(): Promise<boolean> {
-    const before = unanswered.current;
-    if (!before) return false;
-    const now = await fetchList();
-    set(now);
-    unanswered.current = null;
-    return (now.users ?? []).some(({ id }) => !before.has(id));
-  }
-
   async function create() {
-    if (await madeEarlier()) return tellWithoutPassword();
-    const known = new Set(list?.users?.map(({ id }) => id));
-    const outcome = await write(add, (now) => list !== undefined && now.some(({ id }) => !known.has(id)));
-    if (outcome.kind === 'unknown' && list) unanswered.current = known;
+    const shown = new Set(list?.users?.map(({ id }) => id));
+    const hasNew = (now: User[] = []) => list !== undefined && now.some(({ id }) => !shown.has(id));
+    if (unanswered.current) {
+      const now = await fetchList();
+      set(now);
+      unanswered.current = false;
+      // Another one would be one too many.
+      if (hasNew(now.users)) return tellWithoutPassword();
+    }
+    const outcome = await write(add, hasNew);
+    unanswered.current = outcome.kind === 'unknown';
     if (!outcome.done) return;
     if (outcome.kind === 'done' && outcome.reply) {
       void reload();
