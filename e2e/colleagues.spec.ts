@@ -210,9 +210,14 @@ test('two admins at the campaigns: an edit keeps the other’s, and who chooses 
   const later = active.bitis + 7 * DAY_MS;
   active.bitis = later;
   await second.getByLabel('Başlık', { exact: true }).fill('Yeni başlık');
+  // It looks at the campaign first, and goes on when the admin has left the tab.
+  chamber.world.ariza('/api/admin/kampanyalar', { tur: 'gecikme', ms: 2000 }, { nth: 1 });
   await button(second, 'Kaydet').click();
+  await toAdminTab(second, 'İçerik', 'Bildirim');
   await choose(second, 'Kaydedildi');
   expect(active).toMatchObject({ baslik: 'Yeni başlık', bitis: later });
+  await toAdminTab(second, 'İçerik', 'Kampanya');
+  await button(second, /^Komşunu Çağır/).click();
 
   const propose = async (admin: Page) => {
     await button(admin, 'Kazananları seç').click();

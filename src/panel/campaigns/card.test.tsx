@@ -174,7 +174,7 @@ describe('the detail', () => {
     );
     await choose('Kaydet');
     await list([finished(kazanan())]);
-    expect(lastAlert()).toMatch(/^Olmadı: Kazananlar bu arada değişmiş; hiçbir şey yazılmadı/);
+    expect(lastAlert()).toMatch(/^Olmadı: Kazananlar bu arada değişmiş; seçimin kaydedilmedi/);
     await list([finished(kazanan())]);
 
     await press('PIN üret');

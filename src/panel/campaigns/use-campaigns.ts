@@ -7,6 +7,7 @@ import type {
   KampanyaKazanani,
   KampanyaListesi,
 } from '@/core/invites/campaigns/records';
+import { readFirst } from '@/panel/kit/changes/outcome';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 
@@ -15,15 +16,12 @@ export type WinnersChange = (kazananlar: KampanyaKazanani[]) => KampanyaKazanani
 export const campaignIn = (list: KampanyaListesi | undefined, id: Kimlik) =>
   list?.kampanyalar.find((k) => sameId(k.id, id));
 
-/** The campaign as it stands now: what another admin has done to it meanwhile must not be written over unseen. */
-export async function campaignNow(
-  reload: () => Promise<KampanyaListesi | undefined | null>,
-  id: Kimlik,
-): Promise<Kampanya> {
-  const list = await reload();
-  if (!list)
-    throw new Error('Sunucuya ulaşılamadı; hiçbir şey yazılmadı. İnternetini kontrol edip yeniden dene.');
-  const campaign = campaignIn(list, id);
+/**
+ * The campaign as it stands now: what another admin has done to it meanwhile must not be written over unseen. Read apart
+ * from the card's list, which reads nothing once the card is left.
+ */
+export async function campaignNow(token: string, id: Kimlik): Promise<Kampanya> {
+  const campaign = campaignIn(await readFirst(adminKampanyalar(token)), id);
   if (!campaign) throw new Error('Kampanya bulunamadı.');
   return campaign;
 }

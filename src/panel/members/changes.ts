@@ -1,7 +1,7 @@
 import { getAdminJewelers } from '@/core/api/admin/accounts';
-import { yanitBelirsizMi } from '@/core/api/client';
 import type { AdminKuyumcuKaydi, Kimlik } from '@/core/api/records';
 import { esit } from '@/core/base/equal';
+import { readFirst } from '@/panel/kit/changes/outcome';
 
 /**
  * Runs a change, logs it under its label and reads the list again. Tells, once that is done, whether it went through.
@@ -27,12 +27,7 @@ export async function stillStands<T>(
   seen: T,
   read: (members: AdminKuyumcuKaydi[]) => T,
 ): Promise<void> {
-  const members = await getAdminJewelers(token).catch((error) => {
-    // Not to be taken for a write whose answer was lost: another admin's change would pass for this one.
-    throw yanitBelirsizMi(error)
-      ? new Error('Sunucuya ulaşılamadı; değişikliğin kaydedilmedi. İnternetini kontrol edip yeniden dene.')
-      : error;
-  });
+  const members = await readFirst(getAdminJewelers(token));
   if (!esit(read(members), seen))
     throw new Error(
       'Kayıt bu arada değişmiş; değişikliğin kaydedilmedi. Liste yenilendi — son hâline bakıp yeniden dene.',

@@ -71,9 +71,9 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
       write('winners', {
         send: async () => {
           // Whoever was chosen meanwhile has a PIN already, or even the prize.
-          if (!esit((await campaignNow(yenile, k.id)).kazananlar, k.kazananlar))
+          if (!esit((await campaignNow(token, k.id)).kazananlar, k.kazananlar))
             throw new Error(
-              'Kazananlar bu arada değişmiş; hiçbir şey yazılmadı. Liste yenilendi — son hâline bakıp yeniden dene.',
+              'Kazananlar bu arada değişmiş; seçimin kaydedilmedi. Liste yenilendi — son hâline bakıp yeniden dene.',
             );
           const reply = await adminKazananlar(token, k.id, ticked);
           onWinners(() => reply.kazananlar);

@@ -69,7 +69,7 @@ export function KampanyaFormu(props: Props) {
     write('save', {
       send: async () => {
         if (kampanya) {
-          const now = await campaignNow(yenile, kampanya.id);
+          const now = await campaignNow(token, kampanya.id);
           const merged = checkDraft(mergedDraft(draft, opened, now), now);
           if ('alert' in merged) throw new Error(merged.alert[1]);
           body = merged.body;

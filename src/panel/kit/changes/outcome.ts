@@ -19,6 +19,14 @@ export function inForce(outcome: Outcome<unknown, unknown>, renewed = false): bo
 export const sifreBelirsiz = (former: 'geçici' | 'eski'): string =>
   `Sunucudan yanıt gelmedi; yeni şifren kaydedilmiş olabilir. Oturumun kapanırsa önce yeni şifrenle gir, olmazsa ${former} şifrenle.`;
 
+/** For what a write builds on, read just before it. An answer lost here is not the write's: nothing has been sent yet. */
+export const readFirst = <T>(reading: Promise<T>): Promise<T> =>
+  reading.catch((error) => {
+    throw yanitBelirsizMi(error)
+      ? new Error('Sunucuya ulaşılamadı; değişikliğin kaydedilmedi. İnternetini kontrol edip yeniden dene.')
+      : error;
+  });
+
 /** For what no reading can clear up, like a push or a password: a lost answer is no failure, and `unclear` says so. */
 export const explained = (unclear: string) => (error: unknown) =>
   yanitBelirsizMi(error) ? bildir('Olmadı', unclear) : olmadi(error);
