@@ -254,7 +254,7 @@ export async function apiAyrinti<T = PlainRecord>(
   });
   const { verdict, durum, veri } = reply;
   if (verdict === 'ok') return veri as T;
-  if (verdict === 'revoked') throw new ApiHata(SESSION_TEXT, 'OTURUM', durum, veri);
+  if (verdict === 'revoked') throw new ApiHata(SESSION_TEXT, 'OTURUM', durum, veri, 'session');
   const code = typeof veri.code === 'string' ? veri.code : null;
   throw new ApiHata((verdict === 'refused' && filledText(veri.message)) || fallback, code, durum, veri);
 }

@@ -1,4 +1,4 @@
-import { SESSION_TEXT, yanitBelirsizMi } from '@/core/api/client';
+import { kindOf, yanitBelirsizMi } from '@/core/api/client';
 
 /** An upload doesn't tell the app that its session has ended: then a read does, and gives the words for it. */
 export async function sendPhoto(send: () => Promise<string>, read: () => Promise<unknown>): Promise<string> {
@@ -8,7 +8,7 @@ export async function sendPhoto(send: () => Promise<string>, read: () => Promise
     if (yanitBelirsizMi(error)) throw error;
     const ended = await read().then(
       () => null,
-      (failure) => (failure instanceof Error && failure.message === SESSION_TEXT ? failure : null),
+      (failure) => (kindOf(failure) === 'session' ? failure : null),
     );
     throw ended ?? error;
   }
