@@ -132,6 +132,20 @@ describe('the form', () => {
     expect(screen.getByText('Taslak')).toBeVisible();
   });
 
+  test('an edit that may have been saved can be taken back', async () => {
+    await openList(kampanya());
+    await press('Düzenle');
+    await type(/Ekim davet/, 'Aralık yarışması');
+    await press('Kaydet');
+    await list([kampanya()]);
+    await answer('/kampanya', OFFLINE);
+    await answer('/kampanyalar', OFFLINE);
+    await type(/Ekim davet/, 'Kasım yarışması');
+    await press('Kaydet');
+    await list([kampanya({ baslik: 'Aralık yarışması' })]);
+    expect((await answer('/kampanya', OK)).body).toMatchObject({ baslik: 'Kasım yarışması' });
+  });
+
   test('a former sponsor is named, stays and is sent; a late success closes no other form', async () => {
     const former = kampanya({ sponsorId: 3, sponsor: { name: 'Üç Kardeşler' } });
     const other = kampanya({ id: 8, durum: 'taslak', baslik: 'Aralık', sponsorId: 12 });

@@ -29,11 +29,14 @@ export function draftOf(k: Kampanya | null, now = Date.now()): Draft {
   };
 }
 
-/** The entries that were edited since the form was `opened`, on top of the campaign as it stands now. */
-export function mergedDraft(draft: Draft, opened: Draft, now: Kampanya): Draft {
-  const edited = Object.entries(draft).filter(([field, value]) => value !== opened[field as keyof Draft]);
-  return { ...draftOf(now), ...Object.fromEntries(edited) };
-}
+export const editedFields = (draft: Draft, opened: Draft) =>
+  (Object.keys(draft) as (keyof Draft)[]).filter((field) => draft[field] !== opened[field]);
+
+/** The `edited` entries on top of the campaign as it stands now. */
+export const mergedDraft = (draft: Draft, edited: Iterable<keyof Draft>, now: Kampanya): Draft => ({
+  ...draftOf(now),
+  ...Object.fromEntries(Array.from(edited, (field) => [field, draft[field]])),
+});
 
 /** The delivery periods on offer. `promised`: the one that winners already have, which can only grow; else 0. */
 export function deliveryChoices(k: Kampanya | null): { choices: number[]; promised: number } {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { adminKampanyaKaydet } from '@/core/api/invites';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
@@ -17,7 +17,16 @@ import { campaignNow } from '../use-campaigns';
 import { useWrites } from '../writes';
 import { Group, WinnerCount } from './controls';
 import { gunCoz, gunMetni, lastDayText } from './days';
-import { checkDraft, type Draft, deliveryChoices, draftOf, isSaved, MAX, mergedDraft } from './draft';
+import {
+  checkDraft,
+  type Draft,
+  deliveryChoices,
+  draftOf,
+  editedFields,
+  isSaved,
+  MAX,
+  mergedDraft,
+} from './draft';
 import { SponsorField } from './sponsors';
 
 interface Props {
@@ -46,6 +55,8 @@ export function KampanyaFormu(props: Props) {
   const { kampanya, sponsorlar, uyeler, token, kampanyalar, kapat, kaydedildi, yenile } = props;
   const [opened] = useState(() => draftOf(kampanya));
   const [draft, setDraft] = useState(opened);
+  /** Also what an earlier try has sent, and the admin has changed back since. */
+  const edited = useRef(new Set<keyof Draft>());
   const { busy, write } = useWrites();
   const { choices, promised } = deliveryChoices(kampanya);
 
@@ -66,11 +77,12 @@ export function KampanyaFormu(props: Props) {
     const checked = checkDraft(draft, kampanya);
     if ('alert' in checked) return bildir(...checked.alert);
     let { body } = checked;
+    for (const entry of editedFields(draft, opened)) edited.current.add(entry);
     write('save', {
       send: async () => {
         if (kampanya) {
           const now = await campaignNow(token, kampanya.id);
-          const merged = checkDraft(mergedDraft(draft, opened, now), now);
+          const merged = checkDraft(mergedDraft(draft, edited.current, now), now);
           if ('alert' in merged) throw new Error(merged.alert[1]);
           body = merged.body;
         }
