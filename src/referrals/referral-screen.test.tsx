@@ -306,6 +306,16 @@ describe("a friend's code", () => {
     alert.mockRestore();
   });
 
+  test('a system that closes meanwhile is told of by the page alone', async () => {
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
+    await open();
+    redeem.mockResolvedValue(refused('Kapalı', { kapali: true }));
+    await fireEvent.changeText(field(), 'ARK234');
+    await press('Kaydet');
+    expect([shows('Davet sistemi şu an kapalı.'), alert.mock.calls]).toEqual([true, []]);
+    alert.mockRestore();
+  });
+
   test('a link that is tapped while the page is open fills the field', async () => {
     const focus = await open();
     mockRoute.params = { d: 'ARK234' };

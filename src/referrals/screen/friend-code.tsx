@@ -5,7 +5,7 @@ import { kodGirdisi, kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
 import type { DavetDurumu } from '@/core/invites/state';
 import type { Palette } from '@/core/theme';
 import { panoOkunabilir } from '@/platform/clipboard';
-import { davetKoduKullan, kodKabulEdilmedi } from '@/shell/invites/invites';
+import { davetKoduKullan, gecReddiSoyle } from '@/shell/invites/invites';
 import { panodanDavetKodu } from '@/shell/invites/sharing';
 import { Announced } from '@/ui/accessibility/announced';
 import { Card } from '@/ui/card';
@@ -53,10 +53,10 @@ export function KodGir({ durum, onDoldur, colors }: Props) {
   const submit = () =>
     calistir(async () => {
       setError(null);
-      const { tamam, davetEden = '', mesaj = null, sonraDenenecek } = await davetKoduKullan(text);
-      if (tamam) setInviter(davetEden);
-      else if (stillOpen()) setError(mesaj);
-      else if (mesaj && !sonraDenenecek) quietly(kodKabulEdilmedi(mesaj));
+      const answer = await davetKoduKullan(text);
+      if (!stillOpen()) quietly(gecReddiSoyle(answer));
+      else if (answer.tamam) setInviter(answer.davetEden ?? '');
+      else setError(answer.mesaj ?? null);
     });
 
   if (inviter !== null) return <Confirmation inviter={inviter} colors={colors} />;

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { router } from 'expo-router';
 import type { DavetDurumu } from '@/core/invites/state';
-import { davetKoduKullan, kodKabulEdilmedi } from '@/shell/invites/invites';
+import { davetKoduKullan, gecReddiSoyle } from '@/shell/invites/invites';
 import { type DavetKoduSonucu, panodanDavetKodu } from '@/shell/invites/sharing';
 import { davetDeposu } from '@/shell/invites/store';
 import { pieces, tap } from '@/ui/test-screen';
@@ -19,7 +19,7 @@ jest.mock('@/shell/invites/sharing', () => ({ panodanDavetKodu: jest.fn() }));
 jest.mock('@/shell/invites/invites', () => {
   const { useStore } = jest.requireActual('@/ui/use-store');
   const depo = jest.requireActual('@/shell/invites/store').davetDeposu;
-  return { davetKoduKullan: jest.fn(), kodKabulEdilmedi: jest.fn(), useDavet: () => useStore(depo) };
+  return { davetKoduKullan: jest.fn(), gecReddiSoyle: jest.fn(), useDavet: () => useStore(depo) };
 });
 
 const GENISLIK = 750; // of the test renderer's window
@@ -94,7 +94,7 @@ test('a refusal that comes after the longest wait is told of', async () => {
   await bas('Başla');
   await gec(8000);
   expect(kapandi()).toBe(1);
-  expect(jest.mocked(kodKabulEdilmedi).mock.calls).toEqual([['Böyle bir kod yok']]);
+  expect(gecReddiSoyle).toHaveBeenCalledWith({ tamam: false, mesaj: 'Böyle bir kod yok' });
 });
 
 test('an answer that comes after the intro has gone closes nothing else', async () => {

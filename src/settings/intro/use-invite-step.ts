@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 import { quietly, sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { kodGirdisi, kodTemizle, PANODA_KOD_YOK } from '@/core/invites/codes';
 import { type DavetDeposu, davetKapaliMi } from '@/core/invites/state';
-import { davetKoduKullan, kodKabulEdilmedi, useDavet } from '@/shell/invites/invites';
-import { type DavetKoduSonucu, panodanDavetKodu } from '@/shell/invites/sharing';
+import { davetKoduKullan, gecReddiSoyle, useDavet } from '@/shell/invites/invites';
+import { panodanDavetKodu } from '@/shell/invites/sharing';
 
 const LONGEST_WAIT_MS = 6000;
 /** Long enough to see the check mark. */
@@ -15,11 +15,6 @@ const asksForCode = ({ erisim, durum }: DavetDeposu) =>
 
 const refusalText = (mesaj = '') =>
   `${mesaj.replace(/[.!]\s*$/, '')}. Düzelt ya da Başla'ya basıp geç; kodu sonra Ayarlar › Arkadaşını davet et'ten de girebilirsin.`;
-
-/** An answer that comes after the intro has closed. */
-function tellRefusal({ tamam, kapali, sonraDenenecek, mesaj }: DavetKoduSonucu) {
-  if (mesaj && !tamam && !kapali && !sonraDenenecek) return kodKabulEdilmedi(mesaj);
-}
 
 /** The code of whoever recommended the app, asked for on the intro's last page. Nobody has to have one. */
 export function useDavetAdimi(leave: () => void) {
@@ -54,7 +49,7 @@ export function useDavetAdimi(leave: () => void) {
     const redeemed = davetKoduKullan(clean);
     const answer = await withTimeLimit(redeemed, LONGEST_WAIT_MS);
     if (answer === TIMED_OUT) {
-      quietly(redeemed.then(tellRefusal));
+      quietly(redeemed.then(gecReddiSoyle));
       return leave();
     }
     if (answer.tamam || answer.sonraDenenecek) {

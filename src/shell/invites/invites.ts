@@ -20,7 +20,7 @@ import {
   davetKaydiSil,
   davetKaydiYaz,
 } from './record';
-import { createDavetIslemleri } from './sharing';
+import { createDavetIslemleri, type DavetKoduSonucu } from './sharing';
 import { davetDeposu } from './store';
 
 const KAYIT_ARASI_MS = 600_000;
@@ -86,8 +86,17 @@ function onbellek(): Promise<void> {
 
 const BEKLEME_MS = 5000;
 
-/** Whoever has entered it has gone on, and would think that it counts. By now he may have a customer before him. */
-export async function kodKabulEdilmedi(mesaj: string): Promise<void> {
+/**
+ * Tells of a refusal for which no screen is left: whoever has entered the code has gone on, and would think that it counts.
+ * By now he may have a customer before him.
+ */
+export async function gecReddiSoyle({
+  tamam,
+  kapali,
+  sonraDenenecek,
+  mesaj,
+}: DavetKoduSonucu): Promise<void> {
+  if (!mesaj || tamam || kapali || sonraDenenecek) return;
   while (anythingUnfinished()) await sleep(BEKLEME_MS);
   showAlert('Davet kodu', mesaj);
 }
@@ -102,12 +111,12 @@ async function bekleyenKoduGonder(): Promise<void> {
   const durum = tutulan();
   if (!kod) kodBekliyor = false;
   if (!kod || !durum || durum.kapali) return;
-  let ret: string | null = null;
+  let ret: DavetKoduSonucu | null = null;
   if (durum.kodGirilebilir && !durum.davetEdildi) {
     const yanit = await davetKullanIstek(await cihazIdAl(), kod);
     if (yanit.tur === 'yok' || yanit.tur === 'ag') return;
     if (yanit.tur === 'hata' && yanit.kapali) return degistir({ kapali: true });
-    if (yanit.tur === 'hata') ret = yanit.mesaj;
+    if (yanit.tur === 'hata') ret = { tamam: false, mesaj: yanit.mesaj };
     if (yanit.tur === 'tamam') degistir({ davetEdildi: true, kodGirilebilir: false });
   }
   if (!(await bekleyenKodBirak(kod))) return;
@@ -115,7 +124,7 @@ async function bekleyenKoduGonder(): Promise<void> {
   if (ret === null) return;
   // It may be in force, the answer to its first try lost: a registration knows.
   await kaydol();
-  if (!tutulan()?.davetEdildi) quietly(kodKabulEdilmedi(ret));
+  if (!tutulan()?.davetEdildi) quietly(gecReddiSoyle(ret));
 }
 
 // ---- registration
