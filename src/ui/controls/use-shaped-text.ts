@@ -10,13 +10,16 @@ const withoutGaps = (text: string) => text.replace(/[\s.]/g, '');
  * until it is left, while its owner has the text in order at every moment.
  */
 export function useShapedText(value: string | undefined, onChangeText: (text: string) => void = () => {}) {
-  const [typed, setTyped] = useState<string | null>(null);
-  const inOrder = typed === null || withoutGaps(typed) !== withoutGaps(value ?? '');
-  const shown = inOrder ? value : typed;
+  const [typed, setTyped] = useState<{ text: string; inside: boolean } | null>(null);
+  const last = typed && withoutGaps(typed.text) === withoutGaps(value ?? '') ? typed : null;
+  const shown = last?.inside ? last.text : value;
   return {
     shown,
     change(text: string) {
-      setTyped(changedInside(shown ?? '', text) ? text : null);
+      // Fast fingers are a key ahead of the gaps: then this is the last typed text with a key at its end.
+      const ahead =
+        !!last && text !== last.text && (text.startsWith(last.text) || last.text.startsWith(text));
+      setTyped({ text, inside: !ahead && changedInside(shown ?? '', text) });
       onChangeText(text);
     },
     leave: () => setTyped(null),

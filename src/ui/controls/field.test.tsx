@@ -1,0 +1,33 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { useState } from 'react';
+import { sayiYaz } from '@/core/text/numbers';
+import { Field } from './field';
+
+function Amount() {
+  const [value, setValue] = useState('');
+  return (
+    <Field
+      aria-label="Tutar"
+      value={value}
+      onChangeText={(text) => setValue(sayiYaz(Number(text.replace(/\./g, ''))))}
+    />
+  );
+}
+
+test('whoever types faster than the dots come sees them all the same', async () => {
+  await render(<Amount />);
+  const field = screen.getByLabelText('Tutar');
+  // The phone drops an answer to a key that is no longer the last one.
+  for (const [typed, shown] of [
+    ['5000', '5.000'],
+    ['50000', '50.000'],
+    ['500000', '500.000'],
+    ['50000', '50.000'],
+    ['5000', '5.000'],
+    // Its dot is deleted.
+    ['5000', '5000'],
+  ] as const) {
+    await fireEvent.changeText(field, typed);
+    expect(field.props.value).toBe(shown);
+  }
+});
