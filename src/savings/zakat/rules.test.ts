@@ -70,7 +70,9 @@ test('a lunar year is counted from noon', () => {
 });
 
 test('typed texts', () => {
-  expect(['₺012.500,50', '1234567890123456', 'a'].map(paraFormatla)).toEqual([
+  expect(['₺012.500,50', '12,500.50', '12,500', '1234567890123456', 'a'].map(paraFormatla)).toEqual([
+    '12.500',
+    '12.500',
     '12.500',
     '123.456.789.012.345',
     '',
