@@ -1,5 +1,7 @@
 // Turkish phone numbers: reading whatever people type or stored once, one form to show, one for WhatsApp.
 
+import { changedInside } from './typed';
+
 export const TEL_ORNEK = '0532 123 45 67';
 export const TEL_ORNEK_SABIT = '0212 123 45 67';
 
@@ -102,7 +104,7 @@ export function telMaske(girdi: string): string {
 export function telDuzelt(once: string, girdi: string): string {
   const maske = telMaske(girdi);
   const kesildi = telGecerliMi(maske) && !telGecerliMi(girdi);
-  return kesildi && once && !(telGecerliMi(once) && girdi.startsWith(once)) ? girdi : maske;
+  return kesildi && (telMaske(once) !== once || changedInside(once, girdi)) ? girdi : maske;
 }
 
 export function telDogrula(deger: unknown, { alan = 'Telefon', cep = false }: TelAlani = {}): TelDogrulama {
