@@ -14,7 +14,7 @@ function Amount() {
   );
 }
 
-test('whoever types faster than the dots come sees them all the same', async () => {
+test('an amount has its dots under fast fingers too, and none but its own', async () => {
   await render(<Amount />);
   const field = screen.getByLabelText('Tutar');
   // The phone drops an answer to a key that is no longer the last one.
@@ -26,6 +26,9 @@ test('whoever types faster than the dots come sees them all the same', async () 
     ['5000', '5.000'],
     // Its dot is deleted.
     ['5000', '5000'],
+    // An Android keypad has a dot, but the amount takes none.
+    ['150', '150'],
+    ['1.50', '150'],
   ] as const) {
     await fireEvent.changeText(field, typed);
     expect(field.props.value).toBe(shown);

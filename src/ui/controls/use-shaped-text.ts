@@ -16,10 +16,13 @@ export function useShapedText(value: string | undefined, onChangeText: (text: st
   return {
     shown,
     change(text: string) {
+      const before = shown ?? '';
       // Fast fingers are a key ahead of the gaps: then this is the last typed text with a key at its end.
       const ahead =
         !!last && text !== last.text && (text.startsWith(last.text) || last.text.startsWith(text));
-      setTyped({ text, inside: !ahead && changedInside(shown ?? '', text) });
+      // A typed dot may be meant otherwise than the app's own: 150 would look like "1.50".
+      const ownGap = text.length > before.length && withoutGaps(text) === withoutGaps(before);
+      setTyped({ text, inside: !ahead && !ownGap && changedInside(before, text) });
       onChangeText(text);
     },
     leave: () => setTyped(null),
