@@ -82,19 +82,6 @@ test('an alarm set, and one deleted, while a check runs: each change keeps the o
   expect(await calanlar()).toEqual([60, 1]);
 });
 
-test('an alarm that has rung leaves the registration too, but only once the server has rung it', async () => {
-  jest.useFakeTimers();
-  await sakla([alarm(1), alarm(9)]);
-  await tokenKaydet(true);
-  forgetRungAlarms();
-  await tetiklenenAlarmlariAyikla(fiyatlar(5));
-  await jest.advanceTimersByTimeAsync(14_000);
-  expect(sunucuda()).toEqual([1, 9]);
-  await jest.advanceTimersByTimeAsync(1000);
-  expect(sunucuda()).toEqual([9]);
-  jest.useRealTimers();
-});
-
 describe('with one step failing', () => {
   const hata = () => Promise.reject(new Error('olmadı'));
   const bozuk: [string, () => void, string][] = [
@@ -176,4 +163,23 @@ describe('with one step failing', () => {
     cevap.mockResolvedValueOnce(true);
     expect(await alarmIzniAl()).toBe(true);
   });
+});
+
+test('an alarm that has rung leaves the registration too, but only once the server has rung it', async () => {
+  jest.useFakeTimers();
+  await sakla([alarm(1), alarm(9)]);
+  await tokenKaydet(true);
+  forgetRungAlarms();
+  await tetiklenenAlarmlariAyikla(fiyatlar(5));
+  await jest.advanceTimersByTimeAsync(14_000);
+  expect(sunucuda()).toEqual([1, 9]);
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(sunucuda()).toEqual([9]);
+
+  // After the next start the phone has this one again. The server must still know that it has rung.
+  jest.spyOn(storage, 'setMany').mockRejectedValueOnce(new Error('full'));
+  await tetiklenenAlarmlariAyikla(fiyatlar(10));
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(sunucuda()).toEqual([9]);
+  jest.useRealTimers();
 });

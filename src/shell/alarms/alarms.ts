@@ -27,7 +27,7 @@ export interface AlarmLists {
 /** The lists as they stood when somebody last read or changed them, for whoever shows them. */
 export const alarmLists = createStore<AlarmLists>({ alarmlar: [], gecmis: [] });
 
-/** How often in this run a price has taken alarms off the list. */
+/** How often in this run a price has taken alarms off the stored list: any others are back after the next start. */
 export const ringings = createStore(0);
 
 const show = (lists: AlarmLists) => alarmLists.set((shown) => keepIfEqual(shown, lists));
@@ -113,10 +113,12 @@ export const tetiklenenAlarmlariAyikla = (fiyat: FiyatBul): Promise<void> =>
       }
       if (rung.length === 0 && !unwritten) return;
       const lists = { alarmlar: kept, gecmis: [...rung, ...gecmis].slice(0, ALARM_GECMIS_LIMIT) };
-      await write(lists).catch(() => {
+      try {
+        await write(lists);
+        ringings.set((count) => count + 1);
+      } catch {
         unwritten = { inPlace, lists };
         show(lists);
-      });
-      if (rung.length > 0) ringings.set((count) => count + 1);
+      }
     })
     .catch(() => undefined);
