@@ -71,6 +71,13 @@ describe('single presses', () => {
     expect([st.bekleyen?.tur, taslakTemiz(st)]).toEqual(['hata', true]);
   });
 
+  test('a list that the has has turned over is mended in as many steps as it takes', () => {
+    const turned = start(ornekKural(({ sabit }) => Object.assign(sabit, { s22: 390 })));
+    expect(prices(turned, 'a22')).toEqual([3975, 3950]);
+    const up: DuzenlemeEylemi = { tur: 'sabitDegis', k: 's22', yon: 1 };
+    expect(prices(play(turned, up, up, up), 'a22')).toEqual([3975, 3980]);
+  });
+
   test('there and back, or unbound and bound again, is no change', () => {
     expect(taslakTemiz(played(ceyrekUp, { tur: 'adimAt', id: 'ceyrek', yon: -1 }))).toBe(true);
     expect(taslakTemiz(played({ tur: 'ayir', id: 'yarim' }, { tur: 'bagla', id: 'yarim' }))).toBe(true);

@@ -44,9 +44,11 @@ export const take = (st: DuzenlemeDurumu, taslak: FiyatKurali): DuzenlemeDurumu 
   vazgecSor: false,
 });
 
-/** The very same state when the draft is no valid list. */
+const isInvalid = (st: DuzenlemeDurumu) => gecerlilik(st.taslak, duzenHasi(st)) !== null;
+
+/** The very same state when the draft would no longer be a valid list. One that the has has turned over may take several steps. */
 export const takeIfValid = (st: DuzenlemeDurumu, taslak: FiyatKurali): DuzenlemeDurumu =>
-  gecerlilik(taslak, duzenHasi({ ...st, taslak })) ? st : take(st, taslak);
+  isInvalid({ ...st, taslak }) && !isInvalid(st) ? st : take(st, taslak);
 
 /** Notes the selected product's buy, so that it stays what the user saw if the has has moved meanwhile. */
 export function rememberBuy(st: DuzenlemeDurumu): DuzenlemeDurumu {
