@@ -268,7 +268,7 @@ async function history(seed: number) {
     phone.online = true;
   }
   const first = sample({ baslangic: '2026-12-04', siklik: 'hafta', hatirlat: false });
-  await owner.groups.gunKaydet(first);
+  await owner.groups.duzenlemeyiKaydet(first, false, true);
   void owner.sharing.ortakYaz(first.id);
   await untilQuiet();
   const kod = readText(owner.now().ortak?.kod);

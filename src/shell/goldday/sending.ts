@@ -78,8 +78,8 @@ export async function createCopy(grup: AltinGunuGrubu): Promise<void> {
   try {
     await sirala(() =>
       tekGuncelle(grup.id, (now) => {
-        const unwanted = grup.ortakIstendi && !now.ortakIstendi;
-        if (unwanted || now.ortak?.kod !== grup.ortak?.kod) return now;
+        const wanted = now.ortak || now.ortakIstendi;
+        if (!wanted || now.ortak?.kod !== grup.ortak?.kod) return now;
         kept = true;
         return kopyaOldu(now, grup, ortak);
       }),

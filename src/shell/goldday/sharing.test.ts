@@ -2,7 +2,7 @@ import { type FakeReply, fakeServer } from '@/core/api/fake-server';
 import type { OrtakDurum } from '@/core/goldday/group';
 import { mark, sample } from '@/core/goldday/sample';
 import { ortakKatil, ortakTazele } from './copies';
-import { duzenlemeyiKaydet, gunKaydet, gunSil } from './groups';
+import { duzenlemeyiKaydet, gunSil } from './groups';
 import { gunleriOku } from './list';
 import { ortakIsaret, ortakKapat, ortakYaz } from './sharing';
 import {
@@ -28,9 +28,11 @@ import {
 
 beforeEach(emptyPhone);
 
+const wishToShare = () => duzenlemeyiKaydet(sample(), false, true);
+
 describe('sharing a group', () => {
   test('sends no phone number', async () => {
-    await gunKaydet(sample());
+    await wishToShare();
     const asked = fakeServer(CREATED);
     expect(await ortakYaz('g1')).toMatchObject([{ ortak: CREATED.body }]);
     expect(JSON.stringify(asked)).not.toMatch(/"tel"|"ben"|0555|hatirlat/);
@@ -45,14 +47,14 @@ describe('sharing a group', () => {
     [refused(429), 'Hayır'],
     [{ status: 403, body: '' }, 'Sunucu hatası (403)'],
   ])('fails on %j', async (reply, message) => {
-    await gunKaydet(sample());
+    await wishToShare();
     fakeServer(reply);
     await expect(ortakYaz('g1')).rejects.toThrow(message);
     expect((await stored()).ortak).toBeUndefined();
   });
 
   test('takes back a copy whose key could not be kept', async () => {
-    await gunKaydet(sample());
+    await wishToShare();
     const asked = fakeServer(CREATED);
     breakCall('storage.setMany');
     await expect(ortakYaz('g1')).rejects.toThrow();
@@ -186,32 +188,24 @@ describe('what the user does while a request is on its way', () => {
     expect(asked.at(-1)?.body).toEqual(mark('a>c'));
   });
 
-  test('ends the sharing, though the copy is just being made', async () => {
-    await duzenlemeyiKaydet(sample(), false, true);
-    const { asked, answer } = slowServer(CREATED);
-    const sharing = ortakYaz('g1');
-    await duzenlemeyiKaydet(sample(), false, false);
-    answer();
-    expect((await sharing)[0]?.ortak).toBeUndefined();
-    expect(asked.map(({ method }) => method)).toEqual(['POST', 'DELETE']);
-  });
-
-  test('counts for a copy that is just being made, and a group deleted meanwhile leaves none', async () => {
-    await gunKaydet(sample());
-    const first = slowServer(CREATED, { body: { guncelleme: 10 } });
+  test('counts for a copy that is just being made', async () => {
+    await wishToShare();
+    const { asked, answer } = slowServer(CREATED, { body: { guncelleme: 10 } });
     const shared = ortakYaz('g1');
     await ortakIsaret('g1', mark('a>b'));
-    first.answer();
+    answer();
     await shared;
-    expect(first.asked[1]?.body).toEqual(mark('a>b'));
-    await gunSil('g1');
-    await gunKaydet(sample());
-    const second = slowServer(CREATED);
-    const orphan = ortakYaz('g1');
-    await gunSil('g1');
-    second.answer();
-    await orphan;
-    expect(second.asked.map(({ method }) => method)).toEqual(['POST', 'DELETE']);
+    expect(asked[1]?.body).toEqual(mark('a>b'));
+  });
+
+  test.each([
+    ['deletes the group', () => gunSil('g1')],
+    ['ends the sharing', () => duzenlemeyiKaydet(sample(), false, false)],
+  ])('leaves no copy when it %s', async (_, act) => {
+    await wishToShare();
+    const { asked, answer } = slowServer(CREATED);
+    await Promise.all([ortakYaz('g1'), ortakYaz('g1'), act().then(answer)]);
+    expect(asked.map(({ method }) => method)).toEqual(['POST', 'DELETE']);
   });
 });
 
@@ -248,7 +242,7 @@ describe('an app that is killed while its request is on the way', () => {
     ['waits on', refused(500), { ortakIstendi: true }],
     ['is not, where that is refused', refused(400), {}],
   ])('that was to share a group: it %s', async (_, reply, expected) => {
-    await duzenlemeyiKaydet(sample(), false, true);
+    await wishToShare();
     await killedDuring(() => ortakYaz('g1'));
     fakeServer(reply);
     const [{ ortak, ortakIstendi } = sample()] = await ortakTazele();

@@ -34,7 +34,7 @@ const NOT_CREATED = 'Sunucuya ulaşılamadı; ortak grup oluşturulamadı. İnte
 export const ortakYaz = (id: string): Liste =>
   inLine(id, async () => {
     const grup = await groupNow(id);
-    if (grup && !grup.ortak) {
+    if (grup?.ortakIstendi && !grup.ortak) {
       const failure = await answerOf(createCopy(grup));
       if (failure instanceof GunHatasi) {
         await sirala(() => tekGuncelle(id, istegiBirak));
