@@ -7,6 +7,8 @@ import {
   sayiOku,
   textOrNumber,
 } from '@/core/base/readers';
+import type { FiyatUrunu } from '@/core/feed/types';
+import { sayiYaz } from '@/core/text/numbers';
 
 export const URUN_FOTO_EN_COK = 3;
 
@@ -63,3 +65,14 @@ export const vitrinUrunleriOku = (list: unknown): VitrinUrunu[] => (readRecords(
 /** The photos of a product, its cover first. Older records have a single one. */
 export const urunFotolari = ({ images, image }: Pick<VitrinUrunu, 'images' | 'image'>): string[] =>
   (images?.length ? images : [image]).filter((address): address is string => !!address);
+
+/** A coin's price is that of a piece: with one as the base, what stands in `gram` counts pieces. */
+export const taneylaMi = (baseCode: string | null | undefined, tahta: readonly FiyatUrunu[]): boolean =>
+  tahta.some(({ code, unit }) => code === baseCode && unit === 'adet');
+
+/** "8,5 gr" or "1 adet"; "" for a product without either. */
+export const miktarYazisi = (
+  { gram, baseCode }: Pick<VitrinUrunu, 'gram' | 'baseCode'>,
+  tahta: readonly FiyatUrunu[],
+): string =>
+  gram ? `${sayiYaz(gram, { enCok: 6, binlik: false })} ${taneylaMi(baseCode, tahta) ? 'adet' : 'gr'}` : '';

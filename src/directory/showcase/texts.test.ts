@@ -3,7 +3,10 @@ import type { VitrinUrunu } from '@/core/members/showcase';
 import type { YayinEtiketi } from '@/core/text/times';
 import { urunMetinleri, urunPaylasimMetni } from './texts';
 
-const products = [{ code: '22_AYAR', name: '22 AYAR', satis: 3000 }] as FiyatUrunu[];
+const products = [
+  { code: '22_AYAR', name: '22 AYAR', satis: 3000, unit: 'gram' },
+  { code: 'CEYREK', name: 'ÇEYREK', satis: 9000, unit: 'adet' },
+] as FiyatUrunu[];
 const open = { products, etiket: null };
 const stopped = {
   products,
@@ -19,6 +22,11 @@ test.each([
     ['0,00 ₺', 'son fiyat', 'Son fiyat · 14:07', '2,5 gr · 22 AYAR', '2,5 gr · 22 AYAR · El işi'],
   ],
   [{ ...burma, baseCode: 'YOK' }, stopped, ['Sorunuz', null, null, '2,5 gr', '2,5 gr']],
+  [
+    { ...burma, gram: 1, baseCode: 'CEYREK' },
+    open,
+    ['9.000 ₺', 'güncel fiyat', null, '1 adet · ÇEYREK', '1 adet · ÇEYREK'],
+  ],
   [{ id: 2, name: 'Yüzük' }, open, [null, null, null, null, '']],
 ])('the texts of %j', (urun, tahta, [fiyat, fiyatTuru, fiyatNotu, agirlik, detay]) => {
   expect(urunMetinleri(urun, tahta)).toEqual({ fiyat, fiyatTuru, fiyatNotu, agirlik, detay });

@@ -1,9 +1,9 @@
 // What the showcase says about a product: on its card, in the gallery, and to others.
 import { urunCanliFiyat } from '@/core/api/public';
 import type { FiyatUrunu } from '@/core/feed/types';
-import type { VitrinUrunu } from '@/core/members/showcase';
+import { miktarYazisi, type VitrinUrunu } from '@/core/members/showcase';
 import { UYGULAMA_ADI } from '@/core/settings';
-import { formatTL, sayiYaz } from '@/core/text/numbers';
+import { formatTL } from '@/core/text/numbers';
 import type { YayinEtiketi } from '@/core/text/times';
 import { trKucuk } from '@/core/text/turkish';
 
@@ -16,19 +16,18 @@ interface VitrinTahtasi {
 const joined = (parts: (string | null | undefined)[], separator: string) =>
   parts.filter(Boolean).join(separator);
 
-const agirlik = ({ gram }: VitrinUrunu) => (gram ? `${sayiYaz(gram, { enCok: 6, binlik: false })} gr` : null);
-
 export function urunMetinleri(urun: VitrinUrunu, { products, etiket }: VitrinTahtasi) {
   const tutar = urunCanliFiyat(urun, products);
   const canli = tutar !== null;
+  const miktar = miktarYazisi(urun, products);
   const taban = products.find(({ code }) => code === urun.baseCode)?.name;
   return {
     fiyat: canli ? formatTL(tutar) : urun.price || null,
     /** The small word after a live price; null for the jeweler's own text. */
     fiyatTuru: canli ? trKucuk(etiket?.kisa ?? 'Güncel fiyat') : null,
     fiyatNotu: canli && etiket ? etiket.metin : null,
-    agirlik: urun.gram ? joined([agirlik(urun), taban], ' · ') : null,
-    detay: joined([agirlik(urun), taban, urun.description], ' · '),
+    agirlik: miktar ? joined([miktar, taban], ' · ') : null,
+    detay: joined([miktar, taban, urun.description], ' · '),
   };
 }
 
@@ -48,7 +47,7 @@ export function urunPaylasimMetni(
     [
       `💍 ${urun.name}`,
       tutar === null ? urun.price : `${etiket?.ad ?? 'Güncel fiyat'}: ${formatTL(tutar)}`,
-      agirlik(urun),
+      miktarYazisi(urun, products),
       `${magaza} — ${UYGULAMA_ADI} vitrininden`,
       `\n${zaman} fiyatıdır, anlık değişebilir.`,
       imza,

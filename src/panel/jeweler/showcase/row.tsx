@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { urunCanliFiyat } from '@/core/api/public';
-import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
+import { miktarYazisi, urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { formatTL } from '@/core/text/numbers';
 import { tahtaEtiketi } from '@/core/text/times';
 import { trKucuk } from '@/core/text/turkish';
@@ -12,7 +12,7 @@ import { Chip } from '@/ui/controls/chip';
 import { Step } from '@/ui/controls/step';
 import { useNow } from '@/ui/use-now';
 import type { Adim } from './changes';
-import { gramYaz, type UrunDurumu } from './rules';
+import type { UrunDurumu } from './rules';
 
 const DURUMLAR = {
   yayinda: { label: '● Yayında', spoken: 'vitrinden gizle', tone: 'up', opacity: 1 },
@@ -139,7 +139,8 @@ function InfoLine({ urun }: { urun: VitrinUrunu }) {
     if (canli === null) return urun.price ?? '';
     return `${formatTL(canli)} · ${trKucuk(tahtaEtiketi(app, now)?.kisa ?? 'canlı')}`;
   });
-  const line = [gramYaz(urun), fiyat].filter(Boolean).join('  ·  ');
+  const miktar = useAppValue((app) => miktarYazisi(urun, app.products));
+  const line = [miktar, fiyat].filter(Boolean).join('  ·  ');
   if (!line) return null;
   return (
     <PanelText tone="inkDim" style={panelStyles.rowDetail}>

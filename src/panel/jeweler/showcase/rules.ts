@@ -1,5 +1,4 @@
 import type { VitrinCevabi } from '@/core/api/records';
-import type { VitrinUrunu } from '@/core/members/showcase';
 
 export type UrunDurumu = 'yayinda' | 'sinirDisi' | 'gizli';
 
@@ -15,6 +14,3 @@ export function urunDurumlari({ products, limit, acik }: VitrinCevabi): UrunDuru
 /** Hidden products count here. */
 export const vitrinDoluMu = ({ products, limit }: VitrinCevabi): boolean =>
   limit !== undefined && products.length >= limit;
-
-export const gramYaz = ({ gram }: VitrinUrunu): string =>
-  gram ? `${String(gram).replace('.', ',')} gr` : '';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { type GramliUrun, urunCanliFiyat } from '@/core/api/public';
 import { esit } from '@/core/base/equal';
-import { URUN_FOTO_EN_COK } from '@/core/members/showcase';
+import { taneylaMi, URUN_FOTO_EN_COK } from '@/core/members/showcase';
 import { formatTL } from '@/core/text/numbers';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
@@ -42,10 +42,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
     onChangeText: (text: string) => change({ [key]: text }),
   });
   const urun = urunGovdesi(form);
-  // A coin's price is that of a piece: its weight would count as so many coins.
-  const byPiece = useAppValue(({ products }) =>
-    products.some(({ code, unit }) => code === form.baseCode && unit !== 'gram'),
-  );
+  const byPiece = useAppValue(({ products }) => taneylaMi(form.baseCode, products));
   const yeni = form.id === null;
   useUnsaved(!esit(form, start));
   useBack(() => leaveForm(onClose));

@@ -1,14 +1,13 @@
 import type { Ref } from 'react';
 import { Image, StyleSheet, View, type ViewInstance } from 'react-native';
 import { urunCanliFiyat } from '@/core/api/public';
-import type { VitrinUrunu } from '@/core/members/showcase';
+import { miktarYazisi, type VitrinUrunu } from '@/core/members/showcase';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
 import { fixed, serif } from '@/core/theme';
 import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { FittingYazi, Yazi } from '@/ui/picture/text';
-import { gramYaz } from '../rules';
 
 interface Props {
   urun: VitrinUrunu;
@@ -47,7 +46,7 @@ export function ProductShareCard({ urun, ref, onPhoto }: Props) {
           {etiket && <Yazi style={styles.detail}>{etiket.metin}</Yazi>}
         </>
       )}
-      {!!urun.gram && <Yazi style={styles.detail}>{`⚖\uFE0F ${gramYaz(urun)}`}</Yazi>}
+      {!!urun.gram && <Yazi style={styles.detail}>{`⚖\uFE0F ${miktarYazisi(urun, products)}`}</Yazi>}
       <Yazi style={styles.app}>{UYGULAMA_ADI}</Yazi>
     </View>
   );
