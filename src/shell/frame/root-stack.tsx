@@ -19,6 +19,7 @@ import { RouterDrawn } from '@/shell/state/first-drawing';
 import { useApp } from '@/shell/state/use-app';
 import { SurumKapisi } from '@/shell/updates/gate';
 import { kullanildi } from '@/shell/updates/ota';
+import { gateShut } from '@/shell/updates/shut';
 import { iphoneBarStyle, StatusBar } from '@/ui/screen/status-bar';
 import { Coverable } from '@/ui/sheet/covered';
 import { windowsClosed } from '@/ui/sheet/window';
@@ -39,9 +40,10 @@ interface AroundProps {
 /** What every screen stands in. */
 function Around({ route, options, children }: AroundProps) {
   const closed = useStore(windowsClosed);
+  const shut = useStore(gateShut);
   const focused = useIsFocused();
   const screen = (
-    <Coverable covered={!focused}>
+    <Coverable covered={shut || !focused}>
       <TouchRest since={closed} style={styles.fill}>
         {children}
       </TouchRest>

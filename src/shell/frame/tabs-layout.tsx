@@ -3,6 +3,7 @@ import type { ColorValue } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
 import { TabScene } from '@/ui/screen/tab-scene';
+import { CoverableTab } from '@/ui/sheet/covered';
 import { AppHeader } from './app-header';
 import { AltBar } from './tab-bar';
 
@@ -31,7 +32,11 @@ export function TabsLayout() {
   return (
     <Tabs
       tabBar={(props) => <AltBar {...props} />}
-      screenLayout={({ children }) => <TabScene fill>{children}</TabScene>}
+      screenLayout={({ children }) => (
+        <CoverableTab>
+          <TabScene fill>{children}</TabScene>
+        </CoverableTab>
+      )}
       screenOptions={{ header, sceneStyle: { backgroundColor: colors.appBg } }}
     >
       <Tabs.Screen name="index" options={FIYATLAR} />

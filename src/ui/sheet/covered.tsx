@@ -1,9 +1,10 @@
+import { useIsFocused } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { WINDOW_MOVES_MS } from '@/platform/screen/window-motion';
 
 const CoveredContext = createContext(false);
 
-/** Whether another screen lies over the one that this stands in. */
+/** Whether something else is in front of the screen that this stands in. */
 export const useCovered = (): boolean => use(CoveredContext);
 
 /** Around a screen. It counts as covered until the screen above has left: an iPhone shows no window before. */
@@ -15,4 +16,11 @@ export function Coverable({ covered, children }: { covered: boolean; children: R
     return () => clearTimeout(timer);
   }, [covered]);
   return <CoveredContext value={covered || wasCovered}>{children}</CoveredContext>;
+}
+
+/** Around a tab, whose windows leave and come back with it. */
+export function CoverableTab({ children }: { children: ReactNode }) {
+  const covered = useCovered();
+  const focused = useIsFocused();
+  return <CoveredContext value={covered || !focused}>{children}</CoveredContext>;
 }
