@@ -14,8 +14,8 @@ export class Prices {
   readonly board: PriceBoard;
   /** After a change, `followClock` puts it on air. */
   readonly schedule = new Schedule();
-  /** What the chosen source has for the board; null when it has nothing, and the last prices stand. */
-  supply: () => Supply | null = () => ({ kaynak: 'oda' });
+  /** What the chosen source has for the board. */
+  supply: () => Supply = () => ({ kaynak: 'oda' });
   /** The demo market does not wander. */
   still = false;
   /** Only stored: the TV boards are not the local chamber's. */
@@ -50,8 +50,7 @@ export class Prices {
   }
 
   #takeSupply(): boolean {
-    const supply = this.board.publication.durum === 'acik' ? this.supply() : null;
-    return supply !== null && this.board.show(supply);
+    return this.board.publication.durum === 'acik' && this.board.show(this.supply());
   }
 
   /** Changes the chamber's list at once: `fiyatYayinla({ CEYREK: { sell: 11000 } })`. */
