@@ -77,6 +77,10 @@ test('an untouched limit follows what another admin has saved', () => {
   expect(taslakOf(saved, edits).standart.calisan).toBe(9);
   expect(degisim(saved, edits)).toEqual(edits);
   expect(cevapCoz({ ayar: {} }).ayar).not.toHaveProperty('digerSira');
+  expect(cevapCoz({ premiumSirasi: 1453, uyeSirasi: [null, { ad: {} }, { ad: 1453 }] })).toMatchObject({
+    premiumSirasi: [],
+    uyeSirasi: [{ ad: '1453' }],
+  });
 });
 
 test('extras are logged stories first, and only the changed ones are sent', () => {

@@ -77,7 +77,10 @@ export async function getAdminJewelers(token: string): Promise<AdminKuyumcuKaydi
     token,
     sekil: { jewelers: Array.isArray },
   });
-  return (readRecords(jewelers) ?? []).map(profilOku) as AdminKuyumcuKaydi[];
+  return (readRecords(jewelers) ?? []).map((record) => ({
+    name: '',
+    ...profilOku(record),
+  })) as AdminKuyumcuKaydi[];
 }
 
 export interface YeniKuyumcuCevabi extends PlainRecord {

@@ -61,7 +61,7 @@ export const PREMIUM_TANIMI = (yeniKipler: boolean): SiraTanimi<PremiumSira> => 
   onayNot:
     'Rehber, hikâye halkası ve site birkaç dakika içinde bu sıraya geçer; tanıtım metinleri de buna göre yazılır.',
   ortakNot: 'Her seçenekte premiumlar ÜYE’lerin üstündedir.',
-  onizleme: (cevap) => ({ ogeler: cevap.premiumSirasi ?? [] }),
+  onizleme: (cevap) => ({ ogeler: cevap.premiumSirasi }),
   onizlemeEtiket: 'Bugün',
   erisimAdi: 'Premium sıralaması',
   yeniKip: (kip) => kip === 'takipci',
@@ -91,7 +91,7 @@ export const DIGER_TANIMI: SiraTanimi<DigerSira> = {
   },
   onayNot: 'Rehber, hikâye halkası ve site birkaç dakika içinde bu sıraya geçer.',
   ortakNot: 'Sıra grubun kendi içinde: premiumlar hep önde, rehber kayıtları hep sonda.',
-  onizleme: (cevap) => ({ ogeler: cevap.uyeSirasi ?? [], toplam: cevap.uyeSayisi?.standart }),
+  onizleme: (cevap) => ({ ogeler: cevap.uyeSirasi, toplam: cevap.uyeSayisi?.standart }),
   onizlemeEtiket: 'Bugün ÜYE’ler',
   erisimAdi: 'Diğer kuyumcuların sırası',
   yeniKip: (kip) => kip === 'takipci',

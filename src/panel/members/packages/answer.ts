@@ -1,4 +1,4 @@
-import { type PlainRecord, readRecord } from '@/core/base/readers';
+import { type PlainRecord, readRecord, readRecords, textOrNumber } from '@/core/base/readers';
 import {
   type DigerSira,
   digerSiraCoz,
@@ -15,7 +15,7 @@ import {
 
 export interface SiraOgesi {
   ad: string;
-  takipci?: number;
+  takipci?: unknown;
 }
 
 /** One limit of one member that a change would lower. */
@@ -37,15 +37,23 @@ export interface PaketAyarCevabi {
   varsayilan?: unknown;
   uyeSayisi?: Partial<Record<Paket, number>>;
   guncelleme?: { zaman?: string; kim?: string };
-  premiumSirasi?: SiraOgesi[];
-  uyeSirasi?: SiraOgesi[];
+  premiumSirasi: SiraOgesi[];
+  uyeSirasi: SiraOgesi[];
   takipciAlindi?: string | null;
   /** Only after a dry run. */
   etkilenen?: EtkilenenSatir[];
 }
 
+const siraCoz = (sira: unknown): SiraOgesi[] =>
+  (readRecords(sira) ?? []).flatMap(({ ad, takipci }) => {
+    const name = textOrNumber(ad);
+    return name === null ? [] : [{ ad: name, takipci }];
+  });
+
 export const cevapCoz = (cevap: PlainRecord): PaketAyarCevabi => ({
   ...cevap,
+  premiumSirasi: siraCoz(cevap.premiumSirasi),
+  uyeSirasi: siraCoz(cevap.uyeSirasi),
   ayar: {
     ...paketAyariCoz(cevap.ayar),
     premiumSira: premiumSiraCoz(cevap.ayar),
