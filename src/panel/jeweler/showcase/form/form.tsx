@@ -17,6 +17,7 @@ import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useBack } from '@/ui/screen/use-back';
+import { useStillOpen } from '@/ui/use-still-open';
 import { pickSquare } from '../../pick-square';
 import { Photos } from './photos';
 import { type UrunFormu, urunGovdesi } from './values';
@@ -34,6 +35,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
   const [form, setForm] = useState(start);
   const [save] = useState(() => kayitBaslat(start));
   const { mesgul, calistir } = useIslemKilidi();
+  const stillOpen = useStillOpen();
   const change = (fields: Partial<UrunFormu>) => setForm((current) => ({ ...current, ...fields }));
   // What was typed while it is being saved would be gone with the form.
   const field = (key: 'name' | 'gram' | 'iscilik' | 'price' | 'description') => ({
@@ -54,6 +56,8 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
     if (!form.name.trim()) return bildir('Eksik', 'Ürün adı gerekli.');
     const send = async () => {
       const late = await photo.arrived();
+      // Nothing had been sent yet: who has left the form meanwhile was told that it would be gone.
+      if (!stillOpen()) return;
       await save(late ? { ...form, images: withPhoto(form.images, late) } : form);
     };
     calistir(() => send().then(onClose, olmadi));
