@@ -12,7 +12,8 @@ async function redrawn(bench: Bench, login: Login) {
     window.watchDrawing((element) => {
       if (!element) return;
       const inRow = element.closest(row);
-      if (inRow) areas.rows.add(inRow);
+      // A list's own element is that of its first row: what is drawn again inside a row tells.
+      if (inRow && inRow !== element) areas.rows.add(inRow);
       if (header?.contains(element)) areas.header++;
       if (element.closest('[role=tablist]')) areas.tabs++;
       if (getComputedStyle(element).visibility === 'hidden') areas.hidden++;

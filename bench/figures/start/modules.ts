@@ -13,6 +13,9 @@ import { OWN_RECORDS } from '../../used-phone';
 const TOO_EARLY =
   /src\/(panel|calculator|stories\/viewer)\/|react-native-(gesture-handler|reanimated|worklets)|@sentry/;
 
+/** The open bill is there before the counter, and small. */
+const MAY_BE_EARLY = /src\/calculator\/account\//;
+
 /** Runs ahead of a bundle: keeps the lines of the modules that have run when the first price, or the greeting, is drawn. */
 const WATCH = `{
   const views = nativeFabricUIManager, { createNode, completeRoot } = views;
@@ -62,7 +65,7 @@ export const measure: Measure = async ({ build }) => {
   const files = await app.start();
   const floor = await phoneWith(build('empty-app', 'android', 'readable'), chamber).start();
   await chamber.close();
-  const early = files.filter((file) => TOO_EARLY.test(file));
+  const early = files.filter((file) => TOO_EARLY.test(file) && !MAY_BE_EARLY.test(file));
   return [
     {
       name: 'modules run before the first price, on Android',
