@@ -36,7 +36,7 @@ const TURLER = [
 export function BildiriKarti() {
   const { adminToken: token, colors } = useApp();
   const { value, error, loading, reload, set } = useLoad(token, bildiriDurum);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('notice');
   const { value: bildiri, edits, change, saved } = useEdits(value, mesgul);
   useInSight(reload, false);
   if (!bildiri || !token)

@@ -26,7 +26,7 @@ export function PanoDovizKarti() {
 function Setting({ token }: { token: string | null }) {
   const { value, error, loading, reload, set } = useLoad(token, getPanoAyar);
   useInSight(reload, false);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('TV band');
   if (error && !loading) return <ReadFailure text={hataMesaji(error)} label="Yeniden dene" retry={reload} />;
   if (value === undefined || !token) return <Muted>Yükleniyor…</Muted>;
   if (value === null)

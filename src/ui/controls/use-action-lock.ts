@@ -1,18 +1,24 @@
-import { useRef, useState } from 'react';
+import { useRef, useState, useSyncExternalStore } from 'react';
+import { createStore } from '@/core/base/store';
 
-/** Lets one action run at a time. A second tap that comes before the screen has redrawn is refused as well. */
-export function useIslemKilidi() {
-  const suruyor = useRef(false);
-  const [mesgul, setMesgul] = useState(false);
+/** The locks that are held. */
+const held = createStore<ReadonlySet<unknown>>(new Set());
+
+/**
+ * Lets one action run at a time. A second tap that comes before the screen has redrawn is refused as well. With a name
+ * the lock outlives its card: who closes it while it saves, and opens it again, can't send the same once more. Such an
+ * action waits for nothing but the server, which answers or is given up.
+ */
+export function useIslemKilidi(name?: string) {
+  const [key] = useState<unknown>(() => name ?? {});
+  const mesgul = useSyncExternalStore(held.subscribe, () => held.get().has(key));
   const [calistir] = useState(() => async (eylem: () => Promise<unknown>): Promise<void> => {
-    if (suruyor.current) return;
-    suruyor.current = true;
-    setMesgul(true);
+    if (held.get().has(key)) return;
+    held.set((keys) => new Set(keys).add(key));
     try {
       await eylem();
     } finally {
-      suruyor.current = false;
-      setMesgul(false);
+      held.set((keys) => new Set([...keys].filter((each) => each !== key)));
     }
   });
   return { mesgul, calistir };

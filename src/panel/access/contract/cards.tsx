@@ -39,7 +39,7 @@ function Approval({ neden, onaylandi }: Props) {
   const { jewelerToken: token } = useApp();
   const { value, error, loading, reload } = useLoad(token, sozlesmeMetni);
   const [open, setOpen] = useState(false);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('contract');
   const failed = error !== null && !loading;
   // A text that is being read anew is out of date, also when that reading fails.
   const metin = loading || failed ? undefined : value;

@@ -54,7 +54,7 @@ export function KullaniciYonetimKarti(props: Props) {
   const { title, aciklama, fetchList, add, remove, resetPassword, izinDegistir, doluIletisi } = props;
   const { colors } = useApp();
   const { value: list, error, loading, reload, set } = useLoad('users', () => fetchList());
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('new employee');
   const { running, run } = useActionLocks<string>();
   /** The last create got no answer: it may have made somebody whom the list doesn't show yet. */
   const unanswered = useRef(false);

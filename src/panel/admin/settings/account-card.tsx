@@ -17,7 +17,7 @@ import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 /** The admin's own password and sessions. */
 export function AdminAyarlar() {
   const { adminToken, adminInfo, setAdminToken, jetonunOturumunuKapat } = useApp();
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('admin account');
   const { fields, submit } = usePasswordForm('Şifreler aynı değil.', mesgul);
   if (!adminToken || !adminInfo) return null;
 

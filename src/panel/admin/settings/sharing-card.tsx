@@ -14,7 +14,7 @@ export function MobilAyarKarti() {
   const { adminToken, odaInfo } = useApp();
   // The chamber's document follows a change only later.
   const [chosen, setChosen] = useState<boolean | null>(null);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('sharing');
 
   async function change(paylasimHerkese: boolean) {
     if (!adminToken) return;

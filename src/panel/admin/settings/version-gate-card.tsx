@@ -35,7 +35,7 @@ async function readGate(token: string): Promise<Gate> {
 /** Sends users of old versions to the store, or blocks them. */
 export function SurumKapisiKarti() {
   const token = useApp().adminToken ?? '';
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('version gate');
   // Not keyed by the token: a password change in the card above would wipe what is being typed here.
   const { value, loading, reload, set } = useLoad('gate', () => readGate(token));
   const { value: gate = CLOSED, edits, change, saved } = useEdits(value, mesgul);

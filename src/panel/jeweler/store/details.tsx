@@ -26,7 +26,7 @@ const TITLE = 'İşletme Bilgilerim';
 export function MagazaBilgileri() {
   const { me, loading, reload, read, write } = useShop();
   const stored = me && taslakOku(me);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('shop details');
   // Only what the user has touched is this phone's: an employee may correct the rest on another one.
   const fields = useEdits<MagazaTaslagi>(stored, mesgul);
   const week = useEdits<CalismaHaftasi>(stored?.hafta, mesgul);

@@ -16,7 +16,7 @@ export function useClosure(deger: GeciciKapaliKaydi | null, write: WriteShop) {
   const [form, setForm] = useState<GeciciKapaliKaydi | null>(null);
   /** The form opens at today, which nobody has chosen by that. */
   const [touched, setTouched] = useState(false);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('closure');
   const kapanis = geciciCoz(deger, now);
   const secilen = form && bugunden(form, now);
   /** Days were chosen that customers don't see yet. Those of a form that was left open may be over. */

@@ -41,7 +41,7 @@ const HESAP_BELIRSIZ =
 export function KuyumcuEkleKarti() {
   const { token, superadminMi, superToken } = useAdmin();
   const [form, setForm] = useState(BOS_FORM);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('new jeweler');
   const { cevap } = useListeFiyat(superToken);
   useEffect(() => {
     if (superToken) void listeFiyatYukle(superToken);

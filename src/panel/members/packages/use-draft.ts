@@ -13,7 +13,7 @@ export function usePaketTaslagi(token: string, kayitli: PaketAyari) {
   const [edits, setEdits] = useState<Degisim>({});
   /** The write sends the very body that the dry run has checked. */
   const [checked, setChecked] = useState<{ body: Degisim; rows: EtkilenenSatir[] } | null>(null);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('packages');
   const taslak = taslakOf(kayitli, edits);
 
   async function write(body: Degisim) {

@@ -84,7 +84,7 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
   const taslak = { ...saved, ...edits };
   const [error, setError] = useState<string | null>(null);
   const stillOpen = useStillOpen();
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('list prices');
   const { body, ileti } = taslakOku(taslak, cevap);
 
   async function save() {

@@ -22,7 +22,7 @@ import { GUNLUK_OZET_GUNLERI, gunAyari, type OzetGunu } from './daily';
 export function GunlukOzetKarti() {
   const { colors, adminToken } = useApp();
   const { value: ayar, error, reload, set } = useLoad(adminToken, gunlukOzetDurum);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('daily push');
   const [pressed, setPressed] = useState('');
   const son = ayar?.sonGonderim;
 

@@ -66,7 +66,7 @@ const pricesMoved = (error: unknown) =>
 export function useEditor({ veri, saltOkunur, guncellendi, erisimKalkti }: MakasSayfasiProps) {
   const { jewelerToken: token } = useApp();
   const [editor, setEditor] = useState(() => standingOn(veri));
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('closed hours');
   const saving = useRef(false);
   const latest = useRef(0);
   const { taban, acik, taslak } = editor;

@@ -35,7 +35,7 @@ const readFields = (token: string) => getFiyatSaatleri(token).then(saatAlanlari)
 export function FiyatSaatleriKarti() {
   const { adminToken: token } = useApp();
   const { value, error, loading, reload, set } = useLoad(token, readFields);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('price hours');
   const { value: alanlar, edits, change, saved } = useEdits(value, mesgul);
   useInSight(reload, false);
   if (!alanlar || !token)

@@ -40,7 +40,7 @@ export function IkramSayfasi({ veri, kapat, guncellendi }: Props) {
   const [taslak, setTaslak] = useState(() => taslakKur(veri.ikram, codes));
   const [milyemText, setMilyemText] = useState(milyemMetni(veri.ondortAlis.milyem));
   const [result, setResult] = useState<Sonuc | null>(null);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('treats');
   const { ondort, liste, cell, changed, faulty } = degerlendir(stored, taslak, milyemText, rows);
 
   function take(record: HesapAyarlari) {
