@@ -6,6 +6,7 @@ import type { RehberKuyumcusu } from '@/core/members/types';
 import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { useApp } from '@/shell/state/use-app';
 import { SearchField } from '@/ui/controls/search-field';
+import { useTheme } from '@/ui/theme';
 import { useInSight } from '@/ui/use-in-sight';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { OneCikanlar } from './featured/slideshow';
@@ -26,7 +27,8 @@ const idOf = (shop: RehberKuyumcusu) => shop.id;
 
 /** The chamber's jewelers: a search, the featured ones, and a card for each. */
 export function RehberScreen() {
-  const { colors, shops, odaInfo } = useApp();
+  const { shops, odaInfo } = useApp();
+  const { colors } = useTheme();
   const focused = useIsFocused();
   const now = useDakika(focused) * MINUTE_MS;
   const { firstLoad, pulling, pull } = useReload();

@@ -5,8 +5,8 @@ import { View } from 'react-native';
 import { readText } from '@/core/base/readers';
 import { grupKimligiMi } from '@/core/goldday/group';
 import { altinGunuPencereMi } from '@/shell/navigation/gold-day-route';
-import { useApp } from '@/shell/state/use-app';
 import { useLeave } from '@/ui/screen/use-leave';
+import { useTheme } from '@/ui/theme';
 import { AltinGunuEkrani } from './gold-day-screen';
 
 /**
@@ -21,7 +21,7 @@ export function AltinGunuYonlendirme() {
 }
 
 function IntoTheTab() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const focused = useIsFocused();
   const params = useLocalSearchParams();
   const katil = readText(params.katil);

@@ -10,7 +10,7 @@ import { RetryButton } from '@/ui/controls/retry-button';
 import { shareImage } from '@/ui/picture/share-image';
 import { useCardShot } from '@/ui/picture/use-card-shot';
 import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
-import { Theme } from '@/ui/theme';
+import { Theme, useTheme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
 import { Detay } from './detail/detail';
@@ -33,7 +33,8 @@ export function GunlerScreen() {
 
 /** One page for the list, a group and the form. With `kapat` it stands in a window of its own, not in its tab. */
 export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
-  const { colors, buyukYazi } = useApp();
+  const { buyukYazi } = useApp();
+  const { colors } = useTheme();
   const insets = useSafeAreaInsets();
   const tabBar = useAltBarPayi();
   const keyboard = useKeyboardHeight();

@@ -1,9 +1,9 @@
 import { StyleSheet, Text } from 'react-native';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 
 /** The small print under a price list; `kime` names who confirms a price. */
 export function LegalNote({ kime }: { kime: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Text style={[styles.note, { color: colors.inkFaint }]}>
       Fiyatlar bilgilendirme amaçlıdır; yatırım tavsiyesi değildir. Alım-satımda {kime} teyit ediniz.

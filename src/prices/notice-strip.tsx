@@ -2,12 +2,14 @@ import { StyleSheet, Text } from 'react-native';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 
 const AMBER = '#c07a1a';
 
 /** The chamber's notice to everybody. */
 export function NoticeStrip() {
-  const { bildiri, colors } = useApp();
+  const { bildiri } = useApp();
+  const { colors } = useTheme();
   if (!bildiri) return null;
   const warns = bildiri.tur === 'uyari';
   return (

@@ -11,6 +11,7 @@ import { dovizOnYukle } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import { HikayeHalkalari } from '@/stories/strip/strip';
 import { type Segment, SegmentBar } from '@/ui/controls/segment-bar';
+import { useTheme } from '@/ui/theme';
 import { DovizListesi } from './currencies/list';
 import { GoldPage } from './gold/page';
 import { LegalNote } from './legal-note';
@@ -40,7 +41,7 @@ const READING_OFFSET = 24;
  * piece listens to what it shows, so that a new price redraws its own row and nothing else.
  */
 export function PricesScreen() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { sayfa, sec, piyasaAcik } = usePage();
   const barRoom = useAltBarPayi();
   const [kaydi, setKaydi] = useState(false);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { RefreshControl, type RefreshControlProps } from 'react-native';
 import { dovizTazele } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { piyasaTazele } from './market/store';
 import type { Sayfa } from './use-page';
 
@@ -13,7 +14,8 @@ export function PullToRefresh({
   sayfa,
   ...rest
 }: { sayfa: Sayfa } & Omit<RefreshControlProps, 'refreshing' | 'onRefresh'>) {
-  const { colors, refreshing, refresh } = useApp();
+  const { refreshing, refresh } = useApp();
+  const { colors } = useTheme();
   const [ratesBusy, setRatesBusy] = useState(false);
   const [marketBusy, setMarketBusy] = useState(false);
   const refreshers = {

@@ -6,9 +6,9 @@ import { type DavetDurumu, davetKapaliMi, type KampanyaSponsoru } from '@/core/i
 import type { Palette } from '@/core/theme';
 import { magazayiAc } from '@/directory/open-store';
 import { useDavet } from '@/shell/invites/invites';
-import { useApp } from '@/shell/state/use-app';
 import { TitleBand } from '@/ui/screen/title-band';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { useTheme } from '@/ui/theme';
 import { KampanyaBolumu } from './screen/campaign';
 import { KodGir } from './screen/friend-code';
 import { TakmaAd } from './screen/nickname';
@@ -24,7 +24,7 @@ function magazaAc({ id }: KampanyaSponsoru) {
 }
 
 export function TavsiyeScreen() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { durum, erisim } = useDavet();
   const { d } = useLocalSearchParams();
   const now = useDrawingMoment();

@@ -6,6 +6,7 @@ import { useAltBarPayi } from '@/shell/frame/tab-bar';
 import { davetKayit } from '@/shell/invites/invites';
 import { useBildirimIzni } from '@/shell/notifications/use-permission';
 import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { useInSight } from '@/ui/use-in-sight';
 import { useOnChange } from '@/ui/use-on-change';
 import { shared } from './kit';
@@ -22,7 +23,8 @@ import { Verilerim } from './tab/my-data';
 import { WidgetSheet } from './tab/widget-sheet';
 
 export function AyarlarScreen() {
-  const { colors, kuyumcuMu } = useApp();
+  const { kuyumcuMu } = useApp();
+  const { colors } = useTheme();
   const tabBar = useAltBarPayi();
   const choices = useChoices();
   const permission = useBildirimIzni();

@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { PricesPage } from '@/prices/prices-screen';
 import { AppHeader } from '@/shell/frame/app-header';
-import { useApp } from '@/shell/state/use-app';
 import { PlaceholderRow, StripFrame } from '@/stories/strip/frame';
 import { StatusBar } from '@/ui/screen/status-bar';
+import { useTheme } from '@/ui/theme';
 
 const KENARSIZ = { top: 0, right: 0, bottom: 0, left: 0 };
 
@@ -13,7 +13,7 @@ const KENARSIZ = { top: 0, right: 0, bottom: 0, left: 0 };
  * for that one, or it would meet everything twice. It is drawn before there is a router, so nothing in it may ask for one.
  */
 export function FirstScreen() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <SafeAreaInsetsContext value={initialWindowMetrics?.insets ?? KENARSIZ}>
       <View aria-hidden style={[styles.ekran, { backgroundColor: colors.appBg }]}>

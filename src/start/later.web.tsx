@@ -1,8 +1,8 @@
 import { type ComponentType, createElement, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { quietly } from '@/core/base/async';
-import { useApp } from '@/shell/state/use-app';
 import { RetryButton } from '@/ui/controls/retry-button';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { Waiting } from '@/ui/waiting';
 
@@ -25,7 +25,7 @@ export const later =
 export const fetchLaterScreens = (): void => quietly(load());
 
 function Later({ name }: { name: keyof Screens }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const [ready] = useState(() => screens);
   const { value, error, loading, reload } = useLoad(ready ? null : 'screens', load);
   const Screen = (ready ?? value)?.[name];

@@ -15,7 +15,8 @@ import { onceShown, opensOnFirstTab } from '@/platform/lifecycle/first-screen';
 import { ilkPanoyuIste } from '@/shell/live/first-board';
 import { afterFirstPrices, RouterDrawn } from '@/shell/state/first-drawing';
 import { mounts } from '@/shell/state/mounts';
-import { AppContext, useApp } from '@/shell/state/use-app';
+import { AppContext } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { useStore } from '@/ui/use-store';
 import { AppProvider } from './app-provider';
 import { FirstScreen } from './first-screen';
@@ -44,7 +45,7 @@ function App({ afresh }: { afresh: boolean }) {
 
 function Screens({ afresh }: { afresh: boolean }) {
   const app = use(AppContext);
-  const { colors } = useApp();
+  const { colors } = useTheme();
   // Nothing here outlives the screens: Android can close them and open new ones without starting the app afresh.
   const [stage, setStage] = useState<Stage>(opensOnFirstTab ? 'prices' : 'tabs');
   // Asked before the first frame is shown, so that nothing else comes between it and the router.

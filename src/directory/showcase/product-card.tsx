@@ -4,10 +4,10 @@ import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { tlOkunan } from '@/core/text/spoken';
 import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { begeniEtiketi, type urunMetinleri } from './texts';
 
 interface Props {
@@ -22,7 +22,7 @@ interface Props {
 }
 
 export function UrunKarti({ urun, metinler, begendim, begeniSayisi, ac, sor, begen, paylas }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { fiyat, fiyatTuru, agirlik } = metinler;
   const small = [styles.small, { backgroundColor: colors.appBg2 }];
   return (

@@ -11,6 +11,7 @@ import { shareText } from '@/platform/one-share';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { iletisim } from '../store/actions';
 import type { Ziyaret } from '../store/use-visit';
@@ -29,7 +30,8 @@ interface Props {
 /** A shop's products with their live prices. Its owner sees them also while nobody else does. */
 export function Vitrin({ shop, ziyaret }: Props) {
   const { kendiMagazam, say, urunBakildi } = ziyaret;
-  const { colors, jewelerToken, products, yayin, updatedAtIso, lastUpdate, degisimAtIso } = useApp();
+  const { jewelerToken, products, yayin, updatedAtIso, lastUpdate, degisimAtIso } = useApp();
+  const { colors } = useTheme();
   const etiket = usePriceLabel();
   const own = useLoad(kendiMagazam ? jewelerToken : null, getMyProducts).value;
   const { begendim, begeniSayisi, begen } = useBegeniler(shop.id);

@@ -4,10 +4,10 @@ import type { RehberKuyumcusu } from '@/core/members/types';
 import { GELISTIRICI_TEL } from '@/core/settings';
 import { telVarMi, waHedef } from '@/core/text/phone';
 import { whatsappAc } from '@/platform/links/links';
-import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Label } from '@/ui/text/label';
+import { useTheme } from '@/ui/theme';
 import { iletisim } from './actions';
 import { type IconProps, IkInsta, IkTel, IkWa, IkWeb, IkYol } from './icons';
 import { kayitMesajlari } from './texts';
@@ -52,7 +52,7 @@ export function UyeIletisimi({ shop, say }: { shop: RehberKuyumcusu; say: Ziyare
 
 /** A shop without a membership has no contacts; its owner or a customer can write to the app's developer about it. */
 export function KayitsizIletisim({ name }: { name: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { sahibiyim, biliyorum, kaldirilsin } = kayitMesajlari(name);
   const yaz = (mesaj: string) => () => whatsappAc(GELISTIRICI_TEL, GELISTIRICI_TEL, mesaj);
   return (
@@ -77,7 +77,7 @@ interface TileProps {
 }
 
 function Tile({ Ikon, text, alone, onPress }: TileProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Press onPress={onPress} style={[styles.tile, { borderColor: colors.hair }, alone && styles.alone]}>
       <Ikon color={colors.accent} size={19} />

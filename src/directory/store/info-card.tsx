@@ -5,9 +5,9 @@ import { calismaDurumu } from '@/core/hours/status';
 import { haftalikCoz, saatSatirlari } from '@/core/hours/week';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { telBicimle, telVarMi } from '@/core/text/phone';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
+import { useTheme } from '@/ui/theme';
 import { iletisim } from './actions';
 import { KayitsizIletisim, UyeIletisimi } from './contacts';
 import { type IconProps, IkPin, IkSaat, IkTakvim, IkTel } from './icons';
@@ -21,7 +21,7 @@ interface Props {
 
 /** Where the shop is, when it is open, and the ways to reach it. */
 export function BilgiKarti({ shop, now, say }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { ara, yolTarifi } = iletisim(shop, say);
   const gecici = geciciNotu(shop.geciciKapali, now);
   const uye = shop.tier !== 'yok';
@@ -63,7 +63,7 @@ export function BilgiKarti({ shop, now, say }: Props) {
 }
 
 function Saatler({ shop, now }: Omit<Props, 'say'>) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { fontScale } = useWindowDimensions();
   const hafta = haftalikCoz(shop.hours, shop.workHours, shop.closedDays);
   const satirlar = saatSatirlari(hafta);
@@ -113,7 +113,7 @@ interface RowProps {
 }
 
 function Row({ Ikon, color, label, onPress, children }: RowProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const content = (
     <>
       <View style={styles.icon}>

@@ -7,6 +7,7 @@ import { Chip } from '@/ui/controls/chip';
 import { Icon } from '@/ui/icon';
 import { StatusBar } from '@/ui/screen/status-bar';
 import { useLeave } from '@/ui/screen/use-leave';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { Waiting } from '@/ui/waiting';
@@ -21,7 +22,8 @@ import { useZiyaret } from './use-visit';
 export function StoreScreen() {
   const params = useLocalSearchParams<{ id?: string | string[] }>();
   const id = [params.id].flat()[0] ?? '';
-  const { colors, isDark, shops, rehberYenile } = useApp();
+  const { shops, rehberYenile } = useApp();
+  const { colors, isDark } = useTheme();
   const insets = useSafeAreaInsets();
   const focused = useIsFocused();
   const now = useDakika() * MINUTE_MS;
@@ -58,7 +60,7 @@ export function StoreScreen() {
 }
 
 function BackButton() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const ayril = useLeave('/');
   return (
     <Chip
@@ -73,7 +75,7 @@ function BackButton() {
 }
 
 function Notice({ title, text }: { title: string; text: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={[styles.missing, styles.notice]}>
       <Icon name="storefront-outline" size={40} color={colors.inkFaint} />

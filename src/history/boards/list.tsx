@@ -5,6 +5,7 @@ import { UYARI } from '@/prices/cards/rules';
 import { rowKey } from '@/prices/gold/row';
 import { useApp } from '@/shell/state/use-app';
 import { RetryButton } from '@/ui/controls/retry-button';
+import { useTheme } from '@/ui/theme';
 import { BoardRow } from './row';
 import { GecmisPaylasDugmesi, type GecmisPaylasimi } from './sharing';
 import type { FarkEtiketi } from './tags';
@@ -28,7 +29,8 @@ interface Props {
 
 /** A past board: what it is, its rows and the small print. */
 export function BoardList({ top, title, hint, pay, products, tagOf, footnote, bottomSpace }: Props) {
-  const { colors, buyukYazi } = useApp();
+  const { buyukYazi } = useApp();
+  const { colors } = useTheme();
   return (
     <ScrollView contentContainerStyle={[styles.content, { paddingBottom: bottomSpace }]}>
       {top}
@@ -63,7 +65,8 @@ interface MessageProps {
 
 /** Stands in the place of a board. */
 export function BoardMessage({ text, retry }: MessageProps) {
-  const { colors, buyukYazi } = useApp();
+  const { buyukYazi } = useApp();
+  const { colors } = useTheme();
   const color = retry ? colors.down : colors.inkFaint;
   return (
     <View style={styles.inPlace}>

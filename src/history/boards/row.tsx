@@ -5,6 +5,7 @@ import { urunOkunan, useTwoLines } from '@/prices/gold/row';
 import { PriceColumn } from '@/prices/row-frame';
 import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import type { FarkEtiketi } from './tags';
 
 interface Props {
@@ -16,7 +17,8 @@ interface Props {
 
 /** One product of a past board, with a tag under its sell price. */
 export function BoardRow({ urun, etiket, first }: Props) {
-  const { colors, buyukYazi } = useApp();
+  const { buyukYazi } = useApp();
+  const { colors } = useTheme();
   const twoLines = useTwoLines();
   const size = buyukYazi ? large : normal;
   const { name, alis, satis, note } = urun;
@@ -63,7 +65,8 @@ export function BoardRow({ urun, etiket, first }: Props) {
 }
 
 function Tag({ metin, fark }: FarkEtiketi) {
-  const { colors, buyukYazi } = useApp();
+  const { buyukYazi } = useApp();
+  const { colors } = useTheme();
   const color = fark === 0 ? colors.inkDim : fark > 0 ? colors.up : colors.down;
   return (
     <View style={[styles.tag, { backgroundColor: fark === 0 ? colors.hair : `${color}1f` }]}>

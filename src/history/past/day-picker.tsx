@@ -5,6 +5,7 @@ import { gunAdi, kisaTarih, tamTarih } from '@/history/days';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { BottomSheet } from '@/ui/sheet/bottom-sheet';
+import { useTheme } from '@/ui/theme';
 import { useToday } from '@/ui/use-now';
 import { CHIP_DAYS } from './closings';
 import { TimeChip } from './time-chip';
@@ -19,7 +20,7 @@ interface Props {
 
 /** Chips for the newest days, and a sheet for the older ones. */
 export function DayPicker({ tarihler, selected, onSelect }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const now = useToday();
   const [sheetOpen, setSheetOpen] = useState(false);
   const older = tarihler.slice(CHIP_DAYS);
@@ -74,7 +75,8 @@ export function DayPicker({ tarihler, selected, onSelect }: Props) {
 }
 
 function DateRow({ tarih, selected, onPress }: { tarih: string; selected: boolean; onPress: () => void }) {
-  const { colors, buyukYazi } = useApp();
+  const { buyukYazi } = useApp();
+  const { colors } = useTheme();
   const fontSize = buyukYazi ? 20 : 15.5;
   return (
     <Press

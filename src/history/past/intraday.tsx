@@ -6,6 +6,7 @@ import { BoardList, BoardMessage, LIST_MARGIN } from '@/history/boards/list';
 import { useGecmisPaylas } from '@/history/boards/sharing';
 import { saatEtiketi } from '@/history/boards/tags';
 import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { useOnChange } from '@/ui/use-on-change';
 import { Waiting } from '@/ui/waiting';
@@ -21,7 +22,7 @@ interface Props {
 
 /** One day's boards, hour by hour. */
 export function GunIci(props: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { value: tahtalar, error, loading, reload } = useLoad(props.tarih, saatTahtalariniGetir);
   // A new board is one more hour of today.
   useOnChange(useApp().updatedAtIso, () => props.running && reload());
@@ -82,7 +83,8 @@ interface StripProps {
 }
 
 function HourStrip({ tahtalar, running, selected, onSelect }: StripProps) {
-  const { colors, buyukYazi } = useApp();
+  const { buyukYazi } = useApp();
+  const { colors } = useTheme();
   const strip = useRef<ScrollViewInstance>(null);
   const count = tahtalar.length;
   // Two boards may come out in one minute: their place is what tells them apart.
@@ -117,7 +119,7 @@ interface HourProps {
 
 /** A busy day has hundreds of these: a choice redraws only the two that it changes. */
 function HourChip({ saat, not, index, selected, onSelect }: HourProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <TimeChip
       title={saat}

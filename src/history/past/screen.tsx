@@ -12,7 +12,7 @@ import { tamTarih } from '@/history/days';
 import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { TitleBand } from '@/ui/screen/title-band';
-import { Theme } from '@/ui/theme';
+import { Theme, useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { useNow } from '@/ui/use-now';
 import { useOnChange } from '@/ui/use-on-change';
@@ -22,7 +22,8 @@ import { GunIci } from './intraday';
 
 /** Customers see the closing boards of past days; whoever is logged in sees every day hour by hour, today too. */
 export function GecmisScreen() {
-  const { colors, buyukYazi, role, products, updatedAtIso } = useApp();
+  const { buyukYazi, role, products, updatedAtIso } = useApp();
+  const { colors } = useTheme();
   const insets = useSafeAreaInsets();
   const girisli = role !== null;
   const now = useNow();

@@ -1,5 +1,5 @@
-import { useApp } from '@/shell/state/use-app';
 import { SegmentBar } from '@/ui/controls/segment-bar';
+import { useTheme } from '@/ui/theme';
 
 interface Props<Key extends string> {
   /** `nokta`: something is waiting there. */
@@ -10,7 +10,7 @@ interface Props<Key extends string> {
 
 /** The second level of the panel's tabs. */
 export function IcSekme<Key extends string>({ items, value, onChange }: Props<Key>) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const segments = items.map(({ key, label, nokta }) => ({
     key,
     label,

@@ -13,6 +13,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { KampanyaDetay } from './detail/detail';
 import { KampanyaFormu } from './form/form';
@@ -26,7 +27,8 @@ import { ask, useWrites } from './writes';
 
 /** `onEdit`: the form has opened above the list, perhaps out of sight. */
 export function KampanyaYonetimKarti({ onEdit }: { onEdit?: () => void }) {
-  const { adminToken: token, colors } = useApp();
+  const { adminToken: token } = useApp();
+  const { colors } = useTheme();
   const { list, error, reload, putSystem, putWinners } = useCampaigns(token);
   const uyeler = useLoad(token, getAdminJewelers).value ?? [];
   const [form, setForm] = useState<{ kampanya: Kampanya | null } | null>(null);

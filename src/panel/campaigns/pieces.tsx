@@ -6,10 +6,9 @@ import { hataMesaji } from '@/core/invites/campaigns/display';
 import { withoutStop } from '@/core/text/sentences';
 import { fixed } from '@/core/theme';
 import { ErrorLink, PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Icon, type IconName } from '@/ui/icon';
-import { paint, type Tone } from '@/ui/theme';
+import { paint, type Tone, useTheme } from '@/ui/theme';
 import type { ControlState } from './writes';
 
 interface ButtonProps extends Partial<ControlState> {
@@ -20,7 +19,7 @@ interface ButtonProps extends Partial<ControlState> {
 }
 
 export function KucukDugme({ ad, ikon, renk, ...press }: ButtonProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Chip
       {...press}
@@ -34,7 +33,7 @@ export function KucukDugme({ ad, ikon, renk, ...press }: ButtonProps) {
 
 /** A place in a list, from 1; null for what is out of it. */
 export function Disc({ place, gold }: { place: number | null; gold: boolean }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={[styles.disc, { backgroundColor: gold ? fixed.goldBright : colors.appBg2 }]}>
       <PanelText style={[styles.place, { color: gold ? fixed.bordo : colors.inkDim }]}>
@@ -45,7 +44,7 @@ export function Disc({ place, gold }: { place: number | null; gold: boolean }) {
 }
 
 export function Chevron({ open }: { open: boolean }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return <Icon name={open ? 'chevron-up' : 'chevron-down'} size={18} color={colors.inkFaint} />;
 }
 

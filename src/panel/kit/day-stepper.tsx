@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { tarihYaz, trGun } from '@/core/text/days';
-import { useApp } from '@/shell/state/use-app';
 import { Step } from '@/ui/controls/step';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { MAX_FONT_SCALE } from './styles';
 import { PanelText } from './text';
@@ -24,7 +24,7 @@ function gunMetni(now: number, offset: number): string {
 }
 
 export function GunAdimlayici({ etiket, deger, min, max, disabled = false, onChange }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const metin = gunMetni(useDakika() * MINUTE_MS, deger);
   const button = (sign: '‹' | '›', spoken: string, step: number, atEnd: boolean) => (
     <Step

@@ -4,11 +4,11 @@ import { type StyleProp, StyleSheet, Text, View, type ViewStyle } from 'react-na
 import { fixed } from '@/core/theme';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText, TextLink, type Tone } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Step } from '@/ui/controls/step';
 import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 
 /** Below this width, what stood side by side stands one under the other. */
 export const NARROW = 360;
@@ -40,7 +40,7 @@ export const Heading = ({ children }: { children: string }) => (
 
 /** Begins under a thin rule. */
 export function Section({ title, children }: { title?: string; children: ReactNode }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={[panelStyles.ruled, styles.column, { borderTopColor: colors.hair }]}>
       {title !== undefined && <Heading>{title}</Heading>}
@@ -50,7 +50,7 @@ export function Section({ title, children }: { title?: string; children: ReactNo
 }
 
 export function Box(props: { border?: string | false; style?: StyleProp<ViewStyle>; children: ReactNode }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View
       style={[
@@ -79,7 +79,7 @@ interface StepperProps {
 }
 
 export function Stepper({ name, hint, text, tone, changed, canLower, canRaise, onStep }: StepperProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const key = (yon: 1 | -1, enabled: boolean) => (
     <Step
       sign={yon > 0 ? '+' : '−'}

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import { MAX_FONT_SCALE } from './styles';
 import { PanelText } from './text';
 
 /** A figure over its name. Several in a row share its width. */
 export function StatBox({ value, label }: { value: string; label: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View accessible style={[styles.box, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>
       <FittingText maxFontSizeMultiplier={MAX_FONT_SCALE} style={[styles.figure, { color: colors.accent }]}>

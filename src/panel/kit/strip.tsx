@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
+import { useTheme } from '@/ui/theme';
 import { panelStyles } from './styles';
 import { PanelText } from './text';
 
@@ -17,7 +17,7 @@ interface StripProps {
 
 /** One line that leads somewhere else: a sign, what it is, and the word for going there. */
 export function Strip({ sign, title, detail, action, onPress, warning }: StripProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Press
       onPress={onPress}

@@ -2,9 +2,9 @@ import { type StyleProp, StyleSheet, type TextProps, type ViewStyle } from 'reac
 import { plainArrow } from '@/core/text/arrow';
 import { tied } from '@/core/text/tied';
 import type { Palette } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { BoundedText } from '@/ui/text/bounded-text';
+import { useTheme } from '@/ui/theme';
 import { MAX_FONT_SCALE } from './styles';
 
 /** A colour of the theme, by its name. */
@@ -14,7 +14,7 @@ type PanelTextProps = TextProps & { tone?: Tone };
 
 /** Every text of the panels: in a colour of the theme, and with a bound on its growth. */
 export function PanelText({ tone = 'ink', style, children, ...props }: PanelTextProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <BoundedText maxFontSizeMultiplier={MAX_FONT_SCALE} {...props} style={[{ color: colors[tone] }, style]}>
       {typeof children === 'string' ? tied(children) : children}

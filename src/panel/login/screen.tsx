@@ -9,6 +9,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { useLeave } from '@/ui/screen/use-leave';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { LoginForm } from './form';
 
@@ -19,7 +20,7 @@ const loadPanels = () => import('./panels');
 
 /** The door to both panels: it logs in, and shows the panel of the session in use. */
 export function GirisScreen() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   useEffect(() => panelClosed, []);
   return (
     <View style={[styles.screen, { backgroundColor: colors.appBg2 }]}>

@@ -5,9 +5,9 @@ import { hataMesaji } from '@/panel/kit/errors';
 import { Spinner } from '@/panel/kit/frame/page';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Announced } from '@/ui/accessibility/announced';
 import { Card } from '@/ui/card';
+import { useTheme } from '@/ui/theme';
 import type { Sonuc } from './outcome';
 
 export function SonucSatiri({ sonuc }: { sonuc: Sonuc | null }) {
@@ -46,7 +46,7 @@ export function Detail({ children }: { children: ReactNode }) {
 
 /** A line under a thin rule, with its control at the right. */
 export function Satir({ children, control }: { children: ReactNode; control?: ReactNode }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={[panelStyles.row, panelStyles.ruled, { borderTopColor: colors.hair }]}>
       <View style={panelStyles.grow}>{children}</View>

@@ -15,6 +15,7 @@ import { Field } from '@/ui/controls/field';
 import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { useEdits } from '@/ui/use-edits';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
@@ -34,7 +35,8 @@ const TURLER = [
 ] as const;
 
 export function BildiriKarti() {
-  const { adminToken: token, colors } = useApp();
+  const { adminToken: token } = useApp();
+  const { colors } = useTheme();
   const { value, error, loading, reload, set } = useLoad(token, bildiriDurum);
   const { mesgul, calistir } = useIslemKilidi('notice');
   const { value: bildiri, edits, change, saved } = useEdits(value, mesgul);

@@ -12,9 +12,9 @@ import {
 import { sonFiyatZamani } from '@/core/text/times';
 import { dovizBelgesi, dovizHatasi, useDovizDunku } from '@/shell/live/rates-store';
 import { useFreshRates } from '@/shell/live/use-fresh-rates';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { RetryButton } from '@/ui/controls/retry-button';
+import { useTheme } from '@/ui/theme';
 import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
 import { CurrencyRow } from './row';
@@ -31,7 +31,7 @@ export function DovizListesi() {
 }
 
 function NoRates({ loading, onRetry }: { loading: boolean; onRetry: () => Promise<void> }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const [busy, setBusy] = useState(false);
   const retry = async () => {
     setBusy(true);
@@ -59,7 +59,7 @@ interface RatesProps {
 }
 
 function Rates({ now, belge, failed, dunku, none }: RatesProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { kurlar, elle, updatedAt, eski, duzenlendi } = dovizDurumu(belge, now);
   const saat = sonFiyatZamani(updatedAt, now);
   const rows = dovizListeSatirlari(kurlar, elle, now);

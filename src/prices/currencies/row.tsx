@@ -8,6 +8,7 @@ import type { Palette } from '@/core/theme';
 import { PriceColumn, RowFrame } from '@/prices/row-frame';
 import { useApp } from '@/shell/state/use-app';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 
 /** Plain values only: a row is drawn again when one of them changed, not whenever a document arrives. */
 interface Props {
@@ -29,7 +30,8 @@ const NARROW_SCREEN = 330;
 
 export const CurrencyRow = memo(function CurrencyRow(props: Props) {
   const { tanim, alis, satis, change, manualNote, manualStale, first } = props;
-  const { colors, buyukYazi: large } = useApp();
+  const { buyukYazi: large } = useApp();
+  const { colors } = useTheme();
   const { width, fontScale } = useWindowDimensions();
   const twoLines = large || width / fontScale < NARROW_SCREEN;
   const column = [styles.column, twoLines && styles.columnBelow, large && styles.largeColumn];

@@ -8,11 +8,13 @@ import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { GoldRow, rowKey } from './row';
 
 /** The chamber's gold board under its signs, or the short-break panel in its place. */
 export function GoldPage() {
-  const { yayin, colors } = useApp();
+  const { yayin } = useApp();
+  const { colors } = useTheme();
   if (yayin.durum === 'durduruldu') return <FiyatArasi yayin={yayin} colors={colors} />;
   const kapali = yayin.durum === 'kapali';
   return (
@@ -44,7 +46,8 @@ function Board({ faint }: { faint: boolean }) {
 }
 
 function EmptyBoard() {
-  const { priceError, refreshing, refresh, colors } = useApp();
+  const { priceError, refreshing, refresh } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={styles.empty}>
       <Text style={[styles.emptyText, { color: colors.inkDim }]}>
@@ -56,7 +59,7 @@ function EmptyBoard() {
 }
 
 function PastPricesButton() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Press onPress={() => router.navigate('/gecmis')}>
       <Card style={styles.past}>

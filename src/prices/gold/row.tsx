@@ -6,6 +6,7 @@ import { formatTL } from '@/core/text/numbers';
 import { tlOkunan } from '@/core/text/spoken';
 import { PriceColumn, RowFrame } from '@/prices/row-frame';
 import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   urun: FiyatUrunu;
@@ -39,7 +40,8 @@ export function rowKey(products: FiyatUrunu[], i: number): string {
 
 /** One product of the board. Its props keep their identity while its price stands, so only changed rows are drawn. */
 export const GoldRow = memo(function GoldRow({ urun, first, faint }: Props) {
-  const { colors, buyukYazi: large } = useApp();
+  const { buyukYazi: large } = useApp();
+  const { colors } = useTheme();
   const twoLines = useTwoLines();
   const narrow = useWindowDimensions().width < NARROW_SCREEN && !twoLines;
   const { code, name, alis, satis, note } = urun;

@@ -6,6 +6,7 @@ import { agSeridi, durumSatiri, type PiyasaEkrani, piyasaDipnotu, piyasaEkrani }
 import { useApp } from '@/shell/state/use-app';
 import { Announced } from '@/ui/accessibility/announced';
 import { Icon, type IconName } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { useStore } from '@/ui/use-store';
 import { GrupBasligi } from './group-header';
 import { SatirIc } from './row';
@@ -21,7 +22,7 @@ export function PiyasaListesi() {
 }
 
 function List({ jeton }: { jeton: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { durum, now, active } = usePiyasa(jeton);
   const view = piyasaEkrani(durum, now, active);
   const { mesaj, soluk, sinirli: limited, beklemeMetni } = view;
@@ -55,7 +56,8 @@ function List({ jeton }: { jeton: string }) {
 }
 
 function Groups({ veri, view: { ozet, soluk } }: { veri: PiyasaVerisi; view: PiyasaEkrani }) {
-  const { colors, buyukYazi } = useApp();
+  const { buyukYazi } = useApp();
+  const { colors } = useTheme();
   const otherOpen = useStore(digerGrupAcik);
   const { gruplar, eskiSema } = veri;
   return (

@@ -4,9 +4,9 @@ import { davetKapaliMi } from '@/core/invites/state';
 import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
 import { useDavet } from '@/shell/invites/invites';
-import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { useDrawingMoment } from '../use-drawing-moment';
 import { GoldDisc, openReferrals } from './card-parts';
 import { OdulRozeti } from './prize-badge';
@@ -14,7 +14,7 @@ import { davetSatiri } from './texts';
 
 /** The settings tab's way to the referral screen. */
 export function DavetGirisKarti() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { durum, erisim } = useDavet();
   const now = useDrawingMoment();
   const bekleyen = bekleyenOdul(durum, now);

@@ -3,11 +3,12 @@ import { gorsel } from '@/core/api/images';
 import type { KampanyaSponsoru } from '@/core/invites/state';
 import { muhurHarfi } from '@/core/text/initials';
 import { fixed } from '@/core/theme';
-import { useApp, useAppValue } from '@/shell/state/use-app';
+import { useAppValue } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 
 /** The sponsor's own logo, else its logo in the directory, else its first letter. The name stands beside it. */
 export function SponsorLogo({ sponsor, boy = 40 }: { sponsor: KampanyaSponsoru; boy?: number }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const listed = useAppValue(({ shops }) => shops.find(({ id }) => id === String(sponsor.id))?.logo ?? null);
   const uri = gorsel(sponsor.logo || listed, 200);
   return (

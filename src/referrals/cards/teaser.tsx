@@ -5,10 +5,10 @@ import { type DavetDurumu, davetKapaliMi } from '@/core/invites/state';
 import { tied } from '@/core/text/tied';
 import { fixed } from '@/core/theme';
 import { kampanyaKartiniKapat } from '@/shell/invites/store';
-import { useApp } from '@/shell/state/use-app';
 import { Close } from '@/ui/controls/close';
 import { Press } from '@/ui/controls/press';
 import type { IconName } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { useDrawingMoment } from '../use-drawing-moment';
 import { GoldDisc, openReferrals } from './card-parts';
 import { OdulRozeti } from './prize-badge';
@@ -41,7 +41,7 @@ interface FrameProps {
 }
 
 function Frame({ icon, texts, badge, closeLabel }: FrameProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={[styles.card, { backgroundColor: colors.card }]}>
       <Press spoken={texts.spoken} onPress={openReferrals} style={styles.main}>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 import { formatTL } from '@/core/text/numbers';
 import { serif } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
+import { useTheme } from '@/ui/theme';
 import { layout, Words } from '../kit/texts';
 import { type Fiyatlar, kurNotu } from '../prices';
 import { reaches } from '../rounding';
@@ -10,7 +10,7 @@ import type { AlimSatiri } from './rules';
 import { satirYazilari } from './texts';
 
 export function PurchaseRows({ satirlar, fiyatlar }: { satirlar: AlimSatiri[]; fiyatlar: Fiyatlar }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   if (satirlar.length === 0) return null;
   return (
     <Card style={styles.card}>

@@ -11,6 +11,7 @@ import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import { ReadFailed } from '../kit/read-failed';
 import { layout, Words } from '../kit/texts';
 import { useSaved } from '../kit/use-saved';
@@ -92,7 +93,8 @@ function Progress({
   deger: number | null;
   onPress: () => void;
 }) {
-  const { colors, products } = useApp();
+  const { products } = useApp();
+  const { colors } = useTheme();
   const { kurlar, elle, eski } = useDoviz();
   // Manual rates are judged when the rates change, not on a clock.
   const rates = useMemo(() => hesapKurlari(kurlar, elle, Date.now()), [kurlar, elle]);

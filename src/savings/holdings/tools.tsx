@@ -2,9 +2,9 @@ import { router } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
 import { ZEKAT_ACIK } from '@/core/settings';
 import { fixed } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { layout } from '../kit/texts';
 
 const TILES = [
@@ -43,7 +43,7 @@ const TILES = [
 ] as const;
 
 export function BirikimAraclari({ varlikEkle }: { varlikEkle: () => void }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const tiles = TILES.filter(({ key }) => key !== 'zekat' || ZEKAT_ACIK);
   const looks = {
     ana: { ground: fixed.goldBright, name: fixed.bordo, subtitle: '#6b4a12', icon: fixed.bordo },

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useApp } from '@/shell/state/use-app';
 import { TitleBand } from '@/ui/screen/title-band';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   title: string;
@@ -14,7 +14,7 @@ interface Props {
 
 /** A calculator over the tabs: the brand's band, and a page that makes room for the keyboard. */
 export function ToolPage({ title, aside, children }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const insets = useSafeAreaInsets();
   const keyboardRoom = useKeyboardRoom();
   return (

@@ -3,11 +3,11 @@ import { StyleSheet, Text } from 'react-native';
 import { GELISTIRICI_ADI, UYGULAMA_ADI } from '@/core/settings';
 import { updates } from '@/platform/lifecycle/updates';
 import { Bolum, Satir, shared } from '@/settings/kit';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 
 export function Hakkinda() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { value: update } = useLoad('running', updates.runningUpdate);
   const version = `${Constants.expoConfig?.version || '—'}${update ? ` (OTA ${update.slice(0, 8)})` : ''}`;
   return (
@@ -27,7 +27,7 @@ const FIYAT_NOTU = `Buradaki rakamlar Tolvaz'ın güncel altın alış ve satı�
 Fiyatlar bilgi amaçlıdır ve bağlayıcı değildir. Alım satımda esas olan, işlemi yaptığın kuyumcunun o andaki fiyatıdır.`;
 
 export function FiyatlarHakkinda() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Bolum baslik="FİYATLAR HAKKINDA">
       <Text style={[styles.paragraph, { color: colors.inkDim }]}>{FIYAT_NOTU}</Text>

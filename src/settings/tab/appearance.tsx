@@ -3,6 +3,7 @@ import { Bolum, SwitchRow } from '@/settings/kit';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 
 const TEMALAR = [
   { value: 'sistem', text: 'Sistem', icon: 'phone-portrait-outline' },
@@ -11,7 +12,8 @@ const TEMALAR = [
 ] as const;
 
 export function Gorunum() {
-  const { colors, temaTercih, temaAyarla, buyukYazi, buyukYaziAyarla } = useApp();
+  const { temaTercih, temaAyarla, buyukYazi, buyukYaziAyarla } = useApp();
+  const { colors } = useTheme();
   return (
     <Bolum baslik="GÖRÜNÜM">
       <View role="radiogroup" style={styles.segments}>

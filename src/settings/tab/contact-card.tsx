@@ -9,12 +9,14 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { gelistiriciyeYaz } from './developer';
 
 const call = () => telefonAra(GELISTIRICI_TEL);
 
 export function BizeUlasin() {
-  const { colors, jeweler } = useApp();
+  const { jeweler } = useApp();
+  const { colors } = useTheme();
   const write = () =>
     gelistiriciyeYaz(
       `Merhaba, ${UYGULAMA_ADI} uygulaması hakkında bilgi almak istiyorum.${gonderenBilgisi(jeweler)}`,

@@ -3,9 +3,9 @@ import { useNavigationState } from 'expo-router/react-navigation';
 import { useCallback, useRef, useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { serif } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 
 /** The route below the not-found screen; none when it is the first one. */
 const nameBelow = (routes: readonly { name: string }[]) =>
@@ -13,7 +13,7 @@ const nameBelow = (routes: readonly { name: string }[]) =>
 
 /** Where paths that lead nowhere end, and leave again by themselves. */
 export function SayfaBulunamadi() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   // The address to which the map page of the store's location returns; nobody should see this screen then.
   const path = usePathname();
   const [fromMap] = useState(() => /^\/konum\/?$/.test(path));

@@ -5,9 +5,9 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
 import { hapticSelect } from '@/platform/haptics';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
-import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { useKeyboard } from '@/ui/screen/use-keyboard';
+import { useTheme } from '@/ui/theme';
 
 const HEIGHT = 58;
 const BELOW = 8;
@@ -44,7 +44,7 @@ const gizliSekme = (options: BottomTabBarProps['descriptors'][string]['options']
   StyleSheet.flatten(options.tabBarItemStyle)?.display === 'none';
 
 export function KremBar({ state, descriptors, emitter, navigateToTab }: BottomTabBarProps) {
-  const { isDark } = useApp();
+  const { isDark } = useTheme();
   const insets = useSafeAreaInsets();
   const paint = isDark ? COLORS.dark : COLORS.light;
   const [width, setWidth] = useState(0);

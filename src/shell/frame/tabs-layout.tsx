@@ -4,6 +4,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
 import { TabScene } from '@/ui/screen/tab-scene';
 import { CoverableTab } from '@/ui/sheet/covered';
+import { useTheme } from '@/ui/theme';
 import { AppHeader } from './app-header';
 import { AltBar } from './tab-bar';
 
@@ -28,7 +29,8 @@ const header = () => (
 );
 
 export function TabsLayout() {
-  const { colors, kuyumcuMu } = useApp();
+  const { kuyumcuMu } = useApp();
+  const { colors } = useTheme();
   return (
     <Tabs
       tabBar={(props) => <AltBar {...props} />}

@@ -12,6 +12,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { windowsClosed } from '@/ui/sheet/window';
+import { useTheme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
 import { gateShut } from './shut';
 import { surumKucukMu } from './version';
@@ -58,7 +59,8 @@ function useBackButton(active: boolean, action: () => void) {
 
 /** Lies over every screen: blocks versions that are too old, and offers newer ones. */
 export function SurumKapisi() {
-  const { adminToken, colors } = useApp();
+  const { adminToken } = useApp();
+  const { colors } = useTheme();
   const path = usePathname();
   const insets = useSafeAreaInsets();
   const settings = useVersionSettings();

@@ -1,14 +1,14 @@
 // The strip without its stories. The first screen draws this much before the router has loaded.
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 
 /** The same in every state, so that the prices below never jump. */
 export const SERIT_H = 98;
 export const RING = 62;
 
 export function StripFrame({ children }: { children: ReactNode }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View testID="story-strip" style={[styles.frame, { borderBottomColor: colors.cardEdge }]}>
       {children}
@@ -17,7 +17,7 @@ export function StripFrame({ children }: { children: ReactNode }) {
 }
 
 export function PlaceholderRow() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const fill = { backgroundColor: colors.appBg2 };
   return (
     <View aria-hidden testID="story-placeholder" style={layout.row}>

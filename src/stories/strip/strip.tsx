@@ -1,9 +1,9 @@
 import { useDeferredValue, useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
-import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Icon, type IconName } from '@/ui/icon';
 import { BoundedText } from '@/ui/text/bounded-text';
+import { useTheme } from '@/ui/theme';
 import { useInSight } from '@/ui/use-in-sight';
 import { useStore } from '@/ui/use-store';
 import {
@@ -76,7 +76,7 @@ function Rings({ rings, isSeen }: { rings: HalkaOgesi[]; isSeen: typeof goruldu 
 }
 
 function Notice({ icon, title, text }: { icon: IconName; title: string; text: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={styles.notice}>
       <View

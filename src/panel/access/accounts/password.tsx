@@ -11,6 +11,7 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useTheme } from '@/ui/theme';
 
 export function PasswordCard() {
   const { jewelerToken, setJewelerToken } = useApp();
@@ -45,7 +46,8 @@ export function PasswordCard() {
 
 /** Ends every session of this login, this phone's too. */
 export function TumCihazlardanCikis() {
-  const { colors, vekil, jewelerToken, jetonunOturumunuKapat } = useApp();
+  const { vekil, jewelerToken, jetonunOturumunuKapat } = useApp();
+  const { colors } = useTheme();
   const [busy, setBusy] = useState(false);
   if (vekil !== null || !jewelerToken) return null;
 

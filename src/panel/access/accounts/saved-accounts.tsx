@@ -11,6 +11,7 @@ import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 
 /** The jeweler accounts that this phone keeps: go to one without its password, leave one, add one. */
 export function KayitliHesaplarKarti({ hesapEkle }: { hesapEkle: () => void }) {
@@ -81,7 +82,8 @@ export function HesapSecici({
   leave: (go: () => void) => void;
   hesapEkle: () => void;
 }) {
-  const { colors, kuyumcuHesaplari, kuyumcuHesapSiniri, kuyumcuHesabinaGec } = useApp();
+  const { kuyumcuHesaplari, kuyumcuHesapSiniri, kuyumcuHesabinaGec } = useApp();
+  const { colors } = useTheme();
   return (
     <DialogBox open={acik} title="Hesap değiştir" onClose={kapat}>
       <Muted>
@@ -143,7 +145,7 @@ function AccountName({
   hesap: HesapSatiri;
   prefix?: string;
 }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <>
       <Icon

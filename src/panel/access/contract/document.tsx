@@ -3,13 +3,13 @@ import type { UyelikSozlesmesi } from '@/core/api/records';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { ekSatirlari, type Satir } from './texts';
 
 /** The contract from its annex to its last line. */
 export function ContractDocument({ metin }: { metin: UyelikSozlesmesi }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <>
       <View style={[styles.annex, { backgroundColor: colors.card }]}>

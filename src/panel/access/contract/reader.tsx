@@ -9,10 +9,10 @@ import {
 import type { UyelikSozlesmesi } from '@/core/api/records';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
+import { useTheme } from '@/ui/theme';
 import { ContractDocument } from './document';
 
 /** So near to the end counts as the end. */
@@ -32,7 +32,7 @@ interface Props {
 
 /** The contract over the whole screen. It can be approved only after it was read to its end. */
 export function SozlesmeOkuma({ metin, gorunur, kapat, onayla, hata, tekrar }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const insets = useWindowInsets();
   // Each opening starts at the top, unread: also one that comes while the window is still sliding out.
   const [opening, setOpening] = useState({ gorunur, count: 0 });
@@ -120,7 +120,7 @@ function Reading({ metin, onayla }: { metin: UyelikSozlesmesi; onayla?: () => vo
 }
 
 function ApproveBar({ read, onayla }: { read: boolean; onayla: () => void }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={[styles.bar, { backgroundColor: colors.card, borderTopColor: colors.hair }]}>
       {!read && <Muted style={styles.hint}>Onaylamak için metnin sonuna kadar in</Muted>}

@@ -6,10 +6,10 @@ import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { canCopy, copyText } from '@/platform/clipboard';
 import { baglantiAc } from '@/platform/links/links';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
-import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import { type KimlikIcerigi, registerWindow } from './show';
 import { GECICI_SIFRE_NOTU, geciciSifreMi, sifreGoster, sifreOkunusu } from './temporary-passwords';
 
@@ -19,7 +19,7 @@ type FieldName = 'ad' | 'sifre';
 
 /** Shows what `kimlikGoster` is given. Once it is closed, the credentials are gone from the app. */
 export function KimlikPenceresi() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   // One after the other: what is replaced unread is lost.
   const [waiting, setWaiting] = useState<KimlikIcerigi[]>([]);
   const [closed, setClosed] = useState(0);
@@ -95,7 +95,7 @@ function InsistentBox(props: { title: string; onClose: () => void; children: Rea
 
 /** What can be read and copied, not typed. */
 function Line({ label, button, children }: { label: string; button: ReactNode; children: ReactNode }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={styles.line}>
       <View style={panelStyles.row}>

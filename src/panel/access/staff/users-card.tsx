@@ -10,12 +10,12 @@ import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { whatsappAc } from '@/platform/links/links';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { useActionLocks, useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { kimlikGoster } from '../credentials/show';
 import { calisanIzinCipleri } from '../permissions';
@@ -52,7 +52,7 @@ const askForMore = () =>
 /** The further logins under one account: a shop's employees, or the admin's team. */
 export function KullaniciYonetimKarti(props: Props) {
   const { title, aciklama, fetchList, add, remove, resetPassword, izinDegistir, doluIletisi } = props;
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { value: list, error, loading, reload, set } = useLoad('users', () => fetchList());
   const { mesgul, calistir } = useIslemKilidi('new employee');
   const { running, run } = useActionLocks<string>();

@@ -9,6 +9,7 @@ import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Choices } from '@/ui/controls/chip';
+import { useTheme } from '@/ui/theme';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { islemBasligi, tutulanIslemler, type YoneticiIslemi } from './entries';
@@ -65,7 +66,7 @@ export function YoneticiGunluguKarti() {
 }
 
 function Entry({ islem, ruled }: { islem: YoneticiIslemi; ruled: boolean }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { uyari, etiket, kim } = islemBasligi(islem);
   return (
     <View accessible style={[styles.entry, ruled && panelStyles.ruled, { borderTopColor: colors.hair }]}>

@@ -9,6 +9,7 @@ import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Chip } from '@/ui/controls/chip';
+import { useTheme } from '@/ui/theme';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { type HaftalikRaporSatiri, haftalikRaporMetni, haftalikRaporSatirlari } from './report';
@@ -26,7 +27,8 @@ async function loadReport(token: string) {
 }
 
 export function HaftalikRaporKarti() {
-  const { colors, adminToken } = useApp();
+  const { adminToken } = useApp();
+  const { colors } = useTheme();
   const { value: rapor, error, reload } = useLoad(adminToken, loadReport);
   useInSight(reload, false);
 

@@ -1,3 +1,4 @@
+import { useTheme } from '@/ui/theme';
 // What the two bodies of the statistics card and their charts are put together from.
 
 import type { ReactNode } from 'react';
@@ -5,7 +6,6 @@ import { StyleSheet, Text, type TextProps, View } from 'react-native';
 import { fixed, serif } from '@/core/theme';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
 import { PanelText, type Tone } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
 import { istSayi } from './numbers';
@@ -56,7 +56,7 @@ interface FigureBoxProps {
 }
 
 export function FigureBox({ figure, label, spoken, wrapping }: FigureBoxProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View
       accessible
@@ -88,7 +88,7 @@ export function IstKutular({ kutular }: { kutular: { s: number; l: string }[] })
 }
 
 export function Bar({ percent, color = fixed.gold }: { percent: number; color?: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={[styles.track, { backgroundColor: colors.hair }]}>
       <View style={[styles.track, { width: `${percent}%`, backgroundColor: color }]} />
@@ -114,7 +114,7 @@ export function IstOran({ etiket, yuzde, aciklama }: { etiket: string; yuzde: nu
 
 /** A section that begins under a hairline. */
 export function Ruled({ children }: { children: ReactNode }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return <View style={[styles.ruled, { borderTopColor: colors.hair }]}>{children}</View>;
 }
 

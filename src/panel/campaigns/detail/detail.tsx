@@ -7,11 +7,11 @@ import { Spinner } from '@/panel/kit/frame/page';
 import { Box, Heading, Note, SaveRow, Section } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Announced } from '@/ui/accessibility/announced';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
 import { useNow } from '@/ui/use-now';
 import { DavetliListesi } from '../invitees/list';
@@ -143,7 +143,7 @@ function OfficialRules({ text }: { text: string }) {
 
 function RankingHead(props: { count: number | undefined; busy: boolean; onRefresh: () => void }) {
   const { count, busy, onRefresh } = props;
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={styles.head}>
       <Heading>{count === undefined ? 'SIRALAMA' : `SIRALAMA · ${count} kod`}</Heading>

@@ -5,10 +5,10 @@ import type { KampanyaSiralamaSatiri } from '@/core/invites/campaigns/records';
 import { fixed } from '@/core/theme';
 import { Note } from '@/panel/kit/pieces';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Badge } from '@/ui/badge';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { Disc, Flow, KucukDugme } from '../pieces';
 import type { ControlState } from '../writes';
 import { suspicionLine } from './rules';
@@ -27,7 +27,7 @@ interface Props {
 }
 
 export function RankingRow({ row, place, leads, ticked, open, onPress, children }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const choosing = ticked !== undefined;
   const { kod, takmaAd, takmaAdGizli, diskalifiye } = row;
   return (

@@ -6,9 +6,9 @@ import { Bold, Box, Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { sonTeslimYaz } from '@/referrals/cards/texts';
-import { useApp } from '@/shell/state/use-app';
 import { Badge } from '@/ui/badge';
 import { Chip } from '@/ui/controls/chip';
+import { useTheme } from '@/ui/theme';
 import { Disc, Flow, KucukDugme } from '../pieces';
 import type { ControlState } from '../writes';
 import { winnerLine } from './rules';
@@ -23,7 +23,7 @@ interface PeriodProps {
 }
 
 export function PeriodBox({ teslimGun, choices, open, control, onOpen, onExtend }: PeriodProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const canExtend = choices.length > 0;
   return (
     <Box>

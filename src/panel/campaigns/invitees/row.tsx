@@ -4,8 +4,8 @@ import type { Davetli } from '@/core/invites/campaigns/records';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { Waiting } from '@/ui/waiting';
 import type { ControlState } from '../writes';
 import { inviteLine, marksOf, usageLine } from './texts';
@@ -18,7 +18,7 @@ interface Props extends ControlState {
 }
 
 export function InviteeRow({ davetli, busy, disabled, onFlip }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { platform, gecersiz, azKullanim } = davetli;
   const marks = marksOf(davetli);
   return (

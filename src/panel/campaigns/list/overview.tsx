@@ -6,8 +6,8 @@ import { Bold, Box, Note } from '@/panel/kit/pieces';
 import { StatBox } from '@/panel/kit/stat-box';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Toggle } from '@/ui/controls/toggle';
+import { useTheme } from '@/ui/theme';
 import { Waiting } from '@/ui/waiting';
 import { systemLine } from './rules';
 
@@ -18,7 +18,7 @@ interface SystemProps {
 }
 
 export function SystemBox({ sistem, busy, onChange }: SystemProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { acik } = sistem;
   return (
     <Box border={!acik && colors.down}>

@@ -8,11 +8,11 @@ import { fixed } from '@/core/theme';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Badge } from '@/ui/badge';
 import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
 import type { Tone } from '@/ui/theme';
+import { useTheme } from '@/ui/theme';
 import { Chevron, Flow, KucukDugme } from '../pieces';
 import type { ControlState } from '../writes';
 import type { HedefDurum } from './questions';
@@ -33,7 +33,7 @@ interface Props {
 
 export function CampaignRow(props: Props) {
   const { k, sponsor, open, busy, control, onToggle, onEdit, onStatus, children } = props;
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { durum } = k;
   const { zemin, yazi } = durumRenk(durum, colors);
   const leadsTo = (hedef: HedefDurum) => ({ ...control(hedef), onPress: () => onStatus(hedef) });

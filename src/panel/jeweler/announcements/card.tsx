@@ -11,6 +11,7 @@ import { Badge } from '@/ui/badge';
 import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
 import { duyuruTarihi, kuyumcuDuyurulari } from './rules';
@@ -22,7 +23,8 @@ const loadShown = async (token: string) =>
   kuyumcuDuyurulari(await getJewelerAnnouncements(token)).slice(0, MOST_SHOWN);
 
 export function KuyumcuDuyurulari() {
-  const { colors, jewelerToken } = useApp();
+  const { jewelerToken } = useApp();
+  const { colors } = useTheme();
   const { value: duyurular, reload } = useLoad(jewelerToken, loadShown);
   useInSight(reload, false);
   const { marks, mark } = useReadMarks();
@@ -68,7 +70,7 @@ interface RowProps {
 }
 
 function Row({ duyuru, ruled, unread, expanded, onPress }: RowProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const content = duzMetin(duyuru.content).trim();
   return (
     <Press

@@ -7,6 +7,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { type ProfilKapsami, type ProfilMaddesi, profilMaddeleri } from './completeness';
 
@@ -23,7 +24,8 @@ export function ProfilTamamlamaKarti({
   git,
   ...kapsam
 }: ProfilKapsami & { git: (sekme: ProfilMaddesi['hedef']) => void }) {
-  const { colors, jewelerToken } = useApp();
+  const { jewelerToken } = useApp();
+  const { colors } = useTheme();
   const { value } = useLoad(jewelerToken, readShop);
   const maddeler = value?.profil ? profilMaddeleri(value.profil, value.urunSayisi, kapsam) : [];
   if (maddeler.length === 0) return null;

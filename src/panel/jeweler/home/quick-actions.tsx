@@ -7,6 +7,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Icon, type IconName } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 
 interface HizliIs {
   k: string;
@@ -17,7 +18,8 @@ interface HizliIs {
 }
 
 export function HizliIsler({ vitrinVar, vitrinAc }: { vitrinVar: boolean; vitrinAc: () => void }) {
-  const { colors, jeweler, shops } = useApp();
+  const { jeweler, shops } = useApp();
+  const { colors } = useTheme();
   const { paylas, kart } = useProfilPaylas();
   const dukkan = jeweler && shops.find(({ id }) => id === String(jeweler.id));
 

@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 
 export function GiftCard({ title, children }: { title: string; children: ReactNode }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Card look="gold">
       <View style={styles.head}>

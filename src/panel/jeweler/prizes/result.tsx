@@ -2,9 +2,9 @@ import type { ComponentProps, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, type Tone } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { deadlineLine, deliveredEarlier } from './texts';
 import type { Outcome } from './use-counter';
 
@@ -65,7 +65,7 @@ interface BoxProps {
 }
 
 function Box({ icon, tone, frame, heading, children }: BoxProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={[styles.box, { backgroundColor: colors.appBg, borderColor: colors[frame] }]}>
       <View style={styles.head}>

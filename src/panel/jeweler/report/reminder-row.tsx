@@ -5,12 +5,12 @@ import { panelStyles } from '@/panel/kit/styles';
 import type { NotificationPermission } from '@/platform/notifications/notifications';
 import { bildirimIzniOku } from '@/shell/notifications/permission';
 import { aylikRaporHatirlatmaAcik, aylikRaporHatirlatmaAyarla } from '@/shell/notifications/reminders';
-import { useApp } from '@/shell/state/use-app';
 import { SwitchRow } from '@/ui/controls/switch-row';
+import { useTheme } from '@/ui/theme';
 
 /** It says when notifications are not allowed, but never asks for them. */
 export function ReminderRow() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   /** Null until it is read or chosen: a slow read must not undo a choice. */
   const [setting, setSetting] = useState<boolean | null>(null);
   const [izin, setIzin] = useState<NotificationPermission | null>(null);

@@ -4,11 +4,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Close } from '@/ui/controls/close';
 import { Icon } from '@/ui/icon';
 import { StatusBar } from '@/ui/screen/status-bar';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   baslik?: string;
@@ -19,7 +19,7 @@ interface Props {
 }
 
 export function PanelUstCubuk({ baslik, altBaslik, kartGoster, hesapDegistir, kapat }: Props) {
-  const { colors, isDark } = useApp();
+  const { colors, isDark } = useTheme();
   const paddingTop = useSafeAreaInsets().top + 4;
   const focused = useIsFocused();
   return (

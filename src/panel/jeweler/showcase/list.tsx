@@ -9,6 +9,7 @@ import { Badge } from '@/ui/badge';
 import { Card } from '@/ui/card';
 import { Chip } from '@/ui/controls/chip';
 import { Press } from '@/ui/controls/press';
+import { useTheme } from '@/ui/theme';
 import type { VitrinDurumu } from './keeper';
 import { ProductRow, type UrunIslemleri } from './row';
 import type { UrunDurumu } from './rules';
@@ -22,7 +23,8 @@ interface Props extends VitrinDurumu {
 }
 
 export function ProductList({ cevap, okunamadi, durumlar, bakilma, yukle, siliniyor, islemler }: Props) {
-  const { colors, jeweler } = useApp();
+  const { jeweler } = useApp();
+  const { colors } = useTheme();
   const products = cevap?.products ?? [];
   return (
     <Card title={products.length > 0 ? `Ürünlerin (${products.length})` : 'Ürünlerin'}>

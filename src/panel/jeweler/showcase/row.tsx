@@ -7,9 +7,10 @@ import { tahtaEtiketi } from '@/core/text/times';
 import { trKucuk } from '@/core/text/turkish';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText, TextLink } from '@/panel/kit/text';
-import { useApp, useAppValue } from '@/shell/state/use-app';
+import { useAppValue } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Step } from '@/ui/controls/step';
+import { useTheme } from '@/ui/theme';
 import { useNow } from '@/ui/use-now';
 import type { Adim } from './changes';
 import type { UrunDurumu } from './rules';
@@ -41,7 +42,7 @@ interface Props {
 }
 
 export function ProductRow({ urun, durum, index, count, bakilma, siliniyor, islemler }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { yayinDegistir, siraDegistir, paylasimAc, formAc, sil } = islemler;
   const { label, spoken, tone } = DURUMLAR[durum];
   const opacity = siliniyor ? 0.3 : DURUMLAR[durum].opacity;

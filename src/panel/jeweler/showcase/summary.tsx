@@ -5,11 +5,11 @@ import { sayiYaz } from '@/core/text/numbers';
 import { fixed, serif } from '@/core/theme';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import { useNow } from '@/ui/use-now';
 import { hikayeHakKisa } from '../stories/quota';
 import type { HikayeHakki } from '../stories/use-stories';
@@ -86,7 +86,7 @@ export function VitrinOzeti({ urun, hikayeAcik, hak, urunEkle, urunEkleKapali, c
 
 export function HakKutusu(props: { etiket: string; deger: string; alt: string; uyari?: boolean }) {
   const { etiket, deger, alt, uyari = false } = props;
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const isCount = /^[\d.,/ ]+$/.test(deger);
   return (
     <View accessible style={[styles.box, { backgroundColor: colors.appBg, borderColor: colors.hair }]}>

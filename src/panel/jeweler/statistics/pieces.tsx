@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { unbroken } from '@/core/text/unbroken';
 import { fixed, serif } from '@/core/theme';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import type { Line } from './lines';
 
 export function Sentence({ line }: { line: Line }) {
@@ -55,7 +55,7 @@ interface BarRowProps {
 }
 
 export function BarRow({ name, figure, share, place, color = fixed.gold, bold, hidden }: BarRowProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View accessible style={styles.row}>
       {place !== undefined && <Place n={place} />}

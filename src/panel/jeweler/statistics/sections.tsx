@@ -10,7 +10,7 @@ import {
 import { fixed } from '@/core/theme';
 import { Section } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { BarRow, Sentence } from './pieces';
 import { weekdayHint, yogunGunler } from './weekdays';
 
@@ -39,7 +39,7 @@ export function Weekdays({ stats }: Pick<Props, 'stats'>) {
 const LIGHT_BORDO = '#a8475a';
 
 export function Channels({ stats, donem }: Omit<Props, 'urunler'>) {
-  const { isDark } = useApp();
+  const { isDark } = useTheme();
   const { wa, call, web, ig, yol = 0 } = stats[donem];
   const total = ulasanSayisi(stats[donem]) + yol;
   if (total <= 0) return null;

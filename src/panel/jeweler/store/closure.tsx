@@ -4,8 +4,8 @@ import { tarihAraligiYaz } from '@/core/text/days';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
+import { useTheme } from '@/ui/theme';
 import { ClosureForm } from './closure-form';
 import { notMetni } from './closure-rules';
 import { bugunKaydi, type Closure } from './use-closure';
@@ -18,7 +18,7 @@ interface Props {
 
 /** Closes the shop for some days without touching its weekly hours. */
 export function GeciciKapanis({ closure, saving }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { now, kapanis, form, openForm, changeForm, mesgul, calistir, store, storeForm } = closure;
   const notu = geciciNotu(kapanis, now);
 

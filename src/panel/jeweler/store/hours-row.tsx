@@ -4,9 +4,9 @@ import type { SaatAraligi } from '@/core/hours/week';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
 import { DIGITS_AND_DOTS } from '@/platform/screen/keyboards';
-import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
+import { useTheme } from '@/ui/theme';
 
 const OLAGAN: SaatAraligi = { ac: '09:00', kp: '19:00' };
 
@@ -18,7 +18,7 @@ interface Props {
 }
 
 export function SaatSatiri({ etiket, deger, onChange }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const durum = deger ? 'Açık' : 'Kapalı';
   const field = (aralik: SaatAraligi, end: keyof SaatAraligi, spoken: string, placeholder: string) => (
     <View style={panelStyles.grow}>

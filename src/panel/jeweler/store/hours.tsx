@@ -7,7 +7,7 @@ import { GUN_UZUN } from '@/core/text/days';
 import { onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import type { MagazaTaslagi } from './draft';
 import { SaatSatiri } from './hours-row';
@@ -26,7 +26,7 @@ const GROUPED = (Object.keys(GRUP_ADI) as GunGrubu[]).map(
 const PER_DAY = GUN_SIRA.map((gun): Row => [GUN_UZUN[gun], [gun]]);
 
 export function HoursEditor({ hafta, gunGun, kapanis, onChange, onPerDay }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const now = useDakika() * MINUTE_MS;
   const kapali = hepsiKapali(hafta);
   const acik = acikMi(kapali ? null : hafta, now, kapanis);

@@ -7,6 +7,7 @@ import { uploadImage } from '@/platform/media/upload';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useTheme } from '@/ui/theme';
 import { pickSquare } from '../pick-square';
 import { sendPhoto } from '../send-photo';
 import type { WriteShop } from './use-shop';
@@ -18,7 +19,8 @@ interface Props {
 }
 
 export function LogoPicker({ logo, write, read }: Props) {
-  const { colors, jewelerToken } = useApp();
+  const { jewelerToken } = useApp();
+  const { colors } = useTheme();
   const { mesgul, calistir } = useIslemKilidi();
 
   async function save(uri: string) {

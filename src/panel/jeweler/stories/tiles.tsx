@@ -6,16 +6,16 @@ import { sayiYaz } from '@/core/text/numbers';
 import { fixed } from '@/core/theme';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 
 const openPublishing = () => router.navigate('/hikaye-paylas');
 
 export function StoryTile({ h, onShare }: { h: ListedStory; onShare: () => void }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { gor, begen, wa, ara, magaza } = h.sayac;
   const live = h.durum === 'yayinda';
   const photo = gorsel(h.gorsel, 300);
@@ -62,7 +62,7 @@ export function StoryTile({ h, onShare }: { h: ListedStory; onShare: () => void 
 }
 
 export function NewStoryTile() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Press spoken="Yeni paylaş" onPress={openPublishing} style={styles.tile}>
       <View style={[styles.cover, styles.blank, { backgroundColor: colors.card }]}>
@@ -79,7 +79,7 @@ export function NewStoryTile() {
 
 /** Stands in the row's place while there is no story to show. */
 export function InviteCard({ title, text, dashed }: { title: string; text: string; dashed?: boolean }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Press
       onPress={openPublishing}

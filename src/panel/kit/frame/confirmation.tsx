@@ -2,8 +2,8 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { DialogBox } from '@/panel/kit/frame/dialog-box';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   acik: boolean;
@@ -52,7 +52,7 @@ export function OnayPenceresi(props: Props) {
 
 /** One line of the window's summary. */
 export function OnaySatiri({ ad, renk, children }: { ad: string; renk?: string; children: ReactNode }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View accessible style={[styles.line, { borderTopColor: colors.hair }]}>
       <PanelText tone="inkFaint" style={styles.label}>

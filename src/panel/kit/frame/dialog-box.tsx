@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { useKeyboardHeight } from '@/ui/screen/use-keyboard';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   open: boolean;
@@ -20,7 +20,7 @@ interface Props {
 
 /** A box that fades in over the middle of the dimmed screen, and scrolls where the screen is too low for it. */
 export function DialogBox({ open, title, onClose, onShow, buttons, children }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const insets = useWindowInsets();
   const bottom = Math.max(insets.bottom, useKeyboardHeight());
   return (

@@ -3,13 +3,13 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { useTheme } from '@/ui/theme';
 import { Waiting } from '@/ui/waiting';
 
 /** A column of cards that fills the window and scrolls. */
 export function Page({ children }: { children: ReactNode }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const insets = useSafeAreaInsets();
   const keyboardRoom = useKeyboardRoom();
   return (
@@ -41,7 +41,7 @@ export function PageHead(props: { title: string; onClose: () => void; children?:
 }
 
 export function Spinner() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return <Waiting spoken="Yükleniyor" color={colors.accent} style={styles.spinner} />;
 }
 

@@ -1,9 +1,9 @@
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
-import { useApp } from '@/shell/state/use-app';
 import { Icon, type IconName } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 
 export interface PanelSekmesi<Key extends string = string> {
   key: Key;
@@ -20,7 +20,7 @@ interface Props<Key extends string> {
 
 /** The tabs at the foot of both panels. */
 export function PanelAltCubuk<Key extends string>({ sekmeler, deger, sec }: Props<Key>) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const paddingBottom = Math.max(useSafeAreaInsets().bottom, 8);
   return (
     <View

@@ -8,10 +8,10 @@ import { useGrowingCount } from '@/panel/kit/frame/use-growing-count';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Choices } from '@/ui/controls/chip';
 import { SearchField } from '@/ui/controls/search-field';
+import { useTheme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
 import { UyeYonetimKarti } from '../member/card';
 import { kartTakipcisi } from '../order/followers';
@@ -30,7 +30,7 @@ const FILTRELER: { key: Filtre; label: string }[] = [
 
 /** Every member, with what the admin may change of each. */
 export function UyelikYonetimi() {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { superadminMi } = useAdmin();
   const { liste, error, reload, log, islem } = useMembers();
   const takipciler = useTakipciler(superadminMi);
@@ -98,7 +98,7 @@ export function UyelikYonetimi() {
 }
 
 function Count({ value, label, color }: { value: number; label: string; color: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View accessible style={[styles.count, { backgroundColor: colors.card, borderColor: colors.hair }]}>
       <PanelText style={[styles.figure, styles.centred, { color }]}>{value}</PanelText>

@@ -7,10 +7,10 @@ import { paketOf } from '@/panel/kit/membership';
 import { Bold, Note, starColor } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
+import { useTheme } from '@/ui/theme';
 import type { UyeProps } from '../changes';
 import { SozlesmeOnaySatiri } from '../consent-line';
 import type { Takipci } from '../order/followers';
@@ -30,7 +30,7 @@ interface Props extends UyeProps {
 }
 
 export function UyeYonetimKarti({ j, liste, islem, takipci, acik, ac }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { superadminMi } = useAdmin();
   const { sil, sifreSifirla, uyeYap, paneleGir, changing } = useUyeEylemleri({ j, islem });
   const takipSatiri = useTakipSatiriGorunur(j, takipci);

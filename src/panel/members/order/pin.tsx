@@ -9,6 +9,7 @@ import { Bold, Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { useApp } from '@/shell/state/use-app';
 import { Chip, type ChipProps } from '@/ui/controls/chip';
+import { useTheme } from '@/ui/theme';
 import { allEnded, memberOf, stillStands, type UyeProps } from '../changes';
 import { kartPaketi, premiumDolmusMu, rehberdeMi } from '../status';
 import { useAdmin } from '../use-admin';
@@ -31,7 +32,8 @@ const planItem = (uye: AdminKuyumcuKaydi) => ({
 /** Where a member stands in the directory, and its pinned place. `liste` is the whole list, whatever the filter shows. */
 export function UyeRehberSirasi(props: UyeProps & { liste: AdminKuyumcuKaydi[]; superadminMi: boolean }) {
   const { j, liste, islem, superadminMi } = props;
-  const { colors, shops } = useApp();
+  const { shops } = useApp();
+  const { colors } = useTheme();
   const { token } = useAdmin();
   const kipler = useKipler();
   const step = useRunning()[STEP];

@@ -11,6 +11,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import type { Islem } from '../changes';
 import { RehberBolumu } from '../order/section';
 import { ListeFiyatBolumu } from '../prices/section';
@@ -23,7 +24,8 @@ import { usePaketTaslagi } from './use-draft';
 
 /** What holds for all members: the packages' limits and prices, and the directory's order. */
 export function PaketAyarlariKarti({ liste, islem }: { liste: AdminKuyumcuKaydi[]; islem: Islem }) {
-  const { colors, odaInfo } = useApp();
+  const { odaInfo } = useApp();
+  const { colors } = useTheme();
   const { token } = useAdmin();
   const d = usePaketAyarlari(token);
   const draft = usePaketTaslagi(token, d.cevap?.ayar ?? VARSAYILAN);

@@ -3,7 +3,7 @@ import { ALAN_ADI, type SinirAlani, sinirYazi } from '@/core/members/packages';
 import { unbroken } from '@/core/text/unbroken';
 import { Bold, Box, Note, SaveRow } from '@/panel/kit/pieces';
 import { Muted } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
 import type { EtkilenenSatir } from './answer';
 import { PAKET_ETIKETI } from './badge';
@@ -13,7 +13,7 @@ const LISTED = 12;
 
 /** Names the members whose rights a change lowers, before anything is written. */
 export function Confirmation({ rows, draft }: { rows: EtkilenenSatir[]; draft: PaketTaslagi }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const kapanan = (alan: SinirAlani) => rows.some((row) => row.alan === alan && row.yeni === 0);
   return (
     <TouchRest atFirst since="">

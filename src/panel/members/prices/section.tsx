@@ -10,10 +10,10 @@ import { Spinner } from '@/panel/kit/frame/page';
 import { Bold, Heading, Note, SaveRow, Section } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Field } from '@/ui/controls/field';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useTheme } from '@/ui/theme';
 import { useEdits } from '@/ui/use-edits';
 import { useStillOpen } from '@/ui/use-still-open';
 import { PaketRozet } from '../packages/badge';
@@ -58,7 +58,7 @@ export function ListeFiyatBolumu({ token }: { token: string }) {
 }
 
 function Prices({ cevap: { listeFiyat } }: { cevap: ListeFiyat }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <>
       {PAKETLER.map((paket) => {

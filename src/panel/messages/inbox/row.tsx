@@ -5,10 +5,10 @@ import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
 import { baglantiAc, telefonAra, whatsappAc } from '@/platform/links/links';
-import { useApp } from '@/shell/state/use-app';
 import { Badge } from '@/ui/badge';
 import { Chip } from '@/ui/controls/chip';
 import { Press } from '@/ui/controls/press';
+import { useTheme } from '@/ui/theme';
 import { silmeSuresi, silmeSuresiMetni, silmeTalebiMi } from './deletion';
 import { KayitBilgisi, type Uyeler } from './record-block';
 import { epostaAdresi, okunur, sonGun, uyeNo, zaman } from './rules';
@@ -26,7 +26,7 @@ interface Props {
 }
 
 export function MesajSatiri({ mesaj, uyeler, now, acik, mesgul, onToggle, okundu, sil }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const talep = silmeTalebiMi(mesaj);
   const yeni = !mesaj.read;
   const ad = okunur(mesaj.name) || 'Adsız';

@@ -14,6 +14,7 @@ import { Button } from '@/ui/controls/button';
 import { Field } from '@/ui/controls/field';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { useNow } from '@/ui/use-now';
 import { BantSeridi } from '../band/strip';
 import { useAdminName, useKept, useKeptWhileOpen } from '../kept';
@@ -27,7 +28,8 @@ import { BOS_TASLAK, bitisOzeti, gunSaatTR, saatBasi, type Taslak } from './rule
 const duyurular = liveList(getAdminAnnouncements);
 
 export function HerkeseDuyuruKarti() {
-  const { colors, adminToken } = useApp();
+  const { adminToken } = useApp();
+  const { colors } = useTheme();
   const { value: liste, error, reload } = duyurular.useList(adminToken);
   const name = useAdminName('duyuru');
   const [taslak, setTaslak] = useKept(name, BOS_TASLAK);

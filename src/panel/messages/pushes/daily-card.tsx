@@ -15,12 +15,14 @@ import { Chip } from '@/ui/controls/chip';
 import { Toggle } from '@/ui/controls/toggle';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { Detail, Satir } from '../pieces';
 import { GUNLUK_OZET_GUNLERI, gunAyari, type OzetGunu } from './daily';
 
 export function GunlukOzetKarti() {
-  const { colors, adminToken } = useApp();
+  const { adminToken } = useApp();
+  const { colors } = useTheme();
   const { value: ayar, error, reload, set } = useLoad(adminToken, gunlukOzetDurum);
   const { mesgul, calistir } = useIslemKilidi('daily push');
   const [pressed, setPressed] = useState('');

@@ -9,6 +9,7 @@ import { ErrorLink, Muted, PanelText } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
+import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 
 export const FIYAT_SESLERI = [
@@ -18,7 +19,8 @@ export const FIYAT_SESLERI = [
 ] as const;
 
 export function SesAyarKarti() {
-  const { colors, adminToken } = useApp();
+  const { adminToken } = useApp();
+  const { colors } = useTheme();
   const { value: confirmed, error, loading, reload, set } = useLoad(adminToken, yonetimDurum);
   /** The latest press, until the server has answered it. */
   const [waiting, setWaiting] = useState<{ fiyatSes: FiyatSesi } | null>(null);

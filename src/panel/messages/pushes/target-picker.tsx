@@ -12,6 +12,7 @@ import { Chip } from '@/ui/controls/chip';
 import { Press } from '@/ui/controls/press';
 import { SearchField } from '@/ui/controls/search-field';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { BILDIRIM_HEDEFLERI, type Hedef, hedefAdi } from './rules';
 
 /** With hundreds of members the list would be many screens long. */
@@ -25,7 +26,8 @@ interface Props {
 }
 
 export function HedefSecici({ hedef, kuyumcular, disabled, onChange }: Props) {
-  const { colors, products } = useApp();
+  const { products } = useApp();
+  const { colors } = useTheme();
   const [open, setOpen] = useState(false);
   const [search, setSearch] = useState('');
   const found = kuyumcular.filter(({ name }) => trSade(duzMetin(name)).includes(trSade(search.trim())));

@@ -15,6 +15,7 @@ import { Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
+import { useTheme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { ListeBasligi, ListeDurumu, Satir, SonucSatiri } from '../pieces';
@@ -35,7 +36,7 @@ export function TvDuyuruKarti({ saltOkunur }: { saltOkunur: boolean }) {
 }
 
 function Duyurular({ token, saltOkunur }: { token: string; saltOkunur: boolean }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const tv = useTvDuyurulari(token);
   const { liste, formDegis, running, sonuc } = tv;
   // The owner's own draft is none of the admin's business.

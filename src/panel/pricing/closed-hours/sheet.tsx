@@ -3,12 +3,12 @@ import { durumSatiri } from '@/core/bill/closed-spreads';
 import { taslakKur } from '@/core/bill/closed-spreads-draft';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Announced } from '@/ui/accessibility/announced';
 import { Card } from '@/ui/card';
 import { SwitchRow } from '@/ui/controls/switch-row';
 import { Icon } from '@/ui/icon';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { EditorSheet } from '../editor-sheet';
 import { SpreadRow } from './row';
 import { BASLIK, tonRengi, zamanYaz } from './texts';
@@ -18,7 +18,7 @@ const ICONS = { isletme: 'moon', ara: 'pause-circle-outline', oda: 'sunny-outlin
 
 export function MakasSayfasi(props: MakasSayfasiProps) {
   const { saltOkunur, kapat } = props;
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { taban, acik, taslak, mesaj, changed, fault, mesgul, edit, kaydet } = useEditor(props);
   const locked = saltOkunur || mesgul;
   const { metin, ton } = durumSatiri(taban);

@@ -1,10 +1,10 @@
+import { useTheme } from '@/ui/theme';
 // What stands above and below the rows of the currency card.
 
 import { StyleSheet, View } from 'react-native';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { SITE } from '@/ui/picture/canvas';
@@ -23,7 +23,7 @@ export function aciklama({ kayit, kapsam }: Editing): string {
 }
 
 export function LockStrip({ text }: { text: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View accessible style={[rowStyles.frame, { borderColor: colors.down, gap: 2 }]}>
       <PanelText tone="down" style={panelStyles.rowTitle}>
@@ -35,7 +35,7 @@ export function LockStrip({ text }: { text: string }) {
 }
 
 export function StatusBox({ editing, now }: { editing: Editing; now: number }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { duzenlendi, lines } = yayinOzeti(editing, now);
   const looks = {
     main: [panelStyles.bold, { color: colors.ink }],

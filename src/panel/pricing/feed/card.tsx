@@ -15,6 +15,7 @@ import { SwitchRow } from '@/ui/controls/switch-row';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { SITE } from '@/ui/picture/canvas';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
 import { Counter, ReadFailure } from '../card-pieces';
 import { durumSatirlari, gidenMesaj, mesajEksik, mesajFarkli, OTOMATIK_ACMA_SURELERI } from './rules';
@@ -146,7 +147,8 @@ export function FiyatYayiniKarti() {
 }
 
 function Status({ state }: { state: FiyatYayiniDurumu }) {
-  const { colors, isDark, updatedAtIso } = useApp();
+  const { updatedAtIso } = useApp();
+  const { colors, isDark } = useTheme();
   const { title, detail } = durumSatirlari(state, updatedAtIso);
   const stopped = state.fiyatYayini.durduruldu;
   const color = stopped ? (isDark ? colors.down : fixed.bordo) : colors.up;

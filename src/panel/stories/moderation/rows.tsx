@@ -4,9 +4,9 @@ import { dotted } from '@/core/text/joined';
 import { fixed } from '@/core/theme';
 import { onayIste } from '@/panel/kit/dialogs';
 import { TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { askToRemove } from '../dialogs';
 import { StoryRow } from '../row';
 
@@ -17,7 +17,7 @@ interface StoryProps {
 }
 
 export function ModeratedStory({ story, onRemove, onRestore }: StoryProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { mesgul, calistir } = useIslemKilidi();
   const { kuyumcu, baslik } = story;
   const { gor, begen, wa, ara, magaza } = story.sayac;
@@ -66,7 +66,7 @@ export function SummarySection(props: {
 }) {
   const { ozet, busy, onChange } = props;
   const { kapali, gizli, tarih } = ozet;
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const ozetKaldir = () =>
     onayIste(
       'Bugünkü Günün Özeti kaldırılsın mı?',

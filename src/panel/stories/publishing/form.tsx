@@ -5,13 +5,13 @@ import { panelStyles } from '@/panel/kit/styles';
 import type { ComingPhoto } from '@/panel/kit/use-coming-photo';
 import { showAlert } from '@/platform/alert';
 import { pickPhoto } from '@/platform/media/photo-picker';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { Press } from '@/ui/controls/press';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { useNow } from '@/ui/use-now';
 import { Waiting } from '@/ui/waiting';
 import { type Draft, quotaTexts } from './draft';
@@ -35,7 +35,7 @@ interface Props {
 }
 
 export function StoryForm({ answer, draft, change, photo, busy, onSend }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const quota = quotaTexts(answer, useNow());
   return (
     <Card>
@@ -126,7 +126,7 @@ async function pick(): Promise<string | null> {
 }
 
 function PhotoBox({ uri, busy, photo }: PhotoProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <Press
       disabled={busy || photo.coming}

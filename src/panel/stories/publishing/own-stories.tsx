@@ -2,10 +2,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import { kendi } from '@/core/base/readers';
 import type { HikayeDurumu, ListedStory } from '@/core/stories/lists';
 import { TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { askToRemove } from '../dialogs';
 import { StoryRow } from '../row';
 
@@ -37,7 +37,7 @@ export function OwnStories({ stories, onRemove }: Props) {
 }
 
 function Row({ story, onRemove }: { story: ListedStory; onRemove: () => Promise<unknown> }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { mesgul, calistir } = useIslemKilidi();
   const status = kendi(STATUSES, story.durum);
   const reason = story.durum === 'reddedildi' && story.redNedeni ? ` · ${story.redNedeni}` : '';

@@ -9,6 +9,7 @@ import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { TitleBand } from '@/ui/screen/title-band';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
+import { useTheme } from '@/ui/theme';
 import { Waiting } from '@/ui/waiting';
 import { tellFailure } from '../dialogs';
 import { CLEARED, type Draft, isEmpty, NEW_DRAFT, objection, storiesAllowed } from './draft';
@@ -20,7 +21,8 @@ import { useOwnStories } from './use-own-stories';
 
 /** A jeweler publishes a story, and sees how the earlier ones did. */
 export function HikayePaylasScreen() {
-  const { colors, products } = useApp();
+  const { products } = useApp();
+  const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardRoom();
   const { answer, loadError, publish, remove } = useOwnStories();

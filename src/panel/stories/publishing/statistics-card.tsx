@@ -3,10 +3,10 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { HikayeIstatistigi } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
 import { fixed, serif } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import { contacts, dayBars } from './statistics';
 
 const PERIODS = [
@@ -25,7 +25,7 @@ const NOTHING = { hikaye: 0, kisi: 0, gor: 0, begen: 0, wa: 0, ara: 0, magaza: 0
 
 /** How far a jeweler's stories reached. */
 export function HikayeIstatistikKarti({ ist }: { ist: HikayeIstatistigi }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const [chosen, choose] = useState<'hafta' | 'ay'>('hafta');
   const period = ist[chosen] ?? NOTHING;
   const { count, rate } = contacts(period);
@@ -85,7 +85,7 @@ export function HikayeIstatistikKarti({ ist }: { ist: HikayeIstatistigi }) {
 }
 
 function Chart({ gunler }: Pick<HikayeIstatistigi, 'gunler'>) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={styles.chart}>
       {dayBars(gunler).map(({ gun, gor, today, label, height }) => (

@@ -7,6 +7,7 @@ import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Field } from '@/ui/controls/field';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { type Draft, TAG_PRODUCTS, tagEditorTexts } from './draft';
 
 interface Props {
@@ -17,7 +18,8 @@ interface Props {
 
 /** The price tag: its product, and while one is chosen the amount and the difference to the market. */
 export function TagEditor({ draft, change, busy }: Props) {
-  const { colors, products } = useApp();
+  const { products } = useApp();
+  const { colors } = useTheme();
   const product = products.find(({ code }) => code === draft.kod);
   const texts = tagEditorTexts(draft, product, usePriceLabel()?.metin ?? null);
   const beside = [styles.beside, { color: colors.ink }];

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { DOVIZ_ESKI_NOTU } from '@/core/rates/document';
 import { formatTL } from '@/core/text/numbers';
 import { trIlkBuyuk } from '@/core/text/turkish';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
+import { useTheme } from '@/ui/theme';
 import { ReadFailed } from '../../kit/read-failed';
 import { Bold, layout, Words } from '../../kit/texts';
 import { Tick } from '../../kit/tick';
@@ -22,7 +22,7 @@ interface Props {
 }
 
 export function SavingsSection({ saved, birikim, fiyatlar, niteleyici, secim, onChange }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { toplam, portfoyIcerik, portfoyDisi, portfoyDovizDahil, portfoyKurNotlari, hamlar, hamDeger } =
     birikim;
   if (saved.failed) {

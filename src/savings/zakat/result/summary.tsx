@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { formatTL } from '@/core/text/numbers';
-import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
+import { useTheme } from '@/ui/theme';
 import { layout, Words } from '../../kit/texts';
 import { gramYaz } from '../inputs';
 import type { ZekatHesapGirdisi, ZekatSonucu } from '../rules';
@@ -22,7 +22,7 @@ export function NisabStrip({ sonuc }: { sonuc: ZekatSonucu }) {
 }
 
 export function Summary({ girdi, sonuc }: { girdi: ZekatHesapGirdisi; sonuc: ZekatSonucu }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { matrah, matrahHasGram, nisapGram, gecti } = sonuc;
   const assets = Object.entries({
     'Altınlar (has karşılığı)': sonuc.altinDeger,

@@ -6,9 +6,9 @@ import { isRecord, type PlainRecord } from '@/core/base/readers';
 import { serif } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Press } from '@/ui/controls/press';
+import { useTheme } from '@/ui/theme';
 import { useNow } from '@/ui/use-now';
 import type { TrendAlani } from '../charts/geometry';
 import { AltinGunuSatirlari } from '../charts/gold-days';
@@ -36,7 +36,7 @@ const NOTES = [
 ];
 
 export function IstatistikV2Govde({ veri, v2, onceki, gecmis }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const now = useNow();
   const { cihaz, hesaplama } = v2;
   const eskiGun = eskiOlcumGunu(veri.guncellendi, now);

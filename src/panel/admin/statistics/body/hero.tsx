@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { fixed, serif } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { eskiOlcumGunu, olcumZamani } from '../history';
 import { Note } from '../pieces';
 
@@ -18,7 +18,7 @@ interface Props {
 
 /** The one figure that a body begins with. */
 export function Hero({ label, count, change, write, children }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View style={[styles.box, { backgroundColor: colors.appBg }]}>
       <PanelText tone="goldDim" style={styles.label}>

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { isRecord } from '@/core/base/readers';
 import { Muted } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { useNow } from '@/ui/use-now';
 import { AltinGunuSatirlari } from '../charts/gold-days';
 import { SurumDagilimi } from '../charts/versions';
@@ -19,7 +19,7 @@ interface Props {
 
 /** The body for a measurement without a readable detailed block. Its numbers are plain digits. */
 export function OlderSummary({ veri, onceki, gecmis }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const now = useNow();
   const installs = kurulum(veri);
   const week = adet(veri.cihazHafta) || adet(veri.haftaAktif);

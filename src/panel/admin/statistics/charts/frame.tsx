@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Text, type TextProps } from 'react-native-svg';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   spoken: string;
@@ -32,7 +32,7 @@ export function ChartFrame({ spoken, height, draw, legend, children }: Props) {
 
 /** A value written into the drawing. */
 export function ChartLabel(props: TextProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return <Text fontFamily="sans-serif" fontSize={10.5} fontWeight="700" fill={colors.ink} {...props} />;
 }
 

@@ -1,14 +1,14 @@
 import { Rect } from 'react-native-svg';
 import { trGunEtiketi } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { istSayi } from '../numbers';
 import { Bold, Note } from '../pieces';
 import { ChartFrame, ChartLabel, legendStyles as legend } from './frame';
 import { BARS_HEIGHT, barLayout, peakIndex, type YeniGun } from './geometry';
 
 export function YeniCihazGrafigi({ gunler, sonEtiket }: { gunler: YeniGun[]; sonEtiket: string }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const first = gunler[0];
   if (!first) return null;
   const at = peakIndex(gunler);

@@ -3,7 +3,7 @@ import { Circle, Line, Polyline } from 'react-native-svg';
 import type { IstatistikV2Verisi } from '@/core/api/admin/operations';
 import { trGunEtiketi } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
-import { useApp } from '@/shell/state/use-app';
+import { useTheme } from '@/ui/theme';
 import { istSayi } from '../numbers';
 import { Bold, Note } from '../pieces';
 import { ChartFrame, ChartLabel, legendStyles as legend } from './frame';
@@ -56,7 +56,7 @@ export function TrendGrafigi({ gecmis, alan, bitis }: Props) {
 }
 
 function Course({ points, width }: { points: TrendPoint[]; width: number }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const runs = trendRuns(points, width);
   const dots = runs.flat();
   const end = dots.at(-1)!;

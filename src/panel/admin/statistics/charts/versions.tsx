@@ -1,8 +1,8 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { MAX_FONT_SCALE, panelStyles } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { istSayi, istYuzde } from '../numbers';
 import { Bar, Bold, Note } from '../pieces';
 import { versionSpread } from './geometry';
@@ -15,7 +15,7 @@ interface Props {
 }
 
 export function SurumDagilimi({ surumler, etiketRengi, vurgu = false }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   // The columns grow with their texts, so that the bars stay in line.
   const scale = Math.min(useWindowDimensions().fontScale, MAX_FONT_SCALE);
   const { shown, total, rest } = versionSpread(surumler);

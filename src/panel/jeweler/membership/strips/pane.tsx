@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
-import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
+import { useTheme } from '@/ui/theme';
 
 interface Props {
   spoken: string;
@@ -13,7 +13,7 @@ interface Props {
 
 /** A framed block that a screen reader takes as one. */
 export function Pane({ spoken, link, style, children }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const frame = [{ borderWidth: 1, borderColor: colors.hair, backgroundColor: colors.card }, style];
   return link ? (
     <Press spoken={`${spoken}. ${link.spoken}`} onPress={link.open} style={frame}>

@@ -8,6 +8,7 @@ import { whatsappAc } from '@/platform/links/links';
 import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { type UyelikDurumu, yenileMetni } from '../status';
 
 /** The membership ends soon, or has ended. */
@@ -18,7 +19,8 @@ export function RenewalStrip({
   durum: UyelikDurumu;
   paketBilgi: PaketBilgisi | null;
 }) {
-  const { colors, jeweler } = useApp();
+  const { jeweler } = useApp();
+  const { colors } = useTheme();
   const { baslik, alt } = yenileMetni(durum, paketBilgi);
   const critical = durum.seviye === 'kritik';
   const tone = critical ? 'down' : 'goldDim';

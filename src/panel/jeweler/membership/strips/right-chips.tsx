@@ -2,9 +2,9 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { serif } from '@/core/theme';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import type { HakCipi } from '../rights';
 import { Pane } from './pane';
 
@@ -21,7 +21,7 @@ interface Props {
 }
 
 export function RightChips({ cipler, vitrinSekmesi, git }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { width, fontScale } = useWindowDimensions();
   const roomForIcons = width >= (fontScale >= 1.15 ? 400 : 360);
   return (

@@ -10,11 +10,12 @@ import { Badge } from '@/ui/badge';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
+import { useTheme } from '@/ui/theme';
 import { useBizeYaz } from '../../offers/contact';
 
 /** Offers premium to a member (`uye`), or to a shop that is only listed. */
 export function UpgradeStrip({ uye }: { uye: boolean }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const [open, setOpen] = useState(false);
   return (
     <View style={[styles.strip, { backgroundColor: colors.card }]}>
@@ -43,7 +44,8 @@ export function UpgradeStrip({ uye }: { uye: boolean }) {
 
 /** Reading matter: it follows the phone's font size all the way. */
 function Offer({ uye }: { uye: boolean }) {
-  const { colors, odaInfo } = useApp();
+  const { odaInfo } = useApp();
+  const { colors } = useTheme();
   const yaz = useBizeYaz();
   const message = `Merhaba, ${UYGULAMA_ADI} üyeliğimi Premium'a geçirmek istiyorum. Bilgi alabilir miyim?`;
   return (

@@ -3,14 +3,14 @@ import { sayiYaz } from '@/core/text/numbers';
 import { serif } from '@/core/theme';
 import { MAX_FONT_SCALE } from '@/panel/kit/styles';
 import { PanelText } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import { type HaftaOzeti, haftaOkunani, trendYazi } from '../week';
 import { Pane } from './pane';
 
 export function WeekStrip({ hafta, onPress }: { hafta: HaftaOzeti; onPress?: () => void }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const trend = trendYazi(hafta.trend);
   const cells = [
     { ad: 'kişi gördü', n: hafta.gor, ek: trend?.okunan },

@@ -4,10 +4,10 @@ import { URUN_FOTO_EN_COK } from '@/core/members/showcase';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Press } from '@/ui/controls/press';
 import { Step } from '@/ui/controls/step';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { Waiting } from '@/ui/waiting';
 
 interface Props {
@@ -20,7 +20,7 @@ interface Props {
 }
 
 export function Photos({ images, disabled, coming, onAdd, onChange }: Props) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
 
   const fotoSil = (index: number) => onChange((list) => list.filter((_, i) => i !== index));
   const fotoKaydir = (index: number, step: -1 | 1) =>

@@ -1,3 +1,4 @@
+import { useTheme } from '@/ui/theme';
 // The two buttons that switch every currency, and their question.
 
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -8,7 +9,6 @@ import { fixed } from '@/core/theme';
 import { OnayPenceresi, OnaySatiri } from '@/panel/kit/frame/confirmation';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
 import { Caption } from '@/ui/text/caption';
 import { kisaAd } from '../checks';
@@ -65,7 +65,7 @@ export function BulkDialog({
   writing,
   hedef,
 }: EditorProps & { hedef: DovizKipi }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { title, confirm, intro } = TEXTS[hedef];
   const plan = topluPlan(hedef, kayit);
   const count = plan.filter(({ engel }) => !engel).length;

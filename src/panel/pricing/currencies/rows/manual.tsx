@@ -5,8 +5,8 @@ import { trIlkBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
+import { useTheme } from '@/ui/theme';
 import { elleSorunu, kisaAd, satirDegistiMi, uzunAd } from '../checks';
 import { elleDegisti, elleTaslakDegeri, kimAdi } from '../draft';
 import { ElleKutusu } from './inputs';
@@ -15,7 +15,7 @@ import { Caution, DisaridanUyarisi, Footer, ProviderLine, Row, type RowProps, ro
 /** A currency priced by hand: its two prices, and how old the published ones are. */
 export function ManualRow(props: RowProps & { now: number }) {
   const { editor, editing, writing, readOnly, kod, now } = props;
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { kayit, taslak, kapsam } = editing;
   const metinler = taslak.elle[kod];
   const baz = taslak.baz.elle[kod];

@@ -1,3 +1,4 @@
+import { useTheme } from '@/ui/theme';
 // What live and manual rows have in common.
 
 import type { ReactNode } from 'react';
@@ -9,7 +10,6 @@ import { unbroken } from '@/core/text/unbroken';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
-import { useApp } from '@/shell/state/use-app';
 import { disaridanDegisti, kipDestegi, kipi, kisaAd, uzunAd } from '../checks';
 import { type Kod, sonDegisiklikYazi } from '../draft';
 import type { EditorProps } from '../editor';
@@ -20,7 +20,7 @@ export type RowProps = EditorProps & { kod: Kod };
 /** A row's frame and head. `main` makes it stand out. */
 export function Row(props: RowProps & { main?: boolean; right?: ReactNode; children: ReactNode }) {
   const { editor, editing, writing, readOnly, kod, main, right, children } = props;
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const tanim = dovizTanimi(kod);
   const kip = kipDestegi(editing.kayit) && kipi(editing, kod);
   const borderColor = disaridanDegisti(editing, kod) ? colors.down : main ? `${fixed.gold}88` : colors.hair;
@@ -63,7 +63,7 @@ export function Row(props: RowProps & { main?: boolean; right?: ReactNode; child
 
 /** What is on air, or will be after saving. */
 export function Footer({ edited, children }: { edited: boolean; children: ReactNode }) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   return (
     <View accessible style={[styles.footer, { borderTopColor: colors.hair }]}>
       <PanelText tone={edited ? 'goldDim' : 'inkFaint'} style={rowStyles.caption}>
@@ -75,7 +75,7 @@ export function Footer({ edited, children }: { edited: boolean; children: ReactN
 }
 
 export function DisaridanUyarisi({ editor, editing, kod }: RowProps) {
-  const { colors } = useApp();
+  const { colors } = useTheme();
   const { kayit, kapsam } = editing;
   if (!disaridanDegisti(editing, kod)) return null;
   const son = sonDegisiklikYazi(kayit.kodSon[kod] ?? kayit.sonDegisiklik, kapsam);
