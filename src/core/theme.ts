@@ -53,12 +53,18 @@ export const fixed = {
   heart: '#d0454c',
 } as const;
 
+/** A colour that lets its ground through; `share` is what is left of it. */
+export function faded(colour: string, share: number): string {
+  const [red, green, blue] = [1, 3, 5].map((at) => Number.parseInt(colour.slice(at, at + 2), 16));
+  return `rgba(${red}, ${green}, ${blue}, ${share})`;
+}
+
 /** What is drawn on burgundy: the same in both looks. */
 export const onBordo: Palette = {
   ...palette.dark,
   appBg: 'rgba(30, 4, 9, 0.45)',
   card: 'rgba(30, 4, 9, 0.32)',
-  hair: 'rgba(227, 194, 104, 0.5)',
+  hair: faded(fixed.goldBright, 0.5),
   ink: fixed.cream,
   inkDim: fixed.creamDim,
   inkFaint: '#b58f85',

@@ -1,5 +1,5 @@
 import { ActivityIndicator, StyleSheet, Text, View } from 'react-native';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import { Press, type PressProps } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
 
@@ -32,7 +32,7 @@ const styles = StyleSheet.create({
     paddingRight: 13,
     borderRadius: 999,
     borderWidth: 1,
-    borderColor: 'rgba(227,194,104,0.55)',
+    borderColor: faded(fixed.goldBright, 0.55),
     backgroundColor: fixed.bordo,
   },
   // The spinner and the icon take the same place, so that the word does not move.

@@ -1,10 +1,11 @@
 import { StyleSheet, Text } from 'react-native';
+import { fixed } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { Icon } from '@/ui/icon';
 import { useTheme } from '@/ui/theme';
 
-const AMBER = '#c07a1a';
+const AMBER = fixed.amber;
 
 /** The chamber's notice to everybody. */
 export function NoticeStrip() {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import type { YayinEtiketi } from '@/core/text/times';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { Icon } from '@/ui/icon';
@@ -52,7 +52,7 @@ const styles = StyleSheet.create({
     marginTop: 10,
     paddingTop: 8,
     borderTopWidth: StyleSheet.hairlineWidth,
-    borderTopColor: 'rgba(227, 194, 104, 0.35)',
+    borderTopColor: faded(fixed.goldBright, 0.35),
   },
   text: { flex: 1, fontSize: 12, lineHeight: 16 },
   closed: { color: fixed.creamDim },

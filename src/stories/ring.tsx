@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 
 const STROKE = 2.5;
 
@@ -69,5 +69,5 @@ export function HikayeHalkasi({ boy, gorulmus = false, koyu = false, children }:
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
-  seen: { borderWidth: 2, borderColor: 'rgba(247,236,221,0.5)' },
+  seen: { borderWidth: 2, borderColor: faded(fixed.cream, 0.5) },
 });

@@ -1,9 +1,9 @@
 import { StyleSheet, Text, View, type ViewProps } from 'react-native';
-import { fixed, serif } from '@/core/theme';
+import { faded, fixed, serif } from '@/core/theme';
 import { Theme, useTheme } from './theme';
 
 /** Gold, thin enough to lie on a light or a dark ground. */
-const GOLD_WASH = 'rgba(201, 161, 60, 0.14)';
+const GOLD_WASH = faded(fixed.gold, 0.14);
 
 interface Props extends ViewProps {
   title?: string;

@@ -1,3 +1,4 @@
+import { fixed } from '@/core/theme';
 // The widgets' colours and their marble ground.
 
 export const PALETLER = {
@@ -7,7 +8,7 @@ export const PALETLER = {
     zemin3: '#e5e3df',
     damar: '#9696a0',
     damarOp: 0.12,
-    altin: '#c9a13c',
+    altin: fixed.gold,
     yazi: '#1b1a1a',
     soluk: '#6d6a67',
     cizgi: 'rgba(27, 26, 26, 0.08)',
@@ -21,13 +22,13 @@ export const PALETLER = {
     zemin3: '#19171a',
     damar: '#ffffff',
     damarOp: 0.05,
-    altin: '#c9a13c',
+    altin: fixed.gold,
     yazi: '#efe9e1',
     soluk: '#a19b95',
     cizgi: 'rgba(255, 255, 255, 0.1)',
     baslik: '#efe9e1',
     uyari: '#ef8a7e',
-    durum: '#e3c268',
+    durum: fixed.goldBright,
   },
 } as const;
 

@@ -1,7 +1,7 @@
 import { memo, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ViewInstance } from 'react-native';
 import { quietly } from '@/core/base/async';
-import { onBordo, palette } from '@/core/theme';
+import { faded, fixed, onBordo, palette } from '@/core/theme';
 import { useHareketAzalt } from '@/platform/accessibility/reduce-motion';
 import { captureView } from '@/platform/media/capture';
 import { paylasiliyor, shareText } from '@/platform/one-share';
@@ -141,5 +141,5 @@ const styles = StyleSheet.create({
   receipt: { flexGrow: 0 },
   buttons: { gap: 8 },
   picture: { backgroundColor: '#1f9d55', borderColor: '#1f9d55' },
-  close: { borderColor: 'rgba(247, 236, 221, 0.45)' },
+  close: { borderColor: faded(fixed.cream, 0.45) },
 });

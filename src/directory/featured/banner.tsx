@@ -4,7 +4,7 @@ import { gorsel } from '@/core/api/images';
 import { trackJeweler } from '@/core/api/public';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { telVarMi, waHedef } from '@/core/text/phone';
-import { fixed, serif } from '@/core/theme';
+import { faded, fixed, serif } from '@/core/theme';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
 import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
@@ -161,7 +161,7 @@ const styles = StyleSheet.create({
     pointerEvents: 'none',
   },
   premium: { backgroundColor: fixed.goldBright, borderColor: fixed.goldBright },
-  member: { backgroundColor: 'rgba(0,0,0,0.4)', borderColor: 'rgba(247,236,221,0.5)' },
+  member: { backgroundColor: 'rgba(0,0,0,0.4)', borderColor: faded(fixed.cream, 0.5) },
   badgeText: { fontSize: 10, fontWeight: '800', letterSpacing: 0.8 },
   bottom: { position: 'absolute', left: 14, right: 14, bottom: 14, gap: 9, pointerEvents: 'box-none' },
   identity: { flexDirection: 'row', alignItems: 'center', gap: 10, pointerEvents: 'none' },

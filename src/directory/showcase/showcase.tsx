@@ -6,7 +6,7 @@ import type { VitrinUrunu } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { telVarMi } from '@/core/text/phone';
 import { vitrinPaylasimZamani } from '@/core/text/times';
-import { serif } from '@/core/theme';
+import { fixed, serif } from '@/core/theme';
 import { shareText } from '@/platform/one-share';
 import { paylasimImzasi } from '@/shell/invites/sharing';
 import { usePriceLabel } from '@/shell/live/use-price-label';
@@ -110,7 +110,7 @@ export function Vitrin({ shop, ziyaret }: Props) {
 const styles = StyleSheet.create({
   section: { gap: 10, marginTop: 8 },
   title: { fontFamily: serif, fontSize: 17, fontWeight: '700' },
-  warning: { fontSize: 13, fontWeight: '600', color: '#c07a1a' },
+  warning: { fontSize: 13, fontWeight: '600', color: fixed.amber },
   empty: { fontSize: 13.5 },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: 10 },
 });

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { UYGULAMA_ADI } from '@/core/settings';
-import { fixed, serif } from '@/core/theme';
+import { faded, fixed, serif } from '@/core/theme';
 import { SharePill } from '@/history/share-pill';
 import { useCardSharing } from '@/history/use-card-sharing';
 import { ClassicCard } from '@/prices/cards/classic-frame';
@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 20,
     backgroundColor: fixed.bordo2,
     borderBottomWidth: 1,
-    borderBottomColor: 'rgba(201,161,60,0.45)',
+    borderBottomColor: faded(fixed.gold, 0.45),
   },
   title: { fontFamily: serif, fontSize: 25, color: fixed.goldBright, textAlign: 'center' },
 });

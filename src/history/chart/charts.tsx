@@ -1,6 +1,6 @@
 import { Circle, type CircleProps, Polygon, Polyline, Svg, Text as SvgText } from 'react-native-svg';
 import { formatTL } from '@/core/text/numbers';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import { fiyatYaz } from '@/history/currency/texts';
 import { KART_W } from '@/ui/picture/text';
 import { cizgiNoktalari, type Uclar } from './geometry';
@@ -17,7 +17,7 @@ interface Look {
 const ON_SHEET: Look = {
   height: 130,
   inset: 8,
-  area: 'rgba(227,194,104,0.16)',
+  area: faded(fixed.goldBright, 0.16),
   stroke: fixed.goldBright,
   strokeWidth: 2,
   dot: { r: 4, fill: fixed.goldBright },
@@ -26,7 +26,7 @@ const ON_SHEET: Look = {
 const ON_CARD: Look = {
   height: 120,
   inset: 6,
-  area: 'rgba(201,161,60,0.18)',
+  area: faded(fixed.gold, 0.18),
   stroke: fixed.bordo,
   strokeWidth: 2.2,
   dot: { r: 4.5, fill: fixed.gold, stroke: fixed.bordo, strokeWidth: 1.5 },
@@ -55,7 +55,7 @@ interface ChartProps {
 }
 
 // Without a face of its own a browser would write the labels in a serif.
-const LABEL = { y: 146, fontSize: 11, fontFamily: 'sans-serif', fill: 'rgba(247,236,221,0.6)' };
+const LABEL = { y: 146, fontSize: 11, fontFamily: 'sans-serif', fill: faded(fixed.cream, 0.6) };
 
 function SheetChart({ values, width, uclar, write }: ChartProps & { write: (fiyat: number) => string }) {
   const { points, lo, hi } = cizgiNoktalari(values, width, ON_SHEET.height, ON_SHEET.inset, uclar);

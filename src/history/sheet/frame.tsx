@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { fixed, serif } from '@/core/theme';
+import { faded, fixed, serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
@@ -86,7 +86,7 @@ const styles = StyleSheet.create({
     width: 40,
     height: 4,
     borderRadius: 2,
-    backgroundColor: 'rgba(247,236,221,0.3)',
+    backgroundColor: faded(fixed.cream, 0.3),
   },
   close: { alignSelf: 'center', minHeight: 46, justifyContent: 'center', paddingHorizontal: 36 },
   underlined: { color: fixed.cream, textDecorationLine: 'underline' },

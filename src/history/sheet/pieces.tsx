@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type TextProps, View } from 'react-native';
-import { fixed, type Palette, palette } from '@/core/theme';
+import { faded, fixed, type Palette, palette } from '@/core/theme';
 import { RetryButton } from '@/ui/controls/retry-button';
 import { SegmentBar } from '@/ui/controls/segment-bar';
 import { Theme, useTheme } from '@/ui/theme';
@@ -16,7 +16,7 @@ const TAB_COLORS: Palette = {
   inkFaint: fixed.creamDim,
 };
 
-const RETRY_COLORS: Palette = { ...palette.dark, card: WELL, hair: 'rgba(227,194,104,0.55)' };
+const RETRY_COLORS: Palette = { ...palette.dark, card: WELL, hair: faded(fixed.goldBright, 0.55) };
 
 /** The light theme's green and red can't be read on burgundy. */
 export const yonRengi = (yon: number): string =>

@@ -1,5 +1,5 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import { Button } from '@/ui/controls/button';
 import type { DavetAdimi } from './use-invite-step';
 
@@ -44,7 +44,7 @@ export function MainButton({ label, gonderim, onPress }: Props) {
 const styles = StyleSheet.create({
   dots: { flexDirection: 'row', alignSelf: 'center', height: 24 },
   slot: { width: STEP, alignItems: 'center', justifyContent: 'center' },
-  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: 'rgba(247, 236, 221, 0.32)' },
+  dot: { width: DOT, height: DOT, borderRadius: DOT / 2, backgroundColor: faded(fixed.cream, 0.32) },
   long: {
     position: 'absolute',
     left: (STEP - LONG) / 2,

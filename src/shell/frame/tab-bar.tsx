@@ -2,7 +2,7 @@ import type { BottomTabBarProps } from 'expo-router/js-tabs';
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import { hapticSelect } from '@/platform/haptics';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { Press } from '@/ui/controls/press';
@@ -20,11 +20,11 @@ const COLORS = {
     inactive: '#a3938b',
     active: fixed.bordo,
     dot: fixed.gold,
-    shadow: '0 6px 20px rgba(66, 15, 24, 0.16)',
+    shadow: `0 6px 20px ${faded(fixed.bordo2, 0.16)}`,
   },
   dark: {
     ground: '#1f181b',
-    edge: 'rgba(227,194,104,0.35)',
+    edge: faded(fixed.goldBright, 0.35),
     inactive: '#8d7d7a',
     active: fixed.goldBright,
     dot: fixed.goldBright,

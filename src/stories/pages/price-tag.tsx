@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import type { HikayeEtiketi } from '@/core/stories/feed';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { MAX_SCALE } from './sizes';
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     paddingVertical: 9,
     borderRadius: 22,
     borderWidth: 1,
-    borderColor: 'rgba(227,194,104,0.7)',
+    borderColor: faded(fixed.goldBright, 0.7),
     backgroundColor: 'rgba(0,0,0,0.45)',
   },
   name: { flexShrink: 1, fontSize: 14, fontWeight: '700', color: '#fff' },

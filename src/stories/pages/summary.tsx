@@ -3,7 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import Svg, { Defs, LinearGradient, Polyline, Rect, Stop } from 'react-native-svg';
 import type { GununOzeti } from '@/core/stories/feed';
 import { trBuyuk } from '@/core/text/turkish';
-import { fixed, serif } from '@/core/theme';
+import { faded, fixed, serif } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { BoundedText } from '@/ui/text/bounded-text';
 import { FittingText } from '@/ui/text/fitting-text';
@@ -98,7 +98,7 @@ const direction = (fark: number) =>
     ? { sign: '▲', color: '#7fd3a4' }
     : fark < 0
       ? { sign: '▼', color: '#f19a8e' }
-      : { sign: '•', color: '#d9bcae' };
+      : { sign: '•', color: fixed.creamDim };
 
 function Coin({ ad, satis, fark }: GununOzeti['urunler'][number]) {
   return (
@@ -137,7 +137,7 @@ const styles = StyleSheet.create({
     fontVariant: ['tabular-nums'],
   },
   smallPrice: { marginTop: 12, fontSize: 44 },
-  lira: { fontSize: 20, fontWeight: '600', color: 'rgba(247,236,221,0.7)' },
+  lira: { fontSize: 20, fontWeight: '600', color: faded(fixed.cream, 0.7) },
   caption: { fontSize: 13.5, lineHeight: 19, color: fixed.creamDim },
   line: { marginTop: 18 },
   coins: { flexDirection: 'row', gap: 8, marginTop: 22 },
@@ -147,7 +147,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 10,
     paddingVertical: 12,
     borderRadius: 14,
-    backgroundColor: 'rgba(247,236,221,0.09)',
+    backgroundColor: faded(fixed.cream, 0.09),
   },
   coinName: { fontSize: 10, fontWeight: '700', letterSpacing: 0.8, color: fixed.creamDim },
   coinPrice: { fontSize: 20, fontWeight: '800', color: fixed.cream, fontVariant: ['tabular-nums'] },

@@ -11,7 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { Hikaye, HikayeGrubu } from '@/core/stories/feed';
 import { plainArrow } from '@/core/text/arrow';
-import { fixed, serif } from '@/core/theme';
+import { faded, fixed, serif } from '@/core/theme';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { Press } from '@/ui/controls/press';
 import { BoundedText } from '@/ui/text/bounded-text';
@@ -217,6 +217,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     borderRadius: 24,
     borderWidth: 1,
-    borderColor: 'rgba(247,236,221,0.5)',
+    borderColor: faded(fixed.cream, 0.5),
   },
 });

@@ -18,7 +18,7 @@ function colorsOf(c: Palette, isDark: boolean) {
     soluk: c.inkDim,
     ad: c.accent,
     rakam: c.num,
-    altin: pick('#7d5f12', c.goldDim),
+    altin: pick(fixed.goldInk, c.goldDim),
     altinKenar: fixed.gold as string,
     secZemin: c.seciliZemin,
     tusZemin: pick('#f5eee5', c.appBg2),

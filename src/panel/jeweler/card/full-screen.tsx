@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Pressable, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import { Close } from '@/ui/controls/close';
 import { Press } from '@/ui/controls/press';
 import { Icon } from '@/ui/icon';
@@ -88,7 +88,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     right: 16,
     borderRadius: 20,
-    backgroundColor: 'rgba(247,236,221,0.12)',
+    backgroundColor: faded(fixed.cream, 0.12),
   },
   buttons: {
     position: 'absolute',
@@ -108,7 +108,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 14,
     borderRadius: 999,
     borderWidth: 1,
-    borderColor: 'rgba(227,194,104,0.6)',
+    borderColor: faded(fixed.goldBright, 0.6),
   },
   filled: { backgroundColor: fixed.goldBright },
   label: { fontSize: 15, fontWeight: '800', color: fixed.goldBright },

@@ -1,12 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { fixed, palette, serif } from '@/core/theme';
+import { faded, fixed, palette, serif } from '@/core/theme';
 import type { UyeKartiVerisi } from '../membership/status';
 
 const GOLD = {
   pattern: fixed.goldBright,
   edge: 'rgba(224,176,72,0.95)',
   urgentEdge: fixed.starGold,
-  frame: 'rgba(227,194,104,0.42)',
+  frame: faded(fixed.goldBright, 0.42),
   appName: fixed.goldBright,
   name: fixed.goldBright,
   warning: fixed.starGold,
@@ -14,8 +14,8 @@ const GOLD = {
 
 const SILVER = {
   pattern: '#c9ced6',
-  edge: 'rgba(169,176,186,0.9)',
-  urgentEdge: 'rgba(169,176,186,0.9)',
+  edge: faded(fixed.starSilver, 0.9),
+  urgentEdge: faded(fixed.starSilver, 0.9),
   frame: 'rgba(200,206,214,0.35)',
   appName: '#d6dbe2',
   name: fixed.cream,
@@ -80,7 +80,7 @@ export function cardStyles({ tur, seviye, scale: s, narrow, fontsReady }: Look) 
       borderRadius: 5 * s,
       paddingHorizontal: 7 * s,
       paddingVertical: 2 * s,
-      borderColor: gold ? fixed.starGold : 'rgba(217,188,174,0.55)',
+      borderColor: gold ? fixed.starGold : faded(fixed.creamDim, 0.55),
       backgroundColor: gold ? fixed.starGold : undefined,
     },
     badgeText: {
@@ -121,7 +121,7 @@ export function cardStyles({ tur, seviye, scale: s, narrow, fontsReady }: Look) 
       fontWeight: '700',
       letterSpacing: 1.6 * s,
       marginBottom: 2 * s,
-      color: 'rgba(217,188,174,0.78)',
+      color: faded(fixed.creamDim, 0.78),
     },
     number: {
       fontFamily: fontsReady ? 'KartMonoOrta' : 'monospace',

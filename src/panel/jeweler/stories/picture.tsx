@@ -1,5 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import { Shade } from '@/stories/pages/shade';
 import { ALT_PAY, buyuk, SON_SATIR_ALT, STORY_H, STORY_W, UST_PAY, UYGULAMA_ADI } from '@/ui/picture/canvas';
 import { Yazi } from '@/ui/picture/text';
@@ -138,7 +138,7 @@ const styles = StyleSheet.create({
     paddingVertical: 9,
     borderRadius: 14,
     borderWidth: 1,
-    borderColor: 'rgba(227,194,104,0.75)',
+    borderColor: faded(fixed.goldBright, 0.75),
     backgroundColor: 'rgba(0,0,0,0.5)',
   },
   tagName: { fontSize: 13, fontWeight: '700', color: '#fff' },
@@ -150,7 +150,7 @@ const styles = StyleSheet.create({
     color: fixed.goldBright,
   },
   note: { fontSize: 11, fontVariant: ['tabular-nums'], color: 'rgba(255,255,255,0.78)' },
-  tagRule: { height: 1, marginVertical: 6, backgroundColor: 'rgba(227,194,104,0.45)' },
+  tagRule: { height: 1, marginVertical: 6, backgroundColor: faded(fixed.goldBright, 0.45) },
   time: { fontSize: 10.5, fontWeight: '700', fontVariant: ['tabular-nums'], color: fixed.creamDim },
   footer: { ...across, bottom: STORY_H - SON_SATIR_ALT + 6, alignItems: 'center', gap: 6 },
   footerRule: { width: 28, height: 1.5, backgroundColor: fixed.gold },

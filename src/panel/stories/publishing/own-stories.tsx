@@ -1,6 +1,7 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { kendi } from '@/core/base/readers';
 import type { HikayeDurumu, ListedStory } from '@/core/stories/lists';
+import { fixed } from '@/core/theme';
 import { TextLink } from '@/panel/kit/text';
 import { Card } from '@/ui/card';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
@@ -10,7 +11,7 @@ import { askToRemove } from '../dialogs';
 import { StoryRow } from '../row';
 
 const STATUSES: Record<HikayeDurumu, { text: string; color: string; counted?: true; removable?: true }> = {
-  bekliyor: { text: 'Onay bekliyor', color: '#c07a1a', removable: true },
+  bekliyor: { text: 'Onay bekliyor', color: fixed.amber, removable: true },
   yayinda: { text: 'Yayında', color: '#2f8f5b', counted: true, removable: true },
   bitti: { text: 'Süresi doldu', color: '#9d8a8d', counted: true },
   reddedildi: { text: 'Reddedildi', color: '#c44b3d' },

@@ -4,6 +4,7 @@ import { ODA_KAYNAK_IKI_SATIR } from '@/core/feed/feed';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { muhurHarfi } from '@/core/text/initials';
 import { trBuyuk } from '@/core/text/turkish';
+import { fixed } from '@/core/theme';
 import { type FiyatKartiVerisi, useKartMetinleri } from '@/prices/cards/data';
 import { Tablo } from '@/prices/cards/pieces';
 import { belgeNo, giyosNoktalari } from '@/prices/cards/rules';
@@ -84,11 +85,11 @@ function Seal({ harf }: { harf: string }) {
         <Defs>
           <RadialGradient id="muhur" cx="35%" cy="30%" r="70%">
             <Stop offset={0} stopColor="#f6e2a0" />
-            <Stop offset={0.6} stopColor="#c9a13c" />
+            <Stop offset={0.6} stopColor={fixed.gold} />
             <Stop offset={1} stopColor="#8f6c20" />
           </RadialGradient>
         </Defs>
-        <Circle cx={29} cy={29} r={28} fill="#f6f4ea" stroke="#c9a13c" strokeWidth={1.5} />
+        <Circle cx={29} cy={29} r={28} fill="#f6f4ea" stroke={fixed.gold} strokeWidth={1.5} />
         <Circle cx={29} cy={29} r={24} fill="url(#muhur)" />
       </Svg>
       <Yazi style={styles.harf}>{harf}</Yazi>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Defs, Line, RadialGradient, Rect, Stop, Svg } from 'react-native-svg';
 import { ODA_KAYNAK_IKI_SATIR } from '@/core/feed/feed';
 import { trBuyuk } from '@/core/text/turkish';
+import { fixed } from '@/core/theme';
 import { type FiyatKartiVerisi, useKartMetinleri } from '@/prices/cards/data';
 import { Dip, Tablo } from '@/prices/cards/pieces';
 import { useHeight } from '@/prices/cards/use-height';
@@ -89,7 +90,7 @@ function Marble({ h }: { h: number }) {
         y1={0.82 * h}
         x2={430}
         y2={0.58 * h}
-        stroke="#c9a13c"
+        stroke={fixed.gold}
         strokeOpacity={0.55}
         strokeWidth={1.4}
       />
@@ -117,7 +118,7 @@ const styles = StyleSheet.create({
     color: '#4a4745',
     textAlign: 'center',
   },
-  cizgi: { alignSelf: 'center', width: 52, height: 2, marginVertical: 12, backgroundColor: '#c9a13c' },
+  cizgi: { alignSelf: 'center', width: 52, height: 2, marginVertical: 12, backgroundColor: fixed.gold },
   tarih: { fontSize: 11.5, color: '#7d7770', textAlign: 'center' },
   etiket: {
     marginTop: 7,

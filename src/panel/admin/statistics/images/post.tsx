@@ -4,7 +4,7 @@ import { phoneClock } from '@/core/base/clock';
 import { formatTL } from '@/core/text/numbers';
 import { fiyatAni, tarihliZaman } from '@/core/text/times';
 import { trBuyuk } from '@/core/text/turkish';
-import { fixed, serif } from '@/core/theme';
+import { faded, fixed, serif } from '@/core/theme';
 import { usePriceLabel } from '@/shell/live/use-price-label';
 import { useApp } from '@/shell/state/use-app';
 import { MAGAZA_SATIRI, tarihYaz, UYGULAMA_ADI } from '@/ui/picture/canvas';
@@ -63,7 +63,7 @@ export function PostImage({ devices, now }: { devices: number; now: number }) {
   );
 }
 
-const HAIR = 'rgba(227,194,104,0.3)';
+const HAIR = faded(fixed.goldBright, 0.3);
 
 const styles = StyleSheet.create({
   image: {

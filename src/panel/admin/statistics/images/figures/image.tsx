@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import { Defs, Path, Rect } from 'react-native-svg';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import {
   ALT_PAY,
   anaMesaj,
@@ -28,7 +28,7 @@ const { bordo, bordoMid, gold: altin } = fixed;
 const murekkep = '#33191f';
 const soluk = '#71585d';
 const altinKoyu = '#a07c1f';
-const kural = 'rgba(90,21,32,0.30)';
+const kural = faded(fixed.bordo, 0.3);
 
 /** "Sayılarla": the figures as the page of a printed report. */
 export function Sayilarla(props: StoryProps) {

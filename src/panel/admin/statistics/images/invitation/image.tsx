@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import {
   anaMesaj,
   anaSayiYaz,
@@ -94,7 +94,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 12,
     borderWidth: 1,
-    borderColor: 'rgba(227,194,104,0.55)',
+    borderColor: faded(fixed.goldBright, 0.55),
     borderRadius: 15,
     backgroundColor: 'rgba(26,5,10,0.32)',
   },
@@ -109,7 +109,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   brand: { top: 428, gap: 9 },
-  seal: { borderWidth: 1, borderColor: 'rgba(227,194,104,0.75)' },
+  seal: { borderWidth: 1, borderColor: faded(fixed.goldBright, 0.75) },
   name: { fontFamily: 'KartSerif', fontSize: 16.5, lineHeight: 19, letterSpacing: 0.2, color: cream },
   date: {
     fontFamily: 'KartCinzel',

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Circle, Defs, G, Polygon, Polyline, Rect, type RectProps } from 'react-native-svg';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import { tlRakam } from '@/ui/picture/canvas';
 import { TL, Yazi } from '@/ui/picture/text';
 import { Layer, Linear, Seal } from '../paint';
@@ -142,7 +142,7 @@ const styles = StyleSheet.create({
     lineHeight: 9,
     fontWeight: '800',
     letterSpacing: 1,
-    color: 'rgba(247,236,221,0.72)',
+    color: faded(fixed.cream, 0.72),
   },
   price: {
     position: 'absolute',

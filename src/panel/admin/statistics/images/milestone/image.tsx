@@ -1,6 +1,6 @@
 import { StyleSheet, type TextStyle, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { fixed } from '@/core/theme';
+import { faded, fixed } from '@/core/theme';
 import {
   ALT_PAY,
   anaMesaj,
@@ -168,9 +168,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 13,
     paddingVertical: 3,
     borderWidth: 1,
-    borderColor: 'rgba(227, 194, 104, 0.75)',
+    borderColor: faded(fixed.goldBright, 0.75),
     borderRadius: 999,
-    backgroundColor: 'rgba(227, 194, 104, 0.1)',
+    backgroundColor: faded(fixed.goldBright, 0.1),
   },
   words: {
     ...text,
@@ -192,7 +192,7 @@ const styles = StyleSheet.create({
     fontSize: 10.5,
     fontWeight: '600',
     letterSpacing: 0.2,
-    color: 'rgba(247, 236, 221, 0.86)',
+    color: faded(fixed.cream, 0.86),
   },
   site: { ...text, marginTop: 3, fontFamily: 'KartMonoOrta', fontSize: 10, letterSpacing: 0.6, color: gold },
 });
