@@ -4,7 +4,7 @@ import { readRecord, readText } from '@/core/base/readers';
 import { type AltinGunuGrubu, type Isaret, sunucuGrubu } from '@/core/goldday/group';
 import { getirenlerOku, tersIsaret } from '@/core/goldday/marks';
 import { sample } from '@/core/goldday/sample';
-import { bekleyenIsaretler } from '@/core/goldday/unsent';
+import { pendingMarks } from '@/core/goldday/unsent';
 import { Ground } from '../base/ground';
 import type { Call } from '../http/call';
 import { GoldDays } from './copies';
@@ -163,8 +163,7 @@ async function untilQuiet() {
 // ---- What the users do
 
 const keyOf = ({ alan, uye }: Isaret) => `${alan}>${uye}`;
-const waits = (phone: Phone, pair: string) =>
-  bekleyenIsaretler(phone.now()).some((mark) => keyOf(mark) === pair);
+const waits = (phone: Phone, pair: string) => pendingMarks(phone.now()).some((mark) => keyOf(mark) === pair);
 
 async function mark(phone: Phone) {
   const grup = phone.now();

@@ -7,7 +7,7 @@ const YEREL_ADRES =
     ? location.origin
     : 'http://127.0.0.1:8787';
 
-const adres = (deger: string | undefined, yoksa: string) => (deger || yoksa).replace(/\/+$/, '');
+const adres = (deger: string | undefined, fallback: string) => (deger || fallback).replace(/\/+$/, '');
 
 /** Base address of the chamber's HTTP API, without a closing slash. */
 export const API_BASE = adres(process.env.EXPO_PUBLIC_API_BASE, YEREL_ADRES);
@@ -21,11 +21,13 @@ export const SITE_URL = adres(process.env.EXPO_PUBLIC_SITE_URL, API_BASE);
 /** Host name under which the chamber's uploaded images lie. */
 export const GORSEL_ALANI = process.env.EXPO_PUBLIC_GORSEL_ALANI || SITE_URL.replace(/^https?:\/\//, '');
 
-const semasiz = (url: string) => url.replace(/^https?:\/\//, '');
+const withoutScheme = (url: string) => url.replace(/^https?:\/\//, '');
 
 /** The chamber's site and its TV board as sentences name them, without a scheme. */
-export const ODA_SITESI = semasiz(adres(process.env.EXPO_PUBLIC_ODA_SITESI, SITE_URL));
-export const TV_PANO_ADRESI = semasiz(adres(process.env.EXPO_PUBLIC_TV_PANO_ADRESI, `${ODA_SITESI}/tv`));
+export const ODA_SITESI = withoutScheme(adres(process.env.EXPO_PUBLIC_ODA_SITESI, SITE_URL));
+export const TV_PANO_ADRESI = withoutScheme(
+  adres(process.env.EXPO_PUBLIC_TV_PANO_ADRESI, `${ODA_SITESI}/tv`),
+);
 
 /** The chamber's privacy page. */
 export const GIZLILIK_ADRESI = adres(process.env.EXPO_PUBLIC_GIZLILIK_ADRESI, `${SITE_URL}/gizlilik.html`);

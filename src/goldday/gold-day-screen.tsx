@@ -22,7 +22,7 @@ import { Header } from './screen/header';
 import { Liste, Tanitim } from './screen/list';
 import { geriMod, modBasligi } from './screen/mode';
 import { Sheets } from './screen/sheets';
-import { type EkranDurumu, guncelGrup } from './screen/state';
+import { type EkranDurumu, latestGroup } from './screen/state';
 import { useGunRotasi } from './screen/use-route';
 import { useBirimFiyatlari } from './screen/use-unit-prices';
 import { Metin, shared } from './text';
@@ -49,7 +49,7 @@ export function AltinGunuEkrani({ kapat }: { kapat?: () => void }) {
     page.current?.scrollTo({ y: 0, animated: false });
   }, [mod.tur, mod.id]);
 
-  const grup = guncelGrup(durum);
+  const grup = latestGroup(durum);
   const shown = mod.tur === 'detay' ? grup : undefined;
   const { card, drawing, capture } = useCardShot();
   const paylas = (g: AltinGunuGrubu) =>

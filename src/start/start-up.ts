@@ -6,7 +6,7 @@ import type { AppStore } from '@/shell/state/app-state';
 import { afterFirstPrices } from '@/shell/state/first-drawing';
 
 /** Without prices the jobs wait no longer than this. */
-const EN_GEC_MS = 1500;
+const AT_LATEST_MS = 1500;
 
 /** Android can close the screens and build new ones while the app runs on: that is a return, not a start. */
 let started = false;
@@ -19,18 +19,18 @@ export function startUp(store: AppStore): AppPart {
       // Read before the intro opens: from then on it no longer counts as due.
       const tanitimAcik = introDueThisRun();
       quietly(tanitimAcik);
-      let donusuBirak = () => {};
-      const beklemeyiBirak = afterFirstPrices(store, EN_GEC_MS, () => {
+      let stopReturns = () => {};
+      const stopWaiting = afterFirstPrices(store, AT_LATEST_MS, () => {
         const isler = import('./start-up-jobs');
-        const donus = () => quietly(isler.then(({ donusIsleri }) => donusIsleri()));
-        if (started) donus();
+        const returned = () => quietly(isler.then(({ donusIsleri }) => donusIsleri()));
+        if (started) returned();
         else quietly(isler.then(({ baslangicIsleri }) => baslangicIsleri(tanitimAcik)));
         started = true;
-        donusuBirak = onReturn(donus);
+        stopReturns = onReturn(returned);
       });
       return () => {
-        beklemeyiBirak();
-        donusuBirak();
+        stopWaiting();
+        stopReturns();
       };
     },
   };

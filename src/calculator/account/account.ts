@@ -148,7 +148,10 @@ export const ikramDegistir = (hesap: AcikHesap, ikramListe: IkramTablosu | null)
   kalemler: ikramUygula(hesap.kalemler, ikramListe, !hesap.ikramAnahtari),
 });
 
-export const duzenle = (hesap: AcikHesap, duzenlenen: string | null): AcikHesap => ({ ...hesap, duzenlenen });
+export const duzenle = (hesap: AcikHesap, edited: string | null): AcikHesap => ({
+  ...hesap,
+  duzenlenen: edited,
+});
 
 export const kalemiDegistir = (hesap: AcikHesap, yeni: HesapKalemi): AcikHesap => ({
   ...hesap,

@@ -49,8 +49,8 @@ export const ayniAlarm = (a: FiyatAlarmi, b: FiyatAlarmi): boolean =>
 export function calanFiyat(alarm: FiyatAlarmi, fiyat: FiyatBul): number | null {
   const gorulen = finiteNumber(fiyat(alarm.kod, alarmTarafi(alarm)));
   if (gorulen === null || gorulen <= 0) return null;
-  const ulasti = alarm.yon === 'ust' ? gorulen >= alarm.esik : gorulen <= alarm.esik;
-  return ulasti ? gorulen : null;
+  const reached = alarm.yon === 'ust' ? gorulen >= alarm.esik : gorulen <= alarm.esik;
+  return reached ? gorulen : null;
 }
 
 export const alarmlariCoz = (metin: string | null): FiyatAlarmi[] =>

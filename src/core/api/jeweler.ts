@@ -36,15 +36,15 @@ import { altHesaplariAl, kimlikIste } from './sub-accounts';
 // ---- Login and account
 
 export async function jewelerLogin(username: string, password: string): Promise<JewelerGirisi> {
-  const yanit = await api('/api/jeweler/login', 'Giriş başarısız — kullanıcı adı veya şifre hatalı', {
+  const reply = await api('/api/jeweler/login', 'Giriş başarısız — kullanıcı adı veya şifre hatalı', {
     method: 'POST',
     body: { username, password },
     sekil: { token: (jeton) => filledText(jeton) !== null },
   });
   return {
-    token: yanit.token as string,
-    mustChangePassword: !!yanit.mustChangePassword,
-    jeweler: profilOku(yanit.jeweler) ?? {},
+    token: reply.token as string,
+    mustChangePassword: !!reply.mustChangePassword,
+    jeweler: profilOku(reply.jeweler) ?? {},
   };
 }
 
@@ -107,11 +107,11 @@ export async function geciciKapaliKaydet(
 }
 
 export async function getMyProducts(token: string): Promise<VitrinCevabi> {
-  const yanit = await api('/api/jeweler/products', 'Ürünler alınamadı', {
+  const reply = await api('/api/jeweler/products', 'Ürünler alınamadı', {
     token,
     sekil: { products: Array.isArray },
   });
-  const { products, limit, acik, sinir, sinirsiz } = yanit as unknown as VitrinCevabi;
+  const { products, limit, acik, sinir, sinirsiz } = reply as unknown as VitrinCevabi;
   return {
     products: vitrinUrunleriOku(products),
     limit: finiteNumber(limit) ?? undefined,
@@ -148,8 +148,8 @@ export const resetJewelerUserPassword = async (token: string, id: Kimlik) =>
 
 export async function setCalisanIzinleri(token: string, id: Kimlik, perms: CalisanIzinleri) {
   const adres = yol`/api/jeweler/users/${id}/perms`;
-  const yanit = await api(adres, 'İzinler güncellenemedi', { token, method: 'PUT', body: { perms } });
-  return yanit.perms as CalisanIzinleri | undefined;
+  const reply = await api(adres, 'İzinler güncellenemedi', { token, method: 'PUT', body: { perms } });
+  return reply.perms as CalisanIzinleri | undefined;
 }
 
 export async function getJewelerStats(token: string): Promise<MagazaIstatistigi> {
@@ -283,16 +283,16 @@ export const setKuyumcuDovizFark = (token: string, ...govde: Parameters<typeof d
 /** Null where the server lacks the feature. A reply that says nothing must not pass for "no treats". */
 export async function getHesapAyarlari(token: string): Promise<HesapAyarlari | null> {
   const istek = api('/api/jeweler/hesap-ayarlari', 'Hesap ayarları alınamadı', { token, sekil: {} });
-  const yanit = await nullIfAbsent(istek);
-  return yanit && hesapAyarCoz(yanit);
+  const reply = await nullIfAbsent(istek);
+  return reply && hesapAyarCoz(reply);
 }
 
 const MAKAS = '/api/kuyumcu/kapali-makas';
 
 export async function getKapaliMakas(token: string): Promise<KapaliMakas | null> {
   const istek = api(MAKAS, 'Kapalı saat fiyatı alınamadı', { token, sekil: {} });
-  const yanit = await nullIfAbsent(istek);
-  return yanit && kapaliMakasCoz(yanit);
+  const reply = await nullIfAbsent(istek);
+  return reply && kapaliMakasCoz(reply);
 }
 
 export const setKapaliMakas = async (token: string, body: object): Promise<KapaliMakas> =>

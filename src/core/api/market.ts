@@ -64,7 +64,7 @@ interface BilinenKalem {
 }
 
 /** Older servers send bare ids and prices for these. */
-const BILINENLER: Record<string, BilinenKalem> = {
+const KNOWN: Record<string, BilinenKalem> = {
   HAS: { ad: 'Has Altın', alt: 'gram · ₺/gr', birim: '₺/gr' },
   KILO: { ad: 'Kilo Altın', alt: 'kilo · ₺/kg', birim: '₺/kg', ondalik: 0 },
   ONS: { ad: 'Ons Altın', alt: 'dolar / ons', birim: '$/ons', ondalik: 2 },
@@ -94,7 +94,7 @@ export function varsayilanOndalik(birim: string, deger: number | null): number {
   return lira && deger < 100 ? 3 : 2;
 }
 
-const kirpik = (deger: unknown, enCok: number) => readText(readText(deger).trim(), enCok);
+const clipped = (deger: unknown, enCok: number) => readText(readText(deger).trim(), enCok);
 const okunakliKod = (id: string) => id.replace(/[_\-.\s]+/g, ' ').trim() || id;
 
 const zamanBilgisi = (k: PlainRecord) => {
@@ -105,20 +105,20 @@ const zamanBilgisi = (k: PlainRecord) => {
 
 export function kalemCoz(deger: unknown, eskiSema = false): PiyasaKalemi | null {
   if (!isRecord(deger)) return null;
-  const id = kirpik(deger.id, 64);
+  const id = clipped(deger.id, 64);
   const alis = positiveNumber(deger.alis);
   const satis = positiveNumber(deger.satis);
   if (!id || (alis === null && satis === null)) return null;
 
-  const bilinen = eskiSema ? kendi(BILINENLER, id) : undefined;
+  const bilinen = eskiSema ? kendi(KNOWN, id) : undefined;
   const birim = BIRIMLER.find((b) => b === deger.birim) ?? bilinen?.birim ?? '';
   const yuksek = positiveNumber(deger.yuksek);
   const dusuk = positiveNumber(deger.dusuk);
   const ters = yuksek !== null && dusuk !== null && yuksek < dusuk;
   return {
     id,
-    ad: bilinen?.ad ?? (kirpik(deger.ad, 60) || okunakliKod(id)),
-    alt: bilinen?.alt ?? kirpik(deger.alt, 80),
+    ad: bilinen?.ad ?? (clipped(deger.ad, 60) || okunakliKod(id)),
+    alt: bilinen?.alt ?? clipped(deger.alt, 80),
     birim,
     ondalik: wholeNumber(deger.ondalik, 0, 6) ?? bilinen?.ondalik ?? varsayilanOndalik(birim, satis ?? alis),
     alis,
@@ -132,36 +132,36 @@ export function kalemCoz(deger: unknown, eskiSema = false): PiyasaKalemi | null 
   };
 }
 
-export function piyasaCoz(yanit: PlainRecord): PiyasaVerisi {
+export function piyasaCoz(reply: PlainRecord): PiyasaVerisi {
   const gruplar = new Map<string, PiyasaGrubu>();
   // Ids are unique over the whole reply, and so is the limit.
-  const alinanlar = new Set<string>();
-  const eskiSema = !Array.isArray(yanit.gruplar);
+  const taken = new Set<string>();
+  const eskiSema = !Array.isArray(reply.gruplar);
 
   const kalemleriOku = (liste: unknown): PiyasaKalemi[] => {
     const kalemler: PiyasaKalemi[] = [];
     for (const deger of Array.isArray(liste) ? liste : []) {
-      if (alinanlar.size >= KALEM_EN_COK) break;
+      if (taken.size >= KALEM_EN_COK) break;
       const kalem = kalemCoz(deger, eskiSema);
-      if (!kalem || alinanlar.has(kalem.id) || kaldirilanParaSembolu(kalem.id)) continue;
-      alinanlar.add(kalem.id);
+      if (!kalem || taken.has(kalem.id) || kaldirilanParaSembolu(kalem.id)) continue;
+      taken.add(kalem.id);
       kalemler.push(kalem);
     }
     return kalemler;
   };
 
   const kaynak = eskiSema
-    ? [{ id: 'piyasa', ad: 'Piyasa', kalemler: yanit.kalemler }]
-    : (readRecords(yanit.gruplar) ?? []);
+    ? [{ id: 'piyasa', ad: 'Piyasa', kalemler: reply.kalemler }]
+    : (readRecords(reply.gruplar) ?? []);
   for (const grup of kaynak) {
-    const id = kirpik(grup.id, 40);
+    const id = clipped(grup.id, 40);
     const kalemler = id ? kalemleriOku(grup.kalemler) : [];
     if (!kalemler.length) continue;
     const ayni = gruplar.get(id);
     if (ayni) ayni.kalemler.push(...kalemler);
-    else gruplar.set(id, { id, ad: kirpik(grup.ad, 40) || okunakliKod(id), kalemler });
+    else gruplar.set(id, { id, ad: clipped(grup.ad, 40) || okunakliKod(id), kalemler });
   }
-  return { ...zamanBilgisi(yanit), gruplar: [...gruplar.values()], eskiSema, not: readText(yanit.not) };
+  return { ...zamanBilgisi(reply), gruplar: [...gruplar.values()], eskiSema, not: readText(reply.not) };
 }
 
 // ---- The call
@@ -178,20 +178,20 @@ export type PiyasaSonucu =
   | { tur: 'yok' }
   | { tur: 'ag'; neden: 'sunucu' | 'baglanti' };
 
-const bekle = (sn: number) => Math.min(120, Math.max(5, Math.ceil(sn)));
+const wait = (sn: number) => Math.min(120, Math.max(5, Math.ceil(sn)));
 
 /** How long a server that was asked too often wants to be left alone. */
 export function piyasaBekleSn(headers: Headers, simdi = Date.now()): number {
   const baslik = (ad: string) => headers.get(ad)?.trim() ?? '';
   const sonra = baslik('retry-after');
-  if (/^\d+$/.test(sonra)) return bekle(Number(sonra));
+  if (/^\d+$/.test(sonra)) return wait(Number(sonra));
   const an = gecerliTarih(sonra);
-  if (an) return bekle((an.getTime() - simdi) / 1000);
-  const sifirlama = baslik('ratelimit-reset');
-  if (/^\d+$/.test(sifirlama)) return bekle(Number(sifirlama));
+  if (an) return wait((an.getTime() - simdi) / 1000);
+  const resetting = baslik('ratelimit-reset');
+  if (/^\d+$/.test(resetting)) return wait(Number(resetting));
   // "t" is a word of its own: "limit=100" names no time.
   const sure = /(?:reset|\bt)=(\d+)/i.exec(baslik('ratelimit'))?.[1];
-  return sure ? bekle(Number(sure)) : 30;
+  return sure ? wait(Number(sure)) : 30;
 }
 
 export async function piyasaGetir(token: string): Promise<PiyasaSonucu> {

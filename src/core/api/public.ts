@@ -102,8 +102,8 @@ export async function urunBegen(
 ): Promise<{ likes: number | null; deduped: boolean } | null> {
   try {
     const adres = yol`/api/jewelers/${jewelerId}/products/${productId}/like`;
-    const yanit = await api(adres, 'beğeni', { method: 'POST', body: { delta } });
-    return { likes: finiteNumber(yanit.likes), deduped: yanit.deduped === true };
+    const reply = await api(adres, 'beğeni', { method: 'POST', body: { delta } });
+    return { likes: finiteNumber(reply.likes), deduped: reply.deduped === true };
   } catch {
     return null;
   }

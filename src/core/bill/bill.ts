@@ -60,10 +60,10 @@ export function urunKalemi({
   const kod = urun.code;
   const doviz = dovizMi(kod);
   const resmi = resmiFiyat(urun, yon);
-  const beklenen =
+  const expected =
     resmi === null ? null : ikramliBirim(kod, resmi, ikramAcik ? ikramDegeri(ikramListe, kod, yon) : 0);
   // Exact on purpose: an untouched price comes from the same computation.
-  const elle = birim !== beklenen;
+  const elle = birim !== expected;
   const ikram = elle || resmi === null ? 0 : birimYuvarla(kod, birim - resmi);
   return kalemTamamla({
     id,

@@ -17,23 +17,23 @@ import {
 /** A product without an entry has no difference. */
 type MakasTaslagi = Partial<MakasKurallari>;
 
-const YONLER: readonly MakasYonu[] = ['alis', 'satis'];
+const DIRECTIONS: readonly MakasYonu[] = ['alis', 'satis'];
 
-const sade = (kural: MakasKurali | undefined): MakasKurali => ({
+const plain = (kural: MakasKurali | undefined): MakasKurali => ({
   alis: kural?.alis ?? 0,
   satis: kural?.satis ?? 0,
 });
 
 /** An editable copy of the saved rules; from empty rules, a draft of zeros. */
 export const taslakKur = (durum: { kurallar: MakasTaslagi }): MakasKurallari =>
-  herKod((kod) => sade(durum.kurallar[kod]));
+  herKod((kod) => plain(durum.kurallar[kod]));
 
 /** The difference cut to whole lira and to the side's limit. */
 export function kirp(yon: MakasYonu, deger: unknown, sinir: number): number {
   const enCok = Math.max(0, Math.floor(sinir) || 0);
   const tam = Math.trunc(finiteNumber(deger) ?? 0);
-  const kirpik = yon === 'alis' ? Math.min(0, Math.max(-enCok, tam)) : Math.max(0, Math.min(enCok, tam));
-  return kirpik || 0;
+  const clipped = yon === 'alis' ? Math.min(0, Math.max(-enCok, tam)) : Math.max(0, Math.min(enCok, tam));
+  return clipped || 0;
 }
 
 /** One press of − (`isaret` -1) or + (1). */
@@ -42,8 +42,8 @@ export const adimAt = (yon: MakasYonu, deger: unknown, isaret: -1 | 1, adim: num
 
 /** The difference from a field that shows its magnitude only. */
 export function metindenDeger(yon: MakasYonu, metin: string, sinir: number): number {
-  const buyukluk = Number(metin.replace(/[^0-9]/g, '').slice(0, 9));
-  return kirp(yon, yon === 'alis' ? -buyukluk : buyukluk, sinir);
+  const size = Number(metin.replace(/[^0-9]/g, '').slice(0, 9));
+  return kirp(yon, yon === 'alis' ? -size : size, sinir);
 }
 
 /** The prices that a rule would give today. */
@@ -61,14 +61,14 @@ export function onizle(
 export function degistiMi(durum: KapaliMakas, acik: boolean, taslak: MakasTaslagi): boolean {
   if (acik !== durum.acik) return true;
   return MAKAS_KODLARI.some((kod) => {
-    const yeni = sade(taslak[kod]);
-    const eski = sade(durum.kurallar[kod]);
+    const yeni = plain(taslak[kod]);
+    const eski = plain(durum.kurallar[kod]);
     return yeni.alis !== eski.alis || yeni.satis !== eski.satis;
   });
 }
 
 export const farkVarMi = (taslak: MakasTaslagi): boolean =>
-  Object.values(taslak).some((kural) => YONLER.some((yon) => sade(kural)[yon] !== 0));
+  Object.values(taslak).some((kural) => DIRECTIONS.some((yon) => plain(kural)[yon] !== 0));
 
 function yonHatasi(satir: MakasSatiri, yon: MakasYonu, deger: number, kayitli: number): string | null {
   const etiket = `${satir.ad} ${yon === 'alis' ? 'alış' : 'satış'}`;
@@ -88,9 +88,9 @@ function yonHatasi(satir: MakasSatiri, yon: MakasYonu, deger: number, kayitli: n
 /** The first thing that keeps the draft from being saved, or null. */
 export function taslakHatasi(durum: KapaliMakas, acik: boolean, taslak: MakasTaslagi): string | null {
   for (const satir of durum.satirlar) {
-    const yeni = sade(taslak[satir.code]);
-    const eski = sade(durum.kurallar[satir.code]);
-    for (const yon of YONLER) {
+    const yeni = plain(taslak[satir.code]);
+    const eski = plain(durum.kurallar[satir.code]);
+    for (const yon of DIRECTIONS) {
       const hata = yonHatasi(satir, yon, yeni[yon], eski[yon]);
       if (hata) return hata;
     }

@@ -114,7 +114,7 @@ export function kapaliMakasCoz(cevap: unknown): KapaliMakas {
     satirlar: MAKAS_KODLARI.map((kod) =>
       satirCoz(
         kod,
-        onizleme.find((oge) => oge.code === kod),
+        onizleme.find((item) => item.code === kod),
       ),
     ),
   };
@@ -128,14 +128,14 @@ export function farkYaz(deger: unknown): string {
 
 /** The line under the card's title: what the store's board shows right now. */
 export function durumSatiri(durum: KapaliMakas): { metin: string; ton: 'isletme' | 'oda' | 'ara' } {
-  const nerede = durum.tvPanosu ? 'panonuzda' : "Hızlı Hesap'ınızda";
+  const place = durum.tvPanosu ? 'panonuzda' : "Hızlı Hesap'ınızda";
   switch (durum.yayinDurumu) {
     case 'kapali':
       return durum.uygulaniyor
-        ? { metin: `Şu an kapalı saat — ${nerede} bu fiyatlar`, ton: 'isletme' }
-        : { metin: `Şu an kapalı saat — makas kapalı, ${nerede} Oda'nın kapanış fiyatları`, ton: 'oda' };
+        ? { metin: `Şu an kapalı saat — ${place} bu fiyatlar`, ton: 'isletme' }
+        : { metin: `Şu an kapalı saat — makas kapalı, ${place} Oda'nın kapanış fiyatları`, ton: 'oda' };
     case 'acik':
-      return { metin: `Şu an Oda yayını açık — ${nerede} Oda fiyatları`, ton: 'oda' };
+      return { metin: `Şu an Oda yayını açık — ${place} Oda fiyatları`, ton: 'oda' };
     case 'durduruldu':
       return { metin: 'Şu an Fiyat Arası — makas uygulanmaz, Kısa Bir Ara tabelası geçerli', ton: 'ara' };
     default:
@@ -158,8 +158,8 @@ export function kayitOzeti(
   const guncelleme = readRecord(ozet.guncelleme);
   const urunler = MAKAS_KODLARI.flatMap((kod) => {
     const { alis, satis } = kuralCoz(kendi(kurallar, kod));
-    const yonler = [alis && `alış ${farkYaz(alis)}`, satis && `satış ${farkYaz(satis)}`].filter(Boolean);
-    return yonler.length > 0 ? [`${MAKAS_ADI[kod]} ${yonler.join(' / ')}`] : [];
+    const directions = [alis && `alış ${farkYaz(alis)}`, satis && `satış ${farkYaz(satis)}`].filter(Boolean);
+    return directions.length > 0 ? [`${MAKAS_ADI[kod]} ${directions.join(' / ')}`] : [];
   });
   return {
     acik: ozet.acik === true,

@@ -119,13 +119,13 @@ export function makbuzMetni(girdi: MakbuzGirdisi): string {
   const ikram = Math.abs(ikramToplam) >= ESIK ? `İKRAM (fiyatlara dahil): ${tl(ikramToplam)}` : '';
   const durum = netDurumu(ozet);
   const bakiye = MAKBUZ_ETIKETI[durum] + (durum === 'kapandi' ? '' : `: ${tl(Math.abs(net))}`);
-  const dipnot = [
+  const footnote = [
     `${zaman} itibarıyladır.`,
     { yok: '', tumu: ISLETME_FIYATI_NOTU, karisik: ISLETME_FIYATI_NOTU_KARISIK }[isletme],
     'Altın fiyatları anlık değişir; bu hesap bilgi amaçlıdır, bağlayıcı değildir.',
     imza,
   ];
-  return [baslik, govde.join('\n'), ikram, bakiye, dipnot.filter(Boolean).join('\n')]
+  return [baslik, govde.join('\n'), ikram, bakiye, footnote.filter(Boolean).join('\n')]
     .filter(Boolean)
     .join('\n\n');
 }

@@ -46,9 +46,9 @@ interface SureliYanit {
 
 /** A public GET within a time limit, the body included. It fails with the no-connection text alone. */
 export async function sureliGetir(adres: string, sinirMs = 15_000): Promise<SureliYanit> {
-  const yanit = await exchange(adres, {}, { ms: sinirMs });
-  if (yanit.kind !== 'whole') throw new Error(BAGLANTI_YOK);
-  return { ok: yanit.ok, status: yanit.status, json: parseJson(yanit.body) };
+  const reply = await exchange(adres, {}, { ms: sinirMs });
+  if (reply.kind !== 'whole') throw new Error(BAGLANTI_YOK);
+  return { ok: reply.ok, status: reply.status, json: parseJson(reply.body) };
 }
 
 export async function fetchPrices(): Promise<FiyatAkisi> {
@@ -59,29 +59,29 @@ export async function fetchPrices(): Promise<FiyatAkisi> {
 }
 
 /** A document with a price list; its rows are not looked at. */
-export const fiyatBelgesiMi = (belge: unknown): belge is FiyatBelgesi =>
-  isRecord(belge) && Array.isArray(belge.prices);
+export const fiyatBelgesiMi = (document: unknown): document is FiyatBelgesi =>
+  isRecord(document) && Array.isArray(document.prices);
 
 /** Throws on a malformed row: a board with a hole in it must not pass for the chamber's. */
-export function parseFeed(belge: FiyatBelgesi): FiyatAkisi {
+export function parseFeed(document: FiyatBelgesi): FiyatAkisi {
   const sira = (urun: FiyatUrunu) => {
     const yer = URUN_SIRASI.indexOf(urun.code);
     return yer < 0 ? 99 : yer;
   };
   return {
-    lastUpdate: saat(belge.updatedAt),
-    updatedAtIso: belge.updatedAt,
-    degisimAtIso: degisimCoz(belge.degisimAt, belge.updatedAt),
-    mode: belge.mode ?? 'manual',
+    lastUpdate: saat(document.updatedAt),
+    updatedAtIso: document.updatedAt,
+    degisimAtIso: degisimCoz(document.degisimAt, document.updatedAt),
+    mode: document.mode ?? 'manual',
     // Shown as it is: anything but a text would take the header down.
-    modeText: readText(belge.modeText),
-    kaynak: kaynakCoz(belge.kaynak),
-    products: belge.prices
+    modeText: readText(document.modeText),
+    kaynak: kaynakCoz(document.kaynak),
+    products: document.prices
       .filter((satir) => finiteNumber(satir.sell) !== null)
       .map(urunCoz)
       .sort((a, b) => sira(a) - sira(b)),
-    yayin: yayinCoz(belge.yayin),
-    eski: belge.eski === true,
+    yayin: yayinCoz(document.yayin),
+    eski: document.eski === true,
   };
 }
 
@@ -117,20 +117,20 @@ export function yayinCoz(ham: unknown): YayinDurumu {
     return {
       durum: 'durduruldu',
       tabela,
-      ...metinler(ham, 'neden', 'mesaj', 'baslangic'),
+      ...texts(ham, 'neden', 'mesaj', 'baslangic'),
       otomatikAc: filledText(ham.otomatikAc),
       siteTv: ham.siteTv !== false,
       alarmDurdur: ham.alarmDurdur !== false,
     };
   }
   if (ham.durum === 'kapali')
-    return { durum: 'kapali', tabela, acilis: acilisCoz(ham.acilis), ...metinler(ham, 'kapanis') };
+    return { durum: 'kapali', tabela, acilis: acilisCoz(ham.acilis), ...texts(ham, 'kapanis') };
   return YAYIN_ACIK;
 }
 
 /** The named fields that hold a text; the others stay absent. */
-function metinler<A extends string>(ham: Record<string, unknown>, ...alanlar: A[]) {
-  return Object.fromEntries(alanlar.filter((a) => filledText(ham[a])).map((a) => [a, ham[a]])) as {
+function texts<A extends string>(ham: Record<string, unknown>, ...fields: A[]) {
+  return Object.fromEntries(fields.filter((a) => filledText(ham[a])).map((a) => [a, ham[a]])) as {
     [alan in A]?: string;
   };
 }

@@ -52,19 +52,19 @@ const SISTEM: TekrarZamanlayici = {
 };
 
 /** Polls as long as there is at least one reason to. */
-export function yedekYoneticisi(yokla: () => void, aralikMs: number, zamanlayici = SISTEM): Yedek {
+export function yedekYoneticisi(yokla: () => void, everyMs: number, timer = SISTEM): Yedek {
   const nedenler = new Set<YedekNedeni>();
-  let kurulu: { kimlik: unknown } | null = null;
+  let isSet: { kimlik: unknown } | null = null;
   const durdur = () => {
-    if (kurulu) zamanlayici.durdur(kurulu.kimlik);
-    kurulu = null;
+    if (isSet) timer.durdur(isSet.kimlik);
+    isSet = null;
   };
   return {
     baslat(neden) {
       nedenler.add(neden);
-      if (kurulu) return;
+      if (isSet) return;
       yokla();
-      kurulu = { kimlik: zamanlayici.kur(yokla, aralikMs) };
+      isSet = { kimlik: timer.kur(yokla, everyMs) };
     },
     birak(neden) {
       nedenler.delete(neden);
@@ -74,7 +74,7 @@ export function yedekYoneticisi(yokla: () => void, aralikMs: number, zamanlayici
       nedenler.clear();
       durdur();
     },
-    acik: () => kurulu !== null,
+    acik: () => isSet !== null,
     nedenler: () => [...nedenler],
   };
 }

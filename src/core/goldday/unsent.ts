@@ -16,18 +16,18 @@ const changedSince = (grup: AltinGunuGrubu, before: Isaretler): Isaret[] =>
   });
 
 /** Marks wait as an earlier version left them: it did not note which. */
-export const eskidenBekliyor = (ortak?: OrtakDurum): boolean =>
+export const waitedBefore = (ortak?: OrtakDurum): boolean =>
   Boolean(!ortak?.bekleyenIsaretler && (ortak?.isaretBekliyor || ortak?.isaretSifirla));
 
 /** The marks that the server has not confirmed, the first one first. Those of members who left the group are void. */
-export function bekleyenIsaretler(grup: AltinGunuGrubu): Isaret[] {
+export function pendingMarks(grup: AltinGunuGrubu): Isaret[] {
   const members = new Set(grup.uyeler.map(({ id }) => id));
   return unconfirmed(grup).filter(({ alan, uye }) => members.has(alan) && members.has(uye));
 }
 
 function unconfirmed(grup: AltinGunuGrubu): Isaret[] {
   const { bekleyenIsaretler: waiting, kaldirilanIsaretler = [] } = grup.ortak ?? {};
-  if (waiting || !eskidenBekliyor(grup.ortak)) return waiting ?? [];
+  if (waiting || !waitedBefore(grup.ortak)) return waiting ?? [];
   // An earlier version noted only what had been taken away: all that stands is what it had to send.
   const removed = kaldirilanIsaretler.map((pair) => pair.split('>'));
   return [
@@ -47,7 +47,7 @@ function withWaiting(grup: AltinGunuGrubu, waiting: Isaret[]): AltinGunuGrubu {
 }
 
 /** Whether the server's marks stand as this one wants it. */
-export const isaretDuruyor = (server: Isaretler, { alan, uye, getirdi }: Isaret): boolean =>
+export const markStands = (server: Isaretler, { alan, uye, getirdi }: Isaret): boolean =>
   (kendi(server, alan) ?? []).includes(uye) === getirdi;
 
 const without = (marks: Isaret[], { alan, uye }: Isaret) =>
@@ -55,13 +55,13 @@ const without = (marks: Isaret[], { alan, uye }: Isaret) =>
 
 /** A mark as the user sets it. On a shared group it waits from then on, whatever becomes of the app. */
 export const isaretle = (grup: AltinGunuGrubu, isaret: Isaret): AltinGunuGrubu =>
-  isaretKoy(withWaiting(grup, [...without(bekleyenIsaretler(grup), isaret), isaret]), isaret);
+  isaretKoy(withWaiting(grup, [...without(pendingMarks(grup), isaret), isaret]), isaret);
 
 /** The server's marks, and over them those that wait: what somebody else took away stays away. */
-export function isaretleriAl(
+export function takeMarks(
   grup: AltinGunuGrubu,
   server: Isaretler,
-  waiting = bekleyenIsaretler(grup),
+  waiting = pendingMarks(grup),
 ): AltinGunuGrubu {
   // The server still has the marks of the last cycle.
   if (grup.ortak?.isaretSifirla) return grup;
@@ -69,16 +69,16 @@ export function isaretleriAl(
 }
 
 /** The server took this mark. `server` is null when it didn't say how its marks stand now. */
-export const isaretGitti = (grup: AltinGunuGrubu, sent: Isaret, server: Isaretler | null): AltinGunuGrubu =>
-  isaretleriAl(
+export const markSent = (grup: AltinGunuGrubu, sent: Isaret, server: Isaretler | null): AltinGunuGrubu =>
+  takeMarks(
     grup,
     server ?? grup.getirenler,
-    bekleyenIsaretler(grup).filter((mark) => !esit(mark, sent)),
+    pendingMarks(grup).filter((mark) => !esit(mark, sent)),
   );
 
 /** The server did not take it. Unless the user has changed it since, it stands as before. */
-export function isaretiGeriAl(grup: AltinGunuGrubu, refused: Isaret): AltinGunuGrubu {
-  const waiting = bekleyenIsaretler(grup);
+export function undoMark(grup: AltinGunuGrubu, refused: Isaret): AltinGunuGrubu {
+  const waiting = pendingMarks(grup);
   if (!waiting.some((mark) => esit(mark, refused))) return grup;
   return isaretKoy(withWaiting(grup, without(waiting, refused)), { ...refused, getirdi: !refused.getirdi });
 }
@@ -90,7 +90,7 @@ const editedSince = (grup: AltinGunuGrubu, sent: AltinGunuGrubu) =>
   !esit(withoutMarks(grup), withoutMarks(sent)) && { bekliyor: true };
 
 /** The server took the owner's group as it was in `sent`. */
-export function grupGitti(
+export function groupSent(
   grup: AltinGunuGrubu,
   sent: AltinGunuGrubu,
   guncelleme: unknown,
@@ -108,27 +108,27 @@ export function grupGitti(
       ...(isaretSifirla && !cleared && { isaretSifirla }),
     },
   };
-  const waiting = bekleyenIsaretler(grup);
-  return isaretleriAl(
+  const waiting = pendingMarks(grup);
+  return takeMarks(
     next,
     server ?? grup.getirenler,
     // Only there: a mark made since the request went out may differ from what the answer speaks of.
-    eskidenBekliyor(grup.ortak) && server ? waiting.filter((mark) => !isaretDuruyor(server, mark)) : waiting,
+    waitedBefore(grup.ortak) && server ? waiting.filter((mark) => !markStands(server, mark)) : waiting,
   );
 }
 
-export const istegiBirak = ({ ortakIstendi: _, ...grup }: AltinGunuGrubu): AltinGunuGrubu => grup;
+export const dropRequest = ({ ortakIstendi: _, ...grup }: AltinGunuGrubu): AltinGunuGrubu => grup;
 
 /** The server has made a copy of the group as it was in `sent`. */
-export const kopyaOldu = (grup: AltinGunuGrubu, sent: AltinGunuGrubu, ortak: OrtakDurum): AltinGunuGrubu =>
-  isaretleriAl(
-    { ...istegiBirak(grup), ortak: { ...ortak, ...editedSince(grup, sent) } },
+export const becameCopy = (grup: AltinGunuGrubu, sent: AltinGunuGrubu, ortak: OrtakDurum): AltinGunuGrubu =>
+  takeMarks(
+    { ...dropRequest(grup), ortak: { ...ortak, ...editedSince(grup, sent) } },
     sent.getirenler,
     changedSince(grup, sent.getirenler),
   );
 
 /** It could not be sent, and the user is told so; with a reason where the server refused it. */
-export const gidemedi = (grup: AltinGunuGrubu, gonderilemedi?: string): AltinGunuGrubu =>
+export const notSent = (grup: AltinGunuGrubu, gonderilemedi?: string): AltinGunuGrubu =>
   grup.ortak
     ? {
         ...grup,

@@ -33,7 +33,7 @@ export function acikMi(hafta: Hafta, now: Moment = Date.now(), gecici?: unknown)
   return hafta ? surenAralik(hafta, now, kapanis) !== null : null;
 }
 
-const aciliyor = ({ ac }: SaatAraligi) => `${saatEkli(ac, 'bulunma')} açılıyor`;
+const starting = ({ ac }: SaatAraligi) => `${saatEkli(ac, 'bulunma')} açılıyor`;
 
 /** The first opening after today. Beyond a closure a weekday's name alone would not say which week. */
 function sonrakiAcilis(hafta: CalismaHaftasi, now: Moment, kapanis: Kapanis): string {
@@ -46,8 +46,8 @@ function sonrakiAcilis(hafta: CalismaHaftasi, now: Moment, kapanis: Kapanis): st
       passedClosure = true;
       k = Math.max(k, lastClosed);
     } else if (aralik) {
-      if (k === 1) return `yarın ${aciliyor(aralik)}`;
-      return `${passedClosure ? tarihYaz(trGun(now, k), true) : GUN_UZUN[weekday(gun + k)]} ${aciliyor(aralik)}`;
+      if (k === 1) return `yarın ${starting(aralik)}`;
+      return `${passedClosure ? tarihYaz(trGun(now, k), true) : GUN_UZUN[weekday(gun + k)]} ${starting(aralik)}`;
     }
   }
   return '';
@@ -68,11 +68,11 @@ export function calismaDurumu(
   const bugunKapali = kapanistaMi(kapanis, now);
   if (!hafta || hepsiKapali(hafta)) return bugunKapali ? { acik: false, detay: '' } : null;
   if (!bugunKapali) {
-    const suren = surenAralik(hafta, now, kapanis);
-    if (suren) return { acik: true, detay: `${saatEkli(suren.kp, 'yonelme')} kadar` };
+    const running = surenAralik(hafta, now, kapanis);
+    if (running) return { acik: true, detay: `${saatEkli(running.kp, 'yonelme')} kadar` };
     const { gun, dakika } = trAn(now);
     const bugun = hafta[gun];
-    if (bugun && dakika < minuteOf(bugun.ac)) return { acik: false, detay: `bugün ${aciliyor(bugun)}` };
+    if (bugun && dakika < minuteOf(bugun.ac)) return { acik: false, detay: `bugün ${starting(bugun)}` };
   }
   return { acik: false, detay: sonrakiAcilis(hafta, now, kapanis) };
 }

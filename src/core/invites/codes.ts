@@ -15,8 +15,8 @@ export const maskeliKod = (kod: string): string => `${kod.slice(0, 2)}****`;
 /** The invite code in a pasted text: the whole text, a link's parameter, or the only word that is one. */
 export function metindenDavetKodu(metin: string | null | undefined): string | null {
   const hepsi = (metin ?? '').trim();
-  const temiz = kodTemizle(hepsi);
-  if (kodGecerliMi(temiz)) return temiz;
+  const cleaned = kodTemizle(hepsi);
+  if (kodGecerliMi(cleaned)) return cleaned;
   for (const [, deger = ''] of hepsi.matchAll(/[?&]d=([A-Za-z\d]{6})(?![A-Za-z\d])/g)) {
     if (kodGecerliMi(deger.toUpperCase())) return deger.toUpperCase();
   }
@@ -52,12 +52,12 @@ export function takmaAdHatasi(metin: string): string | null {
 /** The link for shared texts: only while a campaign runs, and with the own code only when asked for. */
 export function indirmeBaglantisi(
   { durum, erisim }: DavetDeposu,
-  kodlu: boolean,
+  withCode: boolean,
   simdi: Date | number = Date.now(),
 ): string | null {
   if (!INDIRME_LINKI_KAMPANYADA || erisim === 'yok') return null;
   if (!durum || durum.kapali || !kampanyaSuruyorMu(durum.kampanya, simdi)) return null;
-  return kodlu && kodGecerliMi(durum.kod) ? davetLinki(durum.kod) : INDIRME_URL;
+  return withCode && kodGecerliMi(durum.kod) ? davetLinki(durum.kod) : INDIRME_URL;
 }
 
 export const imzaYaz = (baglanti: string | null): string =>

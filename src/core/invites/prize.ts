@@ -70,20 +70,20 @@ export function odulHatirlatmalari({ odul, sonTeslim }: BekleyenOdul, simdi: Sim
   const an = gecerliTarih(odul.sonTeslim);
   if (!an || !sonTeslim) return [];
   const sonGunSaatOn = turkishDayNumber(an) * DAY_MS + 10 * 3_600_000 - TR_OFFSET_MS;
-  const nereye = odul.sponsor.name ? `${odul.sponsor.name} mağazasına` : 'ödülü veren kuyumcuya';
-  const metinler = [
+  const destination = odul.sponsor.name ? `${odul.sponsor.name} mağazasına` : 'ödülü veren kuyumcuya';
+  const texts = [
     {
       gun: 3,
       title: 'Ödülün seni bekliyor',
-      body: `${odulAdi(odul)} için son teslim ${sonTeslim.tarih}, 3 gün kaldı. Teslim kodunu ${nereye} söyle.`,
+      body: `${odulAdi(odul)} için son teslim ${sonTeslim.tarih}, 3 gün kaldı. Teslim kodunu ${destination} söyle.`,
     },
     {
       gun: 1,
       title: 'Ödülünü almak için yarın son gün',
-      body: `${odulAdi(odul)} · son teslim ${sonTeslim.tarih}. Teslim kodunu ${nereye} söyle; kod uygulamada.`,
+      body: `${odulAdi(odul)} · son teslim ${sonTeslim.tarih}. Teslim kodunu ${destination} söyle; kod uygulamada.`,
     },
   ];
-  return metinler
+  return texts
     .map(({ gun, ...metin }) => ({ ...metin, gun, at: sonGunSaatOn - gun * DAY_MS }))
     .filter(({ at }) => at - toMs(simdi) > HATIRLATMA_ONCEDEN_MS);
 }

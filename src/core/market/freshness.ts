@@ -51,8 +51,8 @@ export const damga = (kalem: PiyasaKalemi): number | null => ms(kalem.updatedAt)
 export const onemliKalemler = (gruplar: readonly PiyasaGrubu[]): PiyasaKalemi[] =>
   ONEMLI_KALEMLER.flatMap((kodlar) => {
     for (const { kalemler } of gruplar) {
-      const bulunan = kalemler.find((kalem) => kodlar.includes(buyukKod(kalem)));
-      if (bulunan) return [bulunan];
+      const found = kalemler.find((kalem) => kodlar.includes(buyukKod(kalem)));
+      if (found) return [found];
     }
     return [];
   });

@@ -136,8 +136,8 @@ export function degisimBul(k: PiyasaKalemi): Degisim | null {
 }
 
 export function ydMetni({ yuksek, dusuk }: PiyasaKalemi, hane: number): string | null {
-  const parcalar = [yuksek !== null && `Y ${para(yuksek, hane)}`, dusuk !== null && `D ${para(dusuk, hane)}`];
-  return parcalar.filter(Boolean).join(' · ') || null;
+  const parts = [yuksek !== null && `Y ${para(yuksek, hane)}`, dusuk !== null && `D ${para(dusuk, hane)}`];
+  return parts.filter(Boolean).join(' · ') || null;
 }
 
 // ---- Speech

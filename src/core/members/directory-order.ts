@@ -59,8 +59,8 @@ export const digerSiraCoz = (ayar: unknown): DigerSira =>
   DIGER_SIRALARI.find((sira) => sira === readRecord(ayar).digerSira) ?? 'alfabetik';
 
 /** Lists come from the server: one broken item must not cost the whole directory. */
-const usable = <T extends RehberOgesi>(ogeler: readonly T[]): T[] =>
-  Array.isArray(ogeler) ? ogeler.filter((oge) => isRecord(oge) && readId(oge.id) !== null) : [];
+const usable = <T extends RehberOgesi>(items: readonly T[]): T[] =>
+  Array.isArray(items) ? items.filter((item) => isRecord(item) && readId(item.id) !== null) : [];
 
 // ---- comparisons ----
 
@@ -75,13 +75,13 @@ const yaziSira = (a: RehberOgesi, b: RehberOgesi): number =>
   trKarsilastir(readText(a.name), readText(b.name));
 
 /** By pinned place and name, within the order of `once`. A name's key is made once, not at every comparison. */
-const adaGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], once = (_: T) => 0): T[] =>
-  ogeler
-    .map((oge) => ({
-      oge,
-      once: once(oge),
-      yer: sabitYer(oge),
-      ad: trSiraAnahtari(readText(oge.name)),
+const sortByName = <T extends RehberOgesi>(items: readonly T[], once = (_: T) => 0): T[] =>
+  items
+    .map((item) => ({
+      oge: item,
+      once: once(item),
+      yer: sabitYer(item),
+      ad: trSiraAnahtari(readText(item.name)),
     }))
     .sort(
       (a, b) =>
@@ -91,13 +91,13 @@ const adaGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], once = (_: T) =
         yaziSira(a.oge, b.oge) ||
         kimlikSira(a.oge, b.oge),
     )
-    .map(({ oge }) => oge);
+    .map(({ oge: item }) => item);
 
 export const takipciSayisi = (sayilar: unknown, id: Kimlik): number =>
   wholeNumber(kendi(readRecord(sayilar), String(id)), 0) ?? 0;
 
-const takipciyeGoreDiz = <T extends RehberOgesi>(ogeler: readonly T[], sayilar: unknown): T[] =>
-  adaGoreDiz(ogeler, ({ id }) => -takipciSayisi(sayilar, id));
+const takipciyeGoreDiz = <T extends RehberOgesi>(items: readonly T[], sayilar: unknown): T[] =>
+  sortByName(items, ({ id }) => -takipciSayisi(sayilar, id));
 
 // ---- the daily shuffle ----
 
@@ -113,25 +113,25 @@ export function karma32(metin: string): number {
   return (h ^ (h >>> 16)) >>> 0;
 }
 
-export function gunlukKaristir<T extends RehberOgesi>(ogeler: readonly T[], gun: string, tuz: string): T[] {
-  return usable(ogeler)
-    .map((oge) => ({ oge, karma: karma32(`${gun}|${tuz}|${oge.id}`) }))
+export function gunlukKaristir<T extends RehberOgesi>(items: readonly T[], gun: string, salt: string): T[] {
+  return usable(items)
+    .map((item) => ({ oge: item, karma: karma32(`${gun}|${salt}|${item.id}`) }))
     .sort((a, b) => a.karma - b.karma || kimlikSira(a.oge, b.oge))
-    .map(({ oge }) => oge);
+    .map(({ oge: item }) => item);
 }
 
 /** Everybody comes first once, in turn. */
-function dondur<T extends RehberOgesi>(ogeler: readonly T[], simdi: number): T[] {
-  const sirali = [...ogeler].sort(kimlikSira);
-  const kayma = turkishDayNumber(simdi) % (sirali.length || 1);
-  return [...sirali.slice(kayma), ...sirali.slice(0, kayma)];
+function rotate<T extends RehberOgesi>(items: readonly T[], simdi: number): T[] {
+  const sorted = [...items].sort(kimlikSira);
+  const shift = turkishDayNumber(simdi) % (sorted.length || 1);
+  return [...sorted.slice(shift), ...sorted.slice(0, shift)];
 }
 
 // ---- the order ----
 
 /** Places from 1 by id. `ayar` is the chamber's order settings, or just the order of the premium group. */
 export function rehberSiralari(
-  ogeler: readonly RehberOgesi[],
+  items: readonly RehberOgesi[],
   simdi: Date | number = Date.now(),
   ayar: unknown = 'sabit',
 ): Map<string, number> {
@@ -139,26 +139,26 @@ export function rehberSiralari(
   const takipciler = ayarlar.takipciSira;
   const ms = toMs(simdi);
 
-  const diz = (grup: RehberOgesi[], sira: PremiumSira | DigerSira, tuz: string): RehberOgesi[] => {
-    if (sira === 'donusumlu') return dondur(grup, ms);
-    if (sira === 'karisik') return gunlukKaristir(grup, trGunuYazi(ms), tuz);
-    return sira === 'takipci' ? takipciyeGoreDiz(grup, takipciler) : adaGoreDiz(grup);
+  const arrange = (grup: RehberOgesi[], sira: PremiumSira | DigerSira, salt: string): RehberOgesi[] => {
+    if (sira === 'donusumlu') return rotate(grup, ms);
+    if (sira === 'karisik') return gunlukKaristir(grup, trGunuYazi(ms), salt);
+    return sira === 'takipci' ? takipciyeGoreDiz(grup, takipciler) : sortByName(grup);
   };
 
   const gruplar: [RehberOgesi[], RehberOgesi[], RehberOgesi[]] = [[], [], []];
-  for (const oge of usable(ogeler)) {
-    gruplar[oge.paket === 'premium' ? 0 : oge.paket === 'standart' ? 1 : 2].push(oge);
+  for (const item of usable(items)) {
+    gruplar[item.paket === 'premium' ? 0 : item.paket === 'standart' ? 1 : 2].push(item);
   }
   const diger = digerSiraCoz(ayarlar);
-  const siralar = new Map<string, number>();
+  const orders = new Map<string, number>();
   for (const { id } of [
-    ...diz(gruplar[0], premiumSiraCoz(ayarlar), 'g0'),
-    ...diz(gruplar[1], diger, 'g1'),
-    ...diz(gruplar[2], diger, 'g2'),
+    ...arrange(gruplar[0], premiumSiraCoz(ayarlar), 'g0'),
+    ...arrange(gruplar[1], diger, 'g1'),
+    ...arrange(gruplar[2], diger, 'g2'),
   ]) {
-    if (!siralar.has(String(id))) siralar.set(String(id), siralar.size + 1);
+    if (!orders.has(String(id))) orders.set(String(id), orders.size + 1);
   }
-  return siralar;
+  return orders;
 }
 
 // ---- pinning ----
@@ -173,17 +173,17 @@ const planGrubu = ({ gorunur, paket }: PlanOgesi): number => {
  * stay numbered 1, 2, 3 …
  */
 export function sabitSiraPlani(
-  ogeler: readonly PlanOgesi[],
+  items: readonly PlanOgesi[],
   id: Kimlik,
   eylem: 'sabitle' | 'kaldir' | 1 | -1,
 ): SiraDegisimi[] {
-  const oge = usable(ogeler).find((aday) => String(aday.id) === String(id));
-  if (!oge) return [];
-  const sabitMi = finiteNumber(oge.sortOrder) !== null;
-  if (eylem === 'kaldir') return sabitMi ? [{ id: oge.id, sortOrder: null }] : [];
+  const item = usable(items).find((candidate) => String(candidate.id) === String(id));
+  if (!item) return [];
+  const sabitMi = finiteNumber(item.sortOrder) !== null;
+  if (eylem === 'kaldir') return sabitMi ? [{ id: item.id, sortOrder: null }] : [];
   if (sabitMi === (eylem === 'sabitle')) return [];
 
-  const sabitler = usable(ogeler)
+  const pinned = usable(items)
     .filter(({ sortOrder }) => finiteNumber(sortOrder) !== null)
     .sort(
       (a, b) =>
@@ -194,16 +194,16 @@ export function sabitSiraPlani(
     );
 
   if (eylem === 'sabitle') {
-    const sonraki = sabitler.findIndex((sabit) => planGrubu(sabit) > planGrubu(oge));
-    sabitler.splice(sonraki < 0 ? sabitler.length : sonraki, 0, oge);
+    const sonraki = pinned.findIndex((sabit) => planGrubu(sabit) > planGrubu(item));
+    pinned.splice(sonraki < 0 ? pinned.length : sonraki, 0, item);
   } else {
-    const yer = sabitler.indexOf(oge);
-    const komsu = sabitler[yer + eylem];
-    if (!komsu || planGrubu(komsu) !== planGrubu(oge)) return [];
-    sabitler[yer] = komsu;
-    sabitler[yer + eylem] = oge;
+    const yer = pinned.indexOf(item);
+    const neighbour = pinned[yer + eylem];
+    if (!neighbour || planGrubu(neighbour) !== planGrubu(item)) return [];
+    pinned[yer] = neighbour;
+    pinned[yer + eylem] = item;
   }
-  return sabitler
+  return pinned
     .map((sabit, i) => ({ id: sabit.id, eski: sabit.sortOrder, sortOrder: i + 1 }))
     .filter(({ eski, sortOrder }) => eski !== sortOrder)
     .map(({ id: kimlik, sortOrder }) => ({ id: kimlik, sortOrder }));

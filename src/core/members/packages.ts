@@ -185,11 +185,11 @@ export function paketHaklariYazi(sinirlar: Sinirlar, kapalilariYaz = false): str
     .join(' · ');
 }
 
-const madde = (bas: string, metin: string): PaketMaddesi => ({ bas, metin });
+const entry = (bas: string, metin: string): PaketMaddesi => ({ bas, metin });
 
 export function premiumRehberMaddesi(sira: string): PaketMaddesi {
-  if (sira === 'donusumlu') return madde('Rehberde en üstte', '(premium üyeler arasında her gün dönüşümlü)');
-  return madde(
+  if (sira === 'donusumlu') return entry('Rehberde en üstte', '(premium üyeler arasında her gün dönüşümlü)');
+  return entry(
     'Rehberde en üst grupta',
     sira === 'karisik'
       ? '(ÜYE’lerin önünde; premium üyeler arasında her gün karışık sırayla)'
@@ -201,10 +201,10 @@ export function premiumRehberMaddesi(sira: string): PaketMaddesi {
 export function davetMaddeleri(ham: unknown): { uye: PaketMaddesi[]; premium: PaketMaddesi[] } {
   const { standart, premium } = paketAyariCoz(ham);
   const magaza = '(web sitesi + Instagram)';
-  const varsa = (sinir: Sinir, ...oge: [string, string]) => (sinir === 0 ? [] : [madde(...oge)]);
+  const varsa = (sinir: Sinir, ...item: [string, string]) => (sinir === 0 ? [] : [entry(...item)]);
   return {
     uye: [
-      madde('Rehberde ve sitede', 'adınız, logonuz, adresiniz; Ara · WhatsApp · Yol tarifi'),
+      entry('Rehberde ve sitede', 'adınız, logonuz, adresiniz; Ara · WhatsApp · Yol tarifi'),
       ...varsa(
         standart.vitrin,
         'Vitrin:',
@@ -215,15 +215,15 @@ export function davetMaddeleri(ham: unknown): { uye: PaketMaddesi[]; premium: Pa
         'Hikâye:',
         sinirSoz(standart.hikayeGunluk, 'sınırsız', (n) => `günde ${n}`),
       ),
-      madde('Sitede', 'üye sayfanız'),
-      madde('Haftalık özet:', 'kaç kişi gördü, kaçı size ulaştı'),
+      entry('Sitede', 'üye sayfanız'),
+      entry('Haftalık özet:', 'kaç kişi gördü, kaçı size ulaştı'),
       ...varsa(standart.calisan, sinirYazi(standart.calisan), 'çalışan hesabı'),
     ],
     premium: [
       premiumRehberMaddesi(premiumSiraCoz(ham)),
       premium.vitrin === 0
-        ? madde('Tam mağaza sayfası', magaza)
-        : madde(
+        ? entry('Tam mağaza sayfası', magaza)
+        : entry(
             sinirSoz(premium.vitrin, 'Sınırsız vitrin', (n) => `${n} ürüne kadar vitrin`),
             `ve tam mağaza sayfası ${magaza}`,
           ),
@@ -232,10 +232,10 @@ export function davetMaddeleri(ham: unknown): { uye: PaketMaddesi[]; premium: Pa
         sinirSoz(premium.hikayeGunluk, 'Sınırsız hikâye,', (n) => `Günde ${n} hikâye,`),
         'hikâye halkasında önce',
       ),
-      madde('Sitede', 'öne çıkan alan'),
-      madde('İstatistik', '(gün gün, ürün bakılma, hikâye) ve aylık rapor'),
-      madde('Dükkânınıza özel', 'TV panosu ve sesli tanıtım videosu'),
-      madde('Davet kampanyalarında', 'ödül katkısı veren kuyumcu olabilme'),
+      entry('Sitede', 'öne çıkan alan'),
+      entry('İstatistik', '(gün gün, ürün bakılma, hikâye) ve aylık rapor'),
+      entry('Dükkânınıza özel', 'TV panosu ve sesli tanıtım videosu'),
+      entry('Davet kampanyalarında', 'ödül katkısı veren kuyumcu olabilme'),
       ...varsa(premium.calisan, sinirYazi(premium.calisan), 'çalışan hesabı'),
     ],
   };

@@ -13,4 +13,4 @@ export const sekmeYoluMu = (yol: string) => SEKME_YOLLARI.includes(yol);
 
 /** The routes that a notification may open; the whole text has to match. */
 export const izinliYolMu = (yol: unknown): yol is string =>
-  typeof yol === 'string' && (sekmeYoluMu(yol) || DIGER_YOLLAR.some((kalip) => kalip.test(yol)));
+  typeof yol === 'string' && (sekmeYoluMu(yol) || DIGER_YOLLAR.some((template) => template.test(yol)));

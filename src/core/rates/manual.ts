@@ -93,8 +93,8 @@ export function elleUyariMetni(uyari: ElleUyarisi, kur: KurCifti, onceki: KurYaD
   const { taraf = 'alis', oran = 0 } = uyari;
   const eski = finiteNumber(onceki?.[taraf]);
   const yon = oran > 0 ? 'yükseliyor' : 'düşüyor';
-  const degerler = eski === null ? '' : ` (${kurYaz(eski)} → ${kurYaz(kur[taraf])})`;
-  return `${trKucuk(TARAF_ADLARI[taraf])} önceki fiyata göre ${yuzde(Math.abs(oran))} ${yon}${degerler}`;
+  const values = eski === null ? '' : ` (${kurYaz(eski)} → ${kurYaz(kur[taraf])})`;
+  return `${trKucuk(TARAF_ADLARI[taraf])} önceki fiyata göre ${yuzde(Math.abs(oran))} ${yon}${values}`;
 }
 
 /** "alış 33,363 → 38,363 (+%15)" for each side that lies far from the one on air: one slipped digit looks like any rate. */

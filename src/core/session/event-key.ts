@@ -16,42 +16,42 @@ export interface OlayAnahtariDurumu {
   yedek: string | null;
 }
 
-const anahtarOku = (deger: unknown, desen: RegExp): string | null =>
-  typeof deger === 'string' && desen.test(deger) ? deger : null;
+const anahtarOku = (deger: unknown, pattern: RegExp): string | null =>
+  typeof deger === 'string' && pattern.test(deger) ? deger : null;
 
 export function olayAnahtariOnbellegi(
   kayit: unknown,
   kuyumcuNo: number | null,
   simdi: number,
-  desen: RegExp,
+  pattern: RegExp,
   sinirlar: OlayAnahtariSinirlari,
 ): OlayAnahtariDurumu {
-  const hicbiri = { taze: false, anahtar: null, yedek: null };
-  if (!isRecord(kayit) || kuyumcuNo === null || kayit.jid !== kuyumcuNo) return hicbiri;
+  const none = { taze: false, anahtar: null, yedek: null };
+  if (!isRecord(kayit) || kuyumcuNo === null || kayit.jid !== kuyumcuNo) return none;
   const at = finiteNumber(kayit.at);
-  if (at === null || at > simdi) return hicbiri;
+  if (at === null || at > simdi) return none;
   const yas = simdi - at;
-  if (kayit.anahtar === null) return { ...hicbiri, taze: yas < sinirlar.yok };
-  const anahtar = anahtarOku(kayit.anahtar, desen);
+  if (kayit.anahtar === null) return { ...none, taze: yas < sinirlar.yok };
+  const anahtar = anahtarOku(kayit.anahtar, pattern);
   if (anahtar && yas < sinirlar.yoklama) return { taze: true, anahtar, yedek: anahtar };
-  return { ...hicbiri, yedek: yas < sinirlar.gecerlilik ? anahtar : null };
+  return { ...none, yedek: yas < sinirlar.gecerlilik ? anahtar : null };
 }
 
 export function olayAnahtariYanitiSinifla(
   durum: number,
   govde: unknown,
-  desen: RegExp,
+  pattern: RegExp,
 ): 'anahtar' | 'yok' | 'oturumDustu' | 'gecici' {
   const { anahtar, code } = readRecord(govde);
-  if (durum >= 200 && durum <= 299) return anahtarOku(anahtar, desen) ? 'anahtar' : 'yok';
+  if (durum >= 200 && durum <= 299) return anahtarOku(anahtar, pattern) ? 'anahtar' : 'yok';
   if (durum === 401) return 'oturumDustu';
   if (durum === 403 && code === 'KURULUM_GEREKLI') return 'gecici';
   return durum === 403 || durum === 404 ? 'yok' : 'gecici';
 }
 
 /** Only the active account's revoked session takes the device's jeweler mark along. */
-export const olayDususuEtkinHesabinMi = (dusen: string, etkin: string | null | undefined): boolean =>
-  !etkin || etkin === dusen;
+export const olayDususuEtkinHesabinMi = (dropped: string, etkin: string | null | undefined): boolean =>
+  !etkin || etkin === dropped;
 
 /** The push registration is sent again when the device becomes, or stops being, a jeweler's, or another jeweler's. */
 export function bildirimKaydiYenilenmeli(

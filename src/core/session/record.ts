@@ -165,17 +165,17 @@ export function yazilacaklar(
 ): { guvenli: [string, string | null][]; kayit: OturumKaydi } {
   const { etkin, yuvalar } = guvenliYazimlar(kuyumcu);
   const { hesaplar, aktifHesap } = kayitBicimi(kuyumcu);
-  const sakli = (okunamayan?.hesaplar ?? []).filter(({ yuva }) => yuvalar[yuva] === null);
+  const kept = (okunamayan?.hesaplar ?? []).filter(({ yuva }) => yuvalar[yuva] === null);
 
   const guvenli: [string, string | null][] = HESAP_YUVALARI.filter(
-    (yuva) => !sakli.some((hesap) => hesap.yuva === yuva),
+    (yuva) => !kept.some((hesap) => hesap.yuva === yuva),
   ).map((yuva) => [yuvaAnahtari(yuva), yuvalar[yuva]]);
-  if (!sakli.some(({ yuvasiz }) => yuvasiz)) guvenli.push([ETKIN_ANAHTARI, etkin]);
+  if (!kept.some(({ yuvasiz }) => yuvasiz)) guvenli.push([ETKIN_ANAHTARI, etkin]);
   if (adminToken || !okunamayan?.admin) guvenli.push([ADMIN_ANAHTARI, adminToken]);
 
   const eskiler = readRecords(eski.hesaplar) ?? [{ yuva: '1', jeweler: eski.jeweler }];
   const named = hesaplar.map((entry) => ({ ...entry, kimlik: accountId(yuvalar[entry.yuva]) ?? undefined }));
-  const profilli = [...named, ...sakli].map((entry) => ({
+  const profilli = [...named, ...kept].map((entry) => ({
     ...entry,
     jeweler: entry.jeweler ?? profilOku(eskiler.find(({ yuva }) => yuva === entry.yuva)?.jeweler),
   }));

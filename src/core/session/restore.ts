@@ -52,7 +52,7 @@ export function oturumlariKur(
   const bosMu = (yuva: HesapYuvasi) => !hesaplar.some((hesap) => hesap.yuva === yuva);
   for (const giris of kayitli) {
     if (hesaplar.length === KUYUMCU_HESAP_EN_COK) break;
-    const yuva = HESAP_YUVALARI.find((aday) => aday === giris.yuva);
+    const yuva = HESAP_YUVALARI.find((candidate) => candidate === giris.yuva);
     if (!yuva || !bosMu(yuva)) continue;
     const jeweler = profilOku(giris.jeweler);
     const jeton = kuyumcuJetonu(yuvaJetonlari[yuva]);
@@ -188,8 +188,8 @@ export function oturumVerisiKur(stored: OkunanOturum): OturumVerisi {
     : undefined;
 
   const hesaplar = entries.filter(({ yuva }) => slots[yuva] === undefined);
-  const okunamayan = { hesaplar, admin: admin === undefined, kayit: kayit === undefined };
-  const complete = hesaplar.length === 0 && !okunamayan.admin && !okunamayan.kayit;
+  const unreadableOnes = { hesaplar, admin: admin === undefined, kayit: kayit === undefined };
+  const complete = hesaplar.length === 0 && !unreadableOnes.admin && !unreadableOnes.kayit;
   const role = kayit?.role === 'kuyumcu' || kayit?.role === 'admin' ? kayit.role : null;
   return {
     // A new phone has the record from the old one's backup, and no token: nobody is logged in there.
@@ -197,13 +197,13 @@ export function oturumVerisiKur(stored: OkunanOturum): OturumVerisi {
     kuyumcu: { ...kuyumcu, aktif: inUse?.yuva ?? kuyumcu.aktif },
     adminInfo: profilOku(kayit?.adminInfo),
     adminToken: admin ?? null,
-    okunamayan: complete ? null : okunamayan,
+    okunamayan: complete ? null : unreadableOnes,
     loggedOut: [...marks.keys()].filter((id) => marks.get(id)),
   };
 }
 
 /** A store that gave nothing at all: no account is open, and none is taken for gone. */
-export const okunmamisVeri: OturumVerisi = oturumVerisiKur({
+export const unreadData: OturumVerisi = oturumVerisiKur({
   kayit: undefined,
   etkin: undefined,
   admin: undefined,

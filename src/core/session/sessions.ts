@@ -61,9 +61,9 @@ export function kullanilanOturumJetonu(d: KuyumcuOturumlari, rol: Rol, adminJeto
 }
 
 /** The role that can go on, the preferred one first. */
-export function kalanRol(d: KuyumcuOturumlari, adminAcik: boolean, tercih: Rol): Rol {
+export function kalanRol(d: KuyumcuOturumlari, adminAcik: boolean, preference: Rol): Rol {
   const kuyumcuAcik = d.vekil !== null || aktifHesap(d) !== null;
-  if (tercih === 'admin' && adminAcik) return 'admin';
+  if (preference === 'admin' && adminAcik) return 'admin';
   if (kuyumcuAcik) return 'kuyumcu';
   return adminAcik ? 'admin' : null;
 }
@@ -86,7 +86,7 @@ export function girisEkle(
   jeton: string,
   jeweler: KuyumcuProfili | null,
   sinir = KUYUMCU_HESAP_EN_COK,
-  ayrilmis: readonly { yuva: HesapYuvasi; kimlik?: string }[] = [],
+  separated: readonly { yuva: HesapYuvasi; kimlik?: string }[] = [],
 ): { d: KuyumcuOturumlari; sonuc: 'eklendi' | 'guncellendi' | 'dolu' | 'gecersiz' } {
   if (!jetonGecerliMi(jeton) || jetonKimligi(jeton).vekil) return { d, sonuc: 'gecersiz' };
   const eski = d.hesaplar.find((hesap) => ayniHesap(hesap.jeton, jeton));
@@ -94,10 +94,10 @@ export function girisEkle(
     const hesaplar = d.hesaplar.map((hesap) => (hesap === eski ? { ...hesap, jeton, jeweler } : hesap));
     return { d: { hesaplar, aktif: eski.yuva, vekil: null }, sonuc: 'guncellendi' };
   }
-  const boslar = HESAP_YUVALARI.filter((yuva) => !d.hesaplar.some((hesap) => hesap.yuva === yuva));
-  const sakli = (bos: HesapYuvasi) => ayrilmis.find((hesap) => hesap.yuva === bos);
+  const emptyOnes = HESAP_YUVALARI.filter((yuva) => !d.hesaplar.some((hesap) => hesap.yuva === yuva));
+  const kept = (bos: HesapYuvasi) => separated.find((hesap) => hesap.yuva === bos);
   const yuva =
-    boslar.find((bos) => sakli(bos)?.kimlik === accountId(jeton)) ?? boslar.find((bos) => !sakli(bos));
+    emptyOnes.find((bos) => kept(bos)?.kimlik === accountId(jeton)) ?? emptyOnes.find((bos) => !kept(bos));
   if (!yuva || d.hesaplar.length >= Math.min(sinir, KUYUMCU_HESAP_EN_COK)) return { d, sonuc: 'dolu' };
   return {
     d: { hesaplar: [...d.hesaplar, { yuva, jeton, jeweler }], aktif: yuva, vekil: null },
@@ -107,7 +107,7 @@ export function girisEkle(
 
 /** A new state also for the slot that is already active: that is how the admin steps over to the jeweler panel. */
 export function hesabaGec(d: KuyumcuOturumlari, yuva: string): KuyumcuOturumlari {
-  const hesap = d.hesaplar.find((aday) => aday.yuva === yuva);
+  const hesap = d.hesaplar.find((candidate) => candidate.yuva === yuva);
   return hesap ? { ...d, aktif: hesap.yuva, vekil: null } : d;
 }
 
@@ -122,8 +122,8 @@ export const vekaletBaslat = (
 
 function kaldirVeAktif(d: KuyumcuOturumlari, yuva: string | null): KuyumcuOturumlari {
   const hesaplar = d.hesaplar.filter((hesap) => hesap.yuva !== yuva);
-  const duruyor = hesaplar.some((hesap) => hesap.yuva === d.aktif);
-  return { ...d, hesaplar, aktif: duruyor ? d.aktif : (hesaplar[0]?.yuva ?? null) };
+  const stands = hesaplar.some((hesap) => hesap.yuva === d.aktif);
+  return { ...d, hesaplar, aktif: stands ? d.aktif : (hesaplar[0]?.yuva ?? null) };
 }
 
 export function hesapKaldir(d: KuyumcuOturumlari, rol: Rol, adminAcik: boolean, yuva: string): OturumGecisi {
@@ -148,13 +148,13 @@ export function cikisOnayiGecerliMi(
   d: KuyumcuOturumlari,
   rol: Rol,
   adminJetonu: string | null,
-  onayJetonu: string | null | undefined,
+  confirmedToken: string | null | undefined,
 ): boolean {
-  const kullanilan = kullanilanOturumJetonu(d, rol, adminJetonu);
-  if (!kullanilan || !onayJetonu) return false;
-  if (kullanilan === onayJetonu) return true;
+  const inUse = kullanilanOturumJetonu(d, rol, adminJetonu);
+  if (!inUse || !confirmedToken) return false;
+  if (inUse === confirmedToken) return true;
   return (
-    rol === 'kuyumcu' && !d.vekil && !jetonKimligi(onayJetonu).vekil && ayniHesap(kullanilan, onayJetonu)
+    rol === 'kuyumcu' && !d.vekil && !jetonKimligi(confirmedToken).vekil && ayniHesap(inUse, confirmedToken)
   );
 }
 
@@ -163,23 +163,23 @@ export function jetonDustu(
   d: KuyumcuOturumlari,
   rol: Rol,
   adminJetonu: string | null,
-  dusen: string | null | undefined,
+  dropped: string | null | undefined,
 ): OturumDususu | null {
-  if (!dusen) return null;
+  if (!dropped) return null;
   const adminAcik = !!adminJetonu;
-  const dusus = (tur: OturumDususu['tur'], yeni: KuyumcuOturumlari, kalan: Rol): OturumDususu => ({
+  const revocation = (tur: OturumDususu['tur'], yeni: KuyumcuOturumlari, kalan: Rol): OturumDususu => ({
     ...gecis(yeni, kalan, tur === 'admin'),
     tur,
     digerAcik: kalan !== null,
   });
   const vekilsiz = { ...d, vekil: null };
-  if (d.vekil?.jeton === dusen)
-    return dusus('vekil', vekilsiz, kalanRol(vekilsiz, adminAcik, rol === 'kuyumcu' ? 'admin' : rol));
-  if (adminJetonu === dusen) return dusus('admin', vekilsiz, kalanRol(vekilsiz, false, 'kuyumcu'));
-  const hesap = d.hesaplar.find((aday) => aday.jeton === dusen);
+  if (d.vekil?.jeton === dropped)
+    return revocation('vekil', vekilsiz, kalanRol(vekilsiz, adminAcik, rol === 'kuyumcu' ? 'admin' : rol));
+  if (adminJetonu === dropped) return revocation('admin', vekilsiz, kalanRol(vekilsiz, false, 'kuyumcu'));
+  const hesap = d.hesaplar.find((candidate) => candidate.jeton === dropped);
   if (!hesap) return null;
   const yeni = kaldirVeAktif(d, hesap.yuva);
-  return dusus('hesap', yeni, kalanRol(yeni, adminAcik, rol));
+  return revocation('hesap', yeni, kalanRol(yeni, adminAcik, rol));
 }
 
 /** As `jetonDustu`, also for an account that has received a newer token since. */
@@ -189,9 +189,9 @@ export function jetonCikisi(
   adminJetonu: string | null,
   jeton: string | null | undefined,
 ): OturumDususu | null {
-  const dusus = jetonDustu(d, rol, adminJetonu, jeton);
-  if (dusus || !jeton || jetonKimligi(jeton).vekil) return dusus;
-  const hesap = d.hesaplar.find((aday) => ayniHesap(aday.jeton, jeton));
+  const revocation = jetonDustu(d, rol, adminJetonu, jeton);
+  if (revocation || !jeton || jetonKimligi(jeton).vekil) return revocation;
+  const hesap = d.hesaplar.find((candidate) => ayniHesap(candidate.jeton, jeton));
   return hesap ? jetonDustu(d, rol, adminJetonu, hesap.jeton) : null;
 }
 

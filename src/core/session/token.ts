@@ -12,42 +12,42 @@ interface JetonKimligi {
   iat: number;
 }
 
-const BICIM = /^[A-Za-z0-9_-]+\.[A-Za-z0-9_-]+\.[A-Za-z0-9_-]+$/;
-const ALFABE = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
+const FORMAT = /^[A-Za-z0-9_-]+\.[A-Za-z0-9_-]+\.[A-Za-z0-9_-]+$/;
+const ALPHABET = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
 
 export const jetonGecerliMi = (jeton: unknown): jeton is string =>
-  typeof jeton === 'string' && jeton.length < 4096 && BICIM.test(jeton);
+  typeof jeton === 'string' && jeton.length < 4096 && FORMAT.test(jeton);
 
 // The phones' engine has no decoder for either of the two, so they are here.
 
-function base64urlCoz(metin: string): number[] | null {
+function decodeBase64url(metin: string): number[] | null {
   const duz = metin.replace(/\+/g, '-').replace(/\//g, '_').replace(/=+$/, '');
   if (/[^A-Za-z0-9_-]/.test(duz) || duz.length % 4 === 1) return null;
-  const baytlar: number[] = [];
+  const bytes: number[] = [];
   let birikim = 0;
   let bit = 0;
   for (const harf of duz) {
-    birikim = ((birikim << 6) | ALFABE.indexOf(harf)) & 0xffff;
+    birikim = ((birikim << 6) | ALPHABET.indexOf(harf)) & 0xffff;
     bit += 6;
     if (bit >= 8) {
       bit -= 8;
-      baytlar.push((birikim >> bit) & 0xff);
+      bytes.push((birikim >> bit) & 0xff);
     }
   }
-  return baytlar;
+  return bytes;
 }
 
-function utf8Coz(baytlar: number[]): string | null {
+function decodeUtf8(bytes: number[]): string | null {
   let metin = '';
-  for (let i = 0; i < baytlar.length; ) {
-    const ilk = baytlar[i++] as number;
+  for (let i = 0; i < bytes.length; ) {
+    const ilk = bytes[i++] as number;
     const devam = ilk < 0x80 ? 0 : ilk >= 0xc2 && ilk < 0xe0 ? 1 : ilk >= 0xe0 && ilk < 0xf0 ? 2 : 3;
     if (devam === 3 && (ilk < 0xf0 || ilk > 0xf4)) return null;
     let kod = devam === 0 ? ilk : ilk & (0x3f >> devam);
     for (let k = 0; k < devam; k++) {
-      const bayt = baytlar[i++];
-      if (bayt === undefined || (bayt & 0xc0) !== 0x80) return null;
-      kod = (kod << 6) | (bayt & 0x3f);
+      const byte = bytes[i++];
+      if (byte === undefined || (byte & 0xc0) !== 0x80) return null;
+      kod = (kod << 6) | (byte & 0x3f);
     }
     const enAz = [0, 0x80, 0x800, 0x10000][devam] as number;
     if (kod < enAz || kod > 0x10ffff || (kod >= 0xd800 && kod < 0xe000)) return null;
@@ -60,16 +60,17 @@ const noOku = (deger: unknown) => wholeNumber(sayiOku(deger), 1);
 
 /** Never fails; an unreadable token has no numbers and no name. */
 export function jetonKimligi(jeton: string | null | undefined): JetonKimligi {
-  const parcalar = typeof jeton === 'string' && jeton.length <= 4096 ? jeton.split('.') : [];
-  const baytlar = parcalar.length === 3 ? base64urlCoz(parcalar[1] as string) : null;
-  const cozulen = baytlar && parseJson(utf8Coz(baytlar));
-  const yuk = isRecord(cozulen) ? cozulen : {};
+  const parts = typeof jeton === 'string' && jeton.length <= 4096 ? jeton.split('.') : [];
+  const bytes = parts.length === 3 ? decodeBase64url(parts[1] as string) : null;
+  const decoded = bytes && parseJson(decodeUtf8(bytes));
+  const payload = isRecord(decoded) ? decoded : {};
   return {
-    kullaniciNo: noOku(yuk.id),
-    kuyumcuNo: noOku(yuk.jewelerId),
-    kullanici: typeof yuk.username === 'string' && yuk.username.length <= 80 ? yuk.username : null,
-    vekil: yuk.vekil === true,
-    iat: finiteNumber(yuk.iat) ?? 0,
+    kullaniciNo: noOku(payload.id),
+    kuyumcuNo: noOku(payload.jewelerId),
+    kullanici:
+      typeof payload.username === 'string' && payload.username.length <= 80 ? payload.username : null,
+    vekil: payload.vekil === true,
+    iat: finiteNumber(payload.iat) ?? 0,
   };
 }
 

@@ -10,22 +10,22 @@ interface SayiBicimi {
 }
 
 /** The plain decimal digits of a non-negative finite number, as written shortest: [whole, fraction]. */
-function basamaklar(deger: number): [string, string] {
+function decimals(deger: number): [string, string] {
   const [sayi = '0', us = '0'] = String(deger).split('e');
   const [tam = '0', kesir = ''] = sayi.split('.');
-  const kaydir = Number(us);
-  if (kaydir === 0) return [tam, kesir];
-  if (kaydir > 0) {
-    const dolu = kesir.padEnd(kaydir, '0');
-    return [tam + dolu.slice(0, kaydir), dolu.slice(kaydir)];
+  const shiftDecimals = Number(us);
+  if (shiftDecimals === 0) return [tam, kesir];
+  if (shiftDecimals > 0) {
+    const dolu = kesir.padEnd(shiftDecimals, '0');
+    return [tam + dolu.slice(0, shiftDecimals), dolu.slice(shiftDecimals)];
   }
-  const dolu = tam.padStart(1 - kaydir, '0');
-  return [dolu.slice(0, kaydir), dolu.slice(kaydir) + kesir];
+  const dolu = tam.padStart(1 - shiftDecimals, '0');
+  return [dolu.slice(0, shiftDecimals), dolu.slice(shiftDecimals) + kesir];
 }
 
 /** Rounds the written digits, halves away from zero, to `basamak` decimals. */
-function yuvarlanmis(deger: number, basamak: number): [string, string] {
-  const [tam, kesir] = basamaklar(deger);
+function rounded(deger: number, basamak: number): [string, string] {
+  const [tam, kesir] = decimals(deger);
   if (kesir.length <= basamak) return [tam, kesir.padEnd(basamak, '0')];
   const rakamlar = (tam + kesir.slice(0, basamak)).split('');
   if (kesir.charAt(basamak) >= '5') {
@@ -40,7 +40,7 @@ function yuvarlanmis(deger: number, basamak: number): [string, string] {
 
 /** A finite number in Turkish form ("1.234,50"); never "-0". */
 export function sayiYaz(deger: number, { enAz = 0, enCok = enAz, binlik = true }: SayiBicimi = {}): string {
-  let [tam, kesir] = yuvarlanmis(Math.abs(deger), enCok);
+  let [tam, kesir] = rounded(Math.abs(deger), enCok);
   while (kesir.length > enAz && kesir.endsWith('0')) kesir = kesir.slice(0, -1);
   const eksi = deger < 0 && /[1-9]/.test(tam + kesir);
   if (binlik) tam = tam.replace(/\B(?=(\d{3})+$)/g, '.');

@@ -29,18 +29,18 @@ const gruplu = (ulusal: string): string =>
   `0${[ulusal.slice(0, 3), ulusal.slice(3, 6), ulusal.slice(6, 8), ulusal.slice(8, 10)].filter(Boolean).join(' ')}`;
 
 /** Splits off an international prefix, written "+" or "00"; digits that start with 9 carry their country code too. */
-function onEkiAyir(temiz: string): { onEk: string; no: string; uluslararasi: boolean } {
-  const no = rakamlar(temiz);
-  if (temiz.startsWith('+')) return { onEk: '+', no, uluslararasi: true };
+function onEkiAyir(cleaned: string): { onEk: string; no: string; uluslararasi: boolean } {
+  const no = rakamlar(cleaned);
+  if (cleaned.startsWith('+')) return { onEk: '+', no, uluslararasi: true };
   if (no.startsWith('00')) return { onEk: '00', no: no.slice(2), uluslararasi: true };
   return { onEk: '', no, uluslararasi: no.startsWith('9') };
 }
 
 export function telCozumle(deger: unknown): TelSonucu {
-  const temiz = gorunmezsiz(deger);
-  if (!temiz) return { ok: false, hata: 'bos' };
-  if (!rakamlar(temiz)) return { ok: false, hata: 'hane' };
-  const { no, uluslararasi } = onEkiAyir(temiz);
+  const cleaned = gorunmezsiz(deger);
+  if (!cleaned) return { ok: false, hata: 'bos' };
+  if (!rakamlar(cleaned)) return { ok: false, hata: 'hane' };
+  const { no, uluslararasi } = onEkiAyir(cleaned);
   if (uluslararasi && !no.startsWith('90')) return { ok: false, hata: 'yabanci' };
   const ulusal = (uluslararasi ? no.slice(2) : no).replace(/^0/, '');
   if (ulusal.length !== 10) return { ok: false, hata: 'hane' };
@@ -90,9 +90,9 @@ export function waHedef(whatsapp: unknown, telefon: unknown): string | null {
 
 /** What a phone field shows while somebody types. */
 export function telMaske(girdi: string): string {
-  const temiz = gorunmezsiz(girdi);
-  if (!rakamlar(temiz)) return temiz.startsWith('+') ? '+' : '';
-  const { onEk, no, uluslararasi } = onEkiAyir(temiz);
+  const cleaned = gorunmezsiz(girdi);
+  if (!rakamlar(cleaned)) return cleaned.startsWith('+') ? '+' : '';
+  const { onEk, no, uluslararasi } = onEkiAyir(cleaned);
   if (uluslararasi && !no.startsWith('90')) return (onEk + no).slice(0, 17);
   return gruplu((uluslararasi ? no.slice(2) : no).replace(/^0/, ''));
 }
@@ -130,16 +130,16 @@ export function telDogrula(deger: unknown, { alan = 'Telefon', cep = false }: Te
 }
 
 /** Like `telDogrula`, but a number stored earlier passes as long as the field still holds it. */
-export function telAlanDogrula(deger: unknown, kayitli: unknown, secenek?: TelAlani): TelDogrulama {
-  const sonuc = telDogrula(deger, secenek);
-  const temiz = gorunmezsiz(deger);
-  if (sonuc.ok || !temiz || temiz !== gorunmezsiz(kayitli)) return sonuc;
-  return { ok: true, deger: typeof kayitli === 'string' ? kayitli : temiz };
+export function telAlanDogrula(deger: unknown, kayitli: unknown, option?: TelAlani): TelDogrulama {
+  const sonuc = telDogrula(deger, option);
+  const cleaned = gorunmezsiz(deger);
+  if (sonuc.ok || !cleaned || cleaned !== gorunmezsiz(kayitli)) return sonuc;
+  return { ok: true, deger: typeof kayitli === 'string' ? kayitli : cleaned };
 }
 
 /** For a field that shows the stored number in display form: untouched, it always passes. */
-export function telFormDogrula(deger: unknown, kayitli: unknown, secenek?: TelAlani): TelDogrulama {
-  const sonuc = telAlanDogrula(deger, kayitli, secenek);
+export function telFormDogrula(deger: unknown, kayitli: unknown, option?: TelAlani): TelDogrulama {
+  const sonuc = telAlanDogrula(deger, kayitli, option);
   if (sonuc.ok || gorunmezsiz(deger) !== telBicimle(kayitli)) return sonuc;
-  return telAlanDogrula(kayitli, kayitli, secenek);
+  return telAlanDogrula(kayitli, kayitli, option);
 }

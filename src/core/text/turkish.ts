@@ -67,29 +67,29 @@ export function trGunEtiketi(gun: string): string {
   return gunNo && ad ? `${gunNo} ${ad}` : gun;
 }
 
-const ALFABE = 'abcçdefgğhıijklmnoöpqrsştuüvwxyz';
-const SAPKALI: Record<string, string> = { â: 'a', î: 'i', û: 'u', ô: 'o', ê: 'e', é: 'e', á: 'a' };
+const ALPHABET = 'abcçdefgğhıijklmnoöpqrsştuüvwxyz';
+const CIRCUMFLEXED: Record<string, string> = { â: 'a', î: 'i', û: 'u', ô: 'o', ê: 'e', é: 'e', á: 'a' };
 
 /** The place of a letter in a sort key: other signs first, then digits, then the Turkish alphabet, then the rest. */
-function harfYeri(harf: string): number {
+function placeOfLetter(harf: string): number {
   const kucuk = trKucuk(harf);
-  const yer = ALFABE.indexOf(SAPKALI[kucuk] ?? kucuk);
+  const yer = ALPHABET.indexOf(CIRCUMFLEXED[kucuk] ?? kucuk);
   if (yer >= 0) return 200 + yer;
   const kod = kucuk.charCodeAt(0);
   if (kod >= 48 && kod <= 57) return 140 + kod;
   return kod > 127 ? Math.min(256 + kod, 0xffff) : kod;
 }
 /** Kept for the Latin letters; what lies outside is worked out each time. */
-const yerler = new Uint16Array(0x250);
-const ANAHTAR_BOYU = 100;
+const places = new Uint16Array(0x250);
+const KEY_LENGTH = 100;
 
 /** A key for a name: keys in their plain order are names by the Turkish alphabet, without regard to case. */
 export function trSiraAnahtari(metin: string): string {
   const anahtar: number[] = [];
-  for (let i = 0; i < Math.min(metin.length, ANAHTAR_BOYU); i++) {
+  for (let i = 0; i < Math.min(metin.length, KEY_LENGTH); i++) {
     const kod = metin.charCodeAt(i);
-    const yer = yerler[kod] || harfYeri(metin.charAt(i));
-    yerler[kod] = yer;
+    const yer = places[kod] || placeOfLetter(metin.charAt(i));
+    places[kod] = yer;
     anahtar.push(yer);
   }
   return String.fromCharCode(...anahtar);

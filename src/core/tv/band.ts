@@ -156,12 +156,12 @@ export function formOnizleme(baslik: string, icerik: string) {
 /** True when the board would take text in angle brackets for markup and drop it. */
 export function banttaEtiketDuser(baslik: string, icerik: string): boolean {
   if (!/[<>]/.test(baslik + icerik)) return false;
-  const sakla = (metin: string) => metin.replace(/</g, '\uE000').replace(/>/g, '\uE001');
+  const keep = (metin: string) => metin.replace(/</g, '\uE000').replace(/>/g, '\uE001');
   const geri = (metin: string) => metin.replace(/\uE000/g, '<').replace(/\uE001/g, '>');
-  const korunan = formOnizleme(sakla(baslik), sakla(icerik));
-  const gercek = formOnizleme(baslik, icerik);
-  if (!korunan) return false;
-  return !gercek || geri(korunan.b) !== gercek.b || geri(korunan.o) !== gercek.o;
+  const protectedPart = formOnizleme(keep(baslik), keep(icerik));
+  const actual = formOnizleme(baslik, icerik);
+  if (!protectedPart) return false;
+  return !actual || geri(protectedPart.b) !== actual.b || geri(protectedPart.o) !== actual.o;
 }
 
 // ---- which announcements run ----
@@ -206,42 +206,39 @@ export function ekranListesi<T extends DuyuruKaydi>(liste: readonly T[], simdi: 
   return [...oda, ...kuyumcu].slice(0, EKRAN_EN_COK);
 }
 
-function ogeleriBul<T extends DuyuruKaydi>(
-  liste: readonly T[],
-  simdi: Simdi,
-): { oge: BantOgesi; kayit: T }[] {
+function findItems<T extends DuyuruKaydi>(liste: readonly T[], simdi: Simdi): { oge: BantOgesi; kayit: T }[] {
   const bugun = gunTR(toMs(simdi));
-  const bulunan: { oge: BantOgesi; kayit: T }[] = [];
+  const found: { oge: BantOgesi; kayit: T }[] = [];
   for (const kayit of listeOku(liste).slice(0, TARANAN_EN_COK)) {
-    if (bulunan.length >= TOPLANAN_EN_COK) break;
+    if (found.length >= TOPLANAN_EN_COK) break;
     if (!bandaAcik(kayit)) continue;
     const aralik = bantAraligi(kayit);
     const metin = aralik.son !== '' && aralik.son >= bugun && bantMetni(kayit.title, kayit.content);
-    if (metin) bulunan.push({ oge: { ...metin, ...aralik }, kayit });
+    if (metin) found.push({ oge: { ...metin, ...aralik }, kayit });
   }
-  return bulunan;
+  return found;
 }
 
 /** Band entries that run today or later. */
 export const duyuruAyikla = (liste: readonly DuyuruKaydi[], simdi: Simdi): BantOgesi[] =>
-  ogeleriBul(liste, simdi).map(({ oge }) => oge);
+  findItems(liste, simdi).map(({ oge: item }) => item);
 
 /** The entries that the band shows today. */
-export function bantSec(ogeler: readonly BantOgesi[], simdi: Simdi): BantOgesi[] {
+export function bantSec(items: readonly BantOgesi[], simdi: Simdi): BantOgesi[] {
   const bugun = gunTR(toMs(simdi));
-  return ogeler.filter((oge) => yayinda(oge, bugun)).slice(0, BANT_EN_COK);
+  return items.filter((item) => yayinda(item, bugun)).slice(0, BANT_EN_COK);
 }
 
 /** The very records behind the entries on the band now. */
 export function banttakiKayitlar<T extends DuyuruKaydi>(liste: readonly T[], simdi: Simdi): T[] {
-  const bulunan = ogeleriBul(ekranListesi(liste, simdi), simdi);
-  const secilen = new Set(
+  const found = findItems(ekranListesi(liste, simdi), simdi);
+  const chosen = new Set(
     bantSec(
-      bulunan.map(({ oge }) => oge),
+      found.map(({ oge: item }) => item),
       simdi,
     ),
   );
-  return bulunan.filter(({ oge }) => secilen.has(oge)).map(({ kayit }) => kayit);
+  return found.filter(({ oge: item }) => chosen.has(item)).map(({ kayit }) => kayit);
 }
 
 export const herkeseAcikListe = <T extends DuyuruKaydi>(liste: readonly T[]): T[] =>

@@ -52,8 +52,8 @@ export function tvKaydiCoz(deger: unknown): TvDuyurusu | null {
 }
 
 /** The records of a list reply, newest first. */
-export const tvListesiCoz = (yanit: unknown): TvDuyurusu[] =>
-  (readRecords(readRecord(yanit).duyurular) ?? [])
+export const tvListesiCoz = (reply: unknown): TvDuyurusu[] =>
+  (readRecords(readRecord(reply).duyurular) ?? [])
     .map(tvKaydiCoz)
     .filter((kayit) => kayit !== null)
     .sort((a, b) => b.id - a.id);
@@ -126,7 +126,7 @@ export const aktifSiniriDolu = (liste: readonly TvDuyurusu[], id: number | null,
 export function tvTaslakHatasi(
   taslak: TvDuyuruTaslagi,
   liste: readonly TvDuyurusu[],
-  duzenlenenId: number | null,
+  editedId: number | null,
   simdi: Simdi,
 ): string | null {
   const baslik = tvDuzMetin(taslak.baslik);
@@ -141,11 +141,11 @@ export function tvTaslakHatasi(
   if (bitis > gunEkle(baslangic, TV_EN_UZUN_GUN))
     return `Duyuru en çok ${TV_EN_UZUN_GUN} gün sürebilir (bitiş, başlangıçtan en çok ${TV_EN_UZUN_GUN} gün sonra).`;
   if (bitis < bugunTR(simdi)) return 'Bitiş günü geçmiş — bugün ya da sonrası seç.';
-  if (duzenlenenId === null && liste.length >= TV_TOPLAM_EN_COK)
+  if (editedId === null && liste.length >= TV_TOPLAM_EN_COK)
     return `En çok ${TV_TOPLAM_EN_COK} TV duyurusu saklanabilir — eski duyurularını sil.`;
-  const duzenlenen = liste.find((kayit) => kayit.id === duzenlenenId);
-  const zatenAktif = duzenlenen !== undefined && aktifSayilir(duzenlenen, simdi);
-  if (taslak.aktif && !zatenAktif && aktifSiniriDolu(liste, duzenlenenId, simdi))
+  const edited = liste.find((kayit) => kayit.id === editedId);
+  const zatenAktif = edited !== undefined && aktifSayilir(edited, simdi);
+  if (taslak.aktif && !zatenAktif && aktifSiniriDolu(liste, editedId, simdi))
     return `Aynı anda en çok ${TV_AKTIF_EN_COK} TV duyurusu yayında ya da sırada olabilir. Önce birini yayından kaldır ya da sil.`;
   return null;
 }

@@ -7,7 +7,7 @@ import { showAlert } from '@/platform/alert';
 import { gunleriOku, sirala } from '@/shell/goldday/list';
 import { breakCall, emptyPhone, mend, putGroups, slowServer } from '@/shell/goldday/test-phone';
 import { createGunEkrani } from './controller';
-import { guncelGrup } from './state';
+import { latestGroup } from './state';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
 const alerts = () => jest.mocked(showAlert).mock.calls.map(([title, message]) => `${title}: ${message}`);
@@ -95,7 +95,7 @@ test('a server that never answers holds nothing up: neither a tick nor a save', 
   void ekran.isaretle(0, 'b');
   void ekran.isaretle(0, 'b');
   await settle();
-  expect(guncelGrup(now())?.getirenler).toEqual({ a: ['b'] });
+  expect(latestGroup(now())?.getirenler).toEqual({ a: ['b'] });
   ekran.duzenle();
   const saved = ekran.kaydet(sample({ ortak, ad: 'Yeni ad' }), true);
   await settle();

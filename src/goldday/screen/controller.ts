@@ -13,7 +13,7 @@ import { ortakIsaret, ortakKapat, ortakYaz } from '@/shell/goldday/sharing';
 import { askLeave } from '@/ui/ask-leave';
 import { baglantiOner, hataGoster, hataMetni, olmadi, silmeyiSor } from './dialogs';
 import { geriMod, ilkMod, type Mod, modDuzelt, YENI_FORM } from './mode';
-import { type EkranDurumu, guncelGrup, ILK_DURUM, ilerlet } from './state';
+import { advance, type EkranDurumu, ILK_DURUM, latestGroup } from './state';
 
 const REFRESH_PAUSE_MS = 20_000;
 
@@ -22,7 +22,7 @@ export type GunEkrani = ReturnType<typeof createGunEkrani>;
 export function createGunEkrani() {
   const store = createStore(ILK_DURUM);
   const { get } = store;
-  const set = (change: Partial<EkranDurumu>) => store.set((before) => ilerlet(before, change));
+  const set = (change: Partial<EkranDurumu>) => store.set((before) => advance(before, change));
 
   // ---- Reading
 
@@ -132,7 +132,7 @@ export function createGunEkrani() {
   const sil = (grup: AltinGunuGrubu) => silmeyiSor(grup, () => gunSil(grup.id).catch(olmadi));
 
   async function isaretle(no: number, uye: string) {
-    const grup = guncelGrup(get());
+    const grup = latestGroup(get());
     const tur = grup && turlar(grup)[no];
     const isaret = grup && tersIsaret(grup, no, uye);
     if (!grup || !tur || !isaret || !turuIsaretleyebilir(grup, tur)) return;

@@ -30,14 +30,14 @@ export const ILK_DURUM: EkranDurumu = {
   katilim: null,
 };
 
-export const guncelGrup = ({ gunler, mod }: EkranDurumu) =>
+export const latestGroup = ({ gunler, mod }: EkranDurumu) =>
   mod.tur === 'liste' ? undefined : gunler?.find(({ id }) => id === mod.id);
 
 /** A change with what follows from it: a detail that is entered opens its current turn, and may ask who the user is. */
-export function ilerlet(before: EkranDurumu, change: Partial<EkranDurumu>): EkranDurumu {
+export function advance(before: EkranDurumu, change: Partial<EkranDurumu>): EkranDurumu {
   const next = { ...before, ...change };
-  const grup = guncelGrup(next);
-  if (next.mod.tur === before.mod.tur && grup?.id === guncelGrup(before)?.id) return next;
+  const grup = latestGroup(next);
+  if (next.mod.tur === before.mod.tur && grup?.id === latestGroup(before)?.id) return next;
   if (next.mod.tur !== 'detay' || !grup) return next;
   const unnamed = katilimciMi(grup) && !grup.ortak?.benId && !grup.ortak?.silindi;
   return { ...next, acikTur: siradakiTur(grup)?.no ?? null, ...(unnamed && { benHedefi: grup.id }) };

@@ -84,21 +84,19 @@ export const tvDuyuruKartiGorunur = (yetkiler: Yetkiler, giris: Giris): boolean 
 
 const yetkiTazele =
   (yetki: keyof KuyumcuYetkileri) =>
-  <T extends Yetkiler>(eldeki: T, taze: PanelHesapBilgisi): T => {
+  <T extends Yetkiler>(held: T, taze: PanelHesapBilgisi): T => {
     const acik = taze.yetkiler?.[yetki] === true;
-    return acik === (eldeki?.[yetki] === true) ? eldeki : { ...eldeki, [yetki]: acik };
+    return acik === (held?.[yetki] === true) ? held : { ...held, [yetki]: acik };
   };
 
 export const kapaliMakasYetkiTazele = yetkiTazele('kapaliMakas');
 export const tvDuyuruYetkiTazele = yetkiTazele('tvDuyuru');
 
 export const kapaliMakasIzinTazele = <T extends CalisanIzinleri | null | undefined>(
-  eldeki: T,
+  held: T,
   { perms }: PanelHesapBilgisi,
 ): T =>
-  !perms || perms.kapaliMakas === eldeki?.kapaliMakas
-    ? eldeki
-    : { ...eldeki, kapaliMakas: perms.kapaliMakas };
+  !perms || perms.kapaliMakas === held?.kapaliMakas ? held : { ...held, kapaliMakas: perms.kapaliMakas };
 
 const acikOlanlar = (adlar: Record<keyof KuyumcuYetkileri, string>, yetkiler: Yetkiler) =>
   (Object.keys(adlar) as (keyof KuyumcuYetkileri)[])

@@ -28,7 +28,7 @@ interface Giris {
   vazgecildi?: () => boolean;
 }
 
-const HARFLER: Record<string, string> = {
+const LETTERS: Record<string, string> = {
   ğ: 'g',
   ü: 'u',
   ş: 's',
@@ -46,16 +46,16 @@ const HARFLER: Record<string, string> = {
 /** The user name as the chamber made it from the shop's name. */
 export const kuyumcuKullaniciAdi = (yazilan: string): string =>
   yazilan
-    .replace(/[ğüşıöçĞÜŞİÖÇ]/g, (harf) => HARFLER[harf] ?? harf)
+    .replace(/[ğüşıöçĞÜŞİÖÇ]/g, (harf) => LETTERS[harf] ?? harf)
     .toLowerCase()
     .replace(/\s/g, '');
 
 const olmadi = (baslik: string, metin: string): GirisSonucu => ({ girildi: false, baslik, metin });
-const VAZGECILDI = olmadi('', '');
-const hosGeldin = (metin: string): GirisSonucu => ({ girildi: true, baslik: 'Hoş geldin', metin });
+const CANCELLED = olmadi('', '');
+const welcome = (metin: string): GirisSonucu => ({ girildi: true, baslik: 'Hoş geldin', metin });
 
 /** What to say when nobody has judged the password: it must not be called wrong. */
-function yargisizSonuc(hata: unknown): string | null {
+function unjudged(hata: unknown): string | null {
   if (baglantiHatasiMi(hata)) return hataMesaji(hata);
   if (!(hata instanceof ApiHatasi)) return null;
   const { durum, govde } = hata;
@@ -70,7 +70,7 @@ export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<Giri
   if (!ad || !giris.sifre) return olmadi('Eksik bilgi', 'Kullanıcı adı ve şifreni gir.');
   try {
     const { token, jeweler } = await jewelerLogin(kuyumcuKullaniciAdi(ad), giris.sifre);
-    if (giris.vazgecildi?.()) return VAZGECILDI;
+    if (giris.vazgecildi?.()) return CANCELLED;
     const sonuc = oturumlar.kuyumcuGiris(token, jeweler);
     if (sonuc === 'dolu')
       return olmadi(
@@ -80,8 +80,8 @@ export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<Giri
     if (sonuc === 'gecersiz')
       return olmadi('Giriş başarısız', 'Sunucudan geçersiz oturum geldi; birazdan yeniden dene.');
     const isim = jeweler.name ?? 'Kuyumcu';
-    if (sonuc === 'guncellendi') return hosGeldin(`${isim} hesabına yeniden giriş yapıldı.`);
-    return hosGeldin(
+    if (sonuc === 'guncellendi') return welcome(`${isim} hesabına yeniden giriş yapıldı.`);
+    return welcome(
       giris.ekHesap
         ? `${isim} hesabı bu telefona eklendi. Panelin üstündeki “Hesap” düğmesiyle şifresiz geçebilirsin.`
         : `${isim} hesabıyla giriş yapıldı.`,
@@ -90,19 +90,19 @@ export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<Giri
     const metin = hataMesaji(hata);
     if (hata instanceof ApiHatasi && geciciSifreHatasiMi(hata.kod))
       return olmadi('Yeni şifre gerekli', metin);
-    const yargisiz = yargisizSonuc(hata);
-    if (yargisiz) return olmadi('Giriş başarısız', yargisiz);
-    const admin = await adminGirisi(ad, giris, oturumlar);
+    const noVerdict = unjudged(hata);
+    if (noVerdict) return olmadi('Giriş başarısız', noVerdict);
+    const admin = await adminAttempt(ad, giris, oturumlar);
     if (admin) return admin;
     // 429: others on the same connection have guessed too often.
-    const reddedildi = hata instanceof ApiHatasi && (hata.durum === 401 || hata.durum === 429);
-    const gecici = reddedildi && geciciSifreYazimiMi(giris.sifre);
+    const wasRefused = hata instanceof ApiHatasi && (hata.durum === 401 || hata.durum === 429);
+    const gecici = wasRefused && geciciSifreYazimiMi(giris.sifre);
     return olmadi('Giriş başarısız', gecici ? `${metin}\n\n${GECICI_GIRIS_IPUCU}` : metin);
   }
 }
 
 /** Null when this is no admin's account either. */
-async function adminGirisi(
+async function adminAttempt(
   ad: string,
   { sifre, vazgecildi }: Giris,
   oturumlar: Oturumlar,
@@ -110,16 +110,16 @@ async function adminGirisi(
   for (const panel of ['superadmin', 'admin'] as const) {
     try {
       const { token, admin } = await adminLogin(ad, sifre, panel);
-      if (vazgecildi?.()) return VAZGECILDI;
+      if (vazgecildi?.()) return CANCELLED;
       if (admin.role !== 'superadmin')
         return olmadi('Bu hesap kullanılamıyor', 'Yönetici paneli yalnız süper admin hesabına açıktır.');
       oturumlar.setAdminToken(token);
       oturumlar.setAdminInfo(admin);
       oturumlar.setRole('admin');
-      return hosGeldin(`${admin.username ?? ad} olarak giriş yapıldı.`);
+      return welcome(`${admin.username ?? ad} olarak giriş yapıldı.`);
     } catch (hata) {
-      const yargisiz = yargisizSonuc(hata);
-      if (yargisiz) return olmadi('Giriş başarısız', yargisiz);
+      const noVerdict = unjudged(hata);
+      if (noVerdict) return olmadi('Giriş başarısız', noVerdict);
       if (!errorSays(hata, 'bu panelden giriş yapamaz')) return null;
     }
   }

@@ -2,7 +2,7 @@ import { ApiHatasi } from '@/core/api/client';
 import { VARSAYILAN } from '@/core/members/packages';
 import { kuyumcuCiftEsleri, kuyumcuCiftSorusu } from './add/duplicates';
 import { BOS_FORM, eklemeSorusu, yeniKuyumcuIstegi } from './add/form';
-import { uyeleriSuz, uyeSayilari } from './list/filter';
+import { filterMembers, uyeSayilari } from './list/filter';
 import { ekstraDegisimi } from './member/extra-rules';
 import { takipciOkumaYazi, takipSiraSatiriGorunur } from './order/followers';
 import { sabitSiraKayitNotu } from './order/pin-texts';
@@ -50,7 +50,7 @@ test('management accounts count nowhere, and the search minds no Turkish letters
     { id: 3, name: 'Masa', rehberdeGizli: true, active: false },
   ];
   expect(uyeSayilari(liste)).toEqual({ premium: 1, dolmus: 1, standart: 0, kayit: 1, pasif: 1, gizli: 1 });
-  expect(['IŞI', 'isik', 'INCI'].map((text) => uyeleriSuz(liste, 'tumu', text))).toEqual([
+  expect(['IŞI', 'isik', 'INCI'].map((text) => filterMembers(liste, 'tumu', text))).toEqual([
     [liste[0]],
     [liste[0]],
     [liste[1]],

@@ -46,7 +46,7 @@ export function bitisDurumu(j: Uye, now = Date.now()): BitisDurumu | null {
   return { text: `Süresi doldu (${tarih})${acik}`, level: 'kritik' };
 }
 
-const NEDENLER = {
+const REASONS = {
   paket: 'paket değişti, yeniden onay bekleniyor',
   surum: 'sözleşme metni güncellendi, yeniden onay bekleniyor',
   yok: 'kuyumcunun panelinde onay isteniyor',
@@ -55,7 +55,7 @@ export const PAKET_ADLARI = { premium: 'Premium', standart: 'Standart' };
 
 /** What was approved, and why a new approval is awaited. */
 export function sozlesmeOnayMetni(j: Uye): { onayli: boolean; metin: string; neden: string | null } {
-  const neden = (j.sozlesmeGuncel === false && kendi(NEDENLER, j.sozlesmeNeden ?? 'surum')) || null;
+  const neden = (j.sozlesmeGuncel === false && kendi(REASONS, j.sozlesmeNeden ?? 'surum')) || null;
   const onay = j.consents?.terms;
   if (!onay?.accepted) return { onayli: false, metin: 'Sözleşme: onay yok', neden };
   const surum = readId(onay.version);

@@ -34,16 +34,16 @@ export function acilisSatiri(
 
 /** The closed sign names today when the whole day is without prices. */
 export function tabelaUstYazi({ acilis, kapanis }: YayinKapali, simdi: Date | number = Date.now()): string {
-  const kapandi = gecerliTarih(kapanis);
+  const closedNow = gecerliTarih(kapanis);
   const opensToday = acilis && acilisNe(acilis, simdi) === 'bugun';
-  if (!kapandi || opensToday || ayniGun(kapandi, simdi)) return 'FİYAT YAYINI';
+  if (!closedNow || opensToday || ayniGun(closedNow, simdi)) return 'FİYAT YAYINI';
   return `BUGÜN ${trBuyuk(GUNLER[phoneClock(toMs(simdi)).haftaGunu]!)}`;
 }
 
 /** Names the closing prices that are listed under it; null when nobody knows when the day closed. */
 export function kapanisEtiketi({ kapanis }: YayinKapali, simdi: Date | number = Date.now()): string | null {
-  const kapandi = gecerliTarih(kapanis);
-  if (!kapandi) return null;
-  const gun = ayniGun(kapandi, simdi) ? 'Bugün' : gunYaz(kapandi, simdi);
-  return trBuyuk(`${gun} ${phoneClock(kapandi).saat} kapanış fiyatları`);
+  const closedNow = gecerliTarih(kapanis);
+  if (!closedNow) return null;
+  const gun = ayniGun(closedNow, simdi) ? 'Bugün' : gunYaz(closedNow, simdi);
+  return trBuyuk(`${gun} ${phoneClock(closedNow).saat} kapanış fiyatları`);
 }

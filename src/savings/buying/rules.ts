@@ -118,8 +118,8 @@ function paradan({ tutar, para: { kod } }: AlimSorusu, { products, kurlar }: Fiy
   return { kur, held: kod, butce: tutarOku(tutar) * (kur ?? 0), cevrildi: kod !== 'TL' };
 }
 
-function varliktan(soru: AlimSorusu, kalemler: readonly PortfoyKalemi[], fiyatlar: Fiyatlar) {
-  const varlik = varlikSec(soru.kod, kalemler.length > 0, fiyatlar);
+function varliktan(question: AlimSorusu, kalemler: readonly PortfoyKalemi[], fiyatlar: Fiyatlar) {
+  const varlik = varlikSec(question.kod, kalemler.length > 0, fiyatlar);
   if (varlik?.tur === 'birikim') {
     const { deger, dovizVar, degerlenemeyen } = birikimDegeri(kalemler, fiyatlar.products, fiyatlar.kurlar);
     const codes = kalemler.filter(({ miktar }) => miktar > 0).map(({ code }) => code);
@@ -130,7 +130,7 @@ function varliktan(soru: AlimSorusu, kalemler: readonly PortfoyKalemi[], fiyatla
   return {
     varlik,
     held: varlik?.kod,
-    butce: tutarOku(soru.miktar) * (varlik?.alis ?? 0),
+    butce: tutarOku(question.miktar) * (varlik?.alis ?? 0),
     cevrildi: varlik !== null && varlik.tur !== 'altin',
     degerlenemeyen: 0,
     kurNotlari: not ? [not.metin] : [],
@@ -139,10 +139,10 @@ function varliktan(soru: AlimSorusu, kalemler: readonly PortfoyKalemi[], fiyatla
 
 export type AlimCevabi = ReturnType<typeof neAlirim>;
 
-export function neAlirim(soru: AlimSorusu, kalemler: readonly PortfoyKalemi[], fiyatlar: Fiyatlar) {
-  const para = paradan(soru, fiyatlar);
-  const eldeki = varliktan(soru, kalemler, fiyatlar);
-  const { butce, held, cevrildi } = soru.mod === 'para' ? para : eldeki;
+export function neAlirim(question: AlimSorusu, kalemler: readonly PortfoyKalemi[], fiyatlar: Fiyatlar) {
+  const para = paradan(question, fiyatlar);
+  const eldeki = varliktan(question, kalemler, fiyatlar);
+  const { butce, held, cevrildi } = question.mod === 'para' ? para : eldeki;
   const { altinlar, dovizler } = alimlar(butce, held, fiyatlar);
   return {
     butce,

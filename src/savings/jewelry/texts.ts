@@ -9,9 +9,9 @@ import { miktarYazisi } from '../numbers';
 import type { TakiDokumu, TakiSatiri } from './rules';
 
 export function girisMetni(etiket: YayinEtiketi | null): string {
-  const niteleyici = trIlkBuyuk(fiyatNiteleyici(etiket) ?? 'bugünkü');
+  const qualifier = trIlkBuyuk(fiyatNiteleyici(etiket) ?? 'bugünkü');
   const zaman = etiket?.zaman ? ` (${etiket.zaman})` : '';
-  return `${niteleyici} satış fiyatlarıyla${zaman} toplam tutar. Hazır paketi seç, adetleri kendine göre değiştir.`;
+  return `${qualifier} satış fiyatlarıyla${zaman} toplam tutar. Hazır paketi seç, adetleri kendine göre değiştir.`;
 }
 
 /** "Düğün takısı · 5 Mart", dated by the prices. */
@@ -25,18 +25,22 @@ export const kalemYazilari = ({ adet, birim, ad, fiyat, tutar }: TakiSatiri) => 
   tutar: fiyat > 0 ? formatTL(tutar) : 'fiyat yok',
 });
 
-export function takiMetni(dokum: TakiDokumu, { etiket, iso, saat, imza }: PaylasimAni, now: number): string {
-  const nerede = etiket
+export function takiMetni(
+  breakdown: TakiDokumu,
+  { etiket, iso, saat, imza }: PaylasimAni,
+  now: number,
+): string {
+  const place = etiket
     ? `${etiket.ad} (${tarihliZaman(iso, saat)}) ile ${UYGULAMA_ADI} uygulamasında`
     : `${UYGULAMA_ADI} uygulamasıyla`;
   return [
-    tarihliBaslik(dokum, iso, now),
+    tarihliBaslik(breakdown, iso, now),
     '',
-    ...dokum.sayilanlar.map(kalemYazilari).map(({ kalem, tutar }) => `${kalem}: ${tutar}`),
+    ...breakdown.sayilanlar.map(kalemYazilari).map(({ kalem, tutar }) => `${kalem}: ${tutar}`),
     '',
-    `Toplam: ${formatTL(dokum.toplam)}`,
+    `Toplam: ${formatTL(breakdown.toplam)}`,
     '',
-    `${nerede} hesaplandı; fiyatlar anlık değişir.`,
+    `${place} hesaplandı; fiyatlar anlık değişir.`,
     ...(imza ? [imza] : []),
   ].join('\n');
 }

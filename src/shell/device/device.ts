@@ -14,15 +14,15 @@ const KIMLIK = 'tavu_cihaz_id';
 /** When the chamber last heard of this phone. */
 export const CIHAZ_KAYDI_ANAHTARI = 'tavu_cihaz_son_at';
 
-const HARFLER = '0123456789abcdefghijklmnopqrstuvwxyz';
+const LETTERS = '0123456789abcdefghijklmnopqrstuvwxyz';
 const HARF_SAYISI = 8;
 
 function rastgeleHarfler(): string {
   let sonuc = '';
   while (sonuc.length < HARF_SAYISI) {
-    for (const bayt of randomBytes(HARF_SAYISI * 2)) {
+    for (const byte of randomBytes(HARF_SAYISI * 2)) {
       // 252 is the last multiple of 36 in a byte: beyond it some characters would come more often.
-      if (bayt < 252 && sonuc.length < HARF_SAYISI) sonuc += HARFLER[bayt % 36];
+      if (byte < 252 && sonuc.length < HARF_SAYISI) sonuc += LETTERS[byte % 36];
     }
   }
   return sonuc;

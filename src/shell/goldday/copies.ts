@@ -9,7 +9,7 @@ import {
 } from '@/core/goldday/group';
 import type { SunucuGrubu } from '@/core/goldday/shared-copy';
 import { birimMi } from '@/core/goldday/units';
-import { bekleyenIsaretler, gidemedi, isaretiGeriAl, isaretleriAl, istegiBirak } from '@/core/goldday/unsent';
+import { dropRequest, notSent, pendingMarks, takeMarks, undoMark } from '@/core/goldday/unsent';
 import { benSecIc, grubuYaz, gunKaydetIc } from './groups';
 import { grupBul, listeyiOku, sirala, tekGuncelle } from './list';
 import { GRUP_YOK, GunHatasi, gunGetir } from './requests';
@@ -73,13 +73,13 @@ export async function ortakKatil(kod: string, benId?: string | null) {
 async function sendLeftMarks(id: string): Promise<boolean> {
   for (;;) {
     const grup = await groupNow(id);
-    const [mark] = grup ? bekleyenIsaretler(grup) : [];
+    const [mark] = grup ? pendingMarks(grup) : [];
     if (!grup?.ortak || !mark) return true;
     const { kod } = grup.ortak;
     const failure = await answerOf(sendMark(grup, grup.ortak, mark));
     if (!(failure instanceof GunHatasi)) continue;
     const refused = isRefusal(failure);
-    await takeAnswer(id, kod, (now) => (refused ? isaretiGeriAl(now, mark) : gidemedi(now)));
+    await takeAnswer(id, kod, (now) => (refused ? undoMark(now, mark) : notSent(now)));
     if (!refused) return false;
   }
 }
@@ -88,7 +88,7 @@ async function sendLeftMarks(id: string): Promise<boolean> {
 async function shareAtLast(grup: AltinGunuGrubu): Promise<void> {
   const failure = await answerOf(createCopy(grup));
   if (failure instanceof GunHatasi && isRefusal(failure))
-    await sirala(() => tekGuncelle(grup.id, istegiBirak));
+    await sirala(() => tekGuncelle(grup.id, dropRequest));
 }
 
 async function refresh(id: string): Promise<void> {
@@ -98,7 +98,7 @@ async function refresh(id: string): Promise<void> {
   const { kod } = before.ortak;
   const owner = sahipMi(before);
   if (owner) {
-    if (gonderimBekliyor(before.ortak) || bekleyenIsaretler(before).length > 0) {
+    if (gonderimBekliyor(before.ortak) || pendingMarks(before).length > 0) {
       const failure = await sendWaiting(id);
       // The answers to what is sent bring the marks too; a refusal doesn't.
       if (!failure || !isRefusal(failure)) return;
@@ -119,15 +119,15 @@ async function refresh(id: string): Promise<void> {
     const { bekliyor, isaretSifirla, gonderilemedi } = grup.ortak;
     if (owner && (bekliyor || isaretSifirla || gonderilemedi)) {
       const seen = { ...grup, ortak: { ...grup.ortak, guncelleme } };
-      await tekGuncelle(id, () => isaretleriAl(seen, copy.grup.getirenler));
+      await tekGuncelle(id, () => takeMarks(seen, copy.grup.getirenler));
       return;
     }
     // An owner's phone may hold an older backup, or be one of his two: what it has not changed, it takes over as well.
     const { sira: _, ...own } = grup;
     const server = owner ? forOwner(grup, copy) : fromServer(kod, copy, grup.birim, grup.ortak.benId);
-    const waiting = bekleyenIsaretler({ ...grup, uyeler: copy.grup.uyeler });
+    const waiting = pendingMarks({ ...grup, uyeler: copy.grup.uyeler });
     // Days and names may have changed, and so the reminders.
-    await grubuYaz(isaretleriAl({ ...own, ...server }, copy.grup.getirenler, waiting));
+    await grubuYaz(takeMarks({ ...own, ...server }, copy.grup.getirenler, waiting));
   });
 }
 

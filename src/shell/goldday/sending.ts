@@ -9,14 +9,7 @@ import {
   sahipMi,
   sunucuGrubu,
 } from '@/core/goldday/group';
-import {
-  bekleyenIsaretler,
-  eskidenBekliyor,
-  gidemedi,
-  grupGitti,
-  isaretGitti,
-  kopyaOldu,
-} from '@/core/goldday/unsent';
+import { becameCopy, groupSent, markSent, notSent, pendingMarks, waitedBefore } from '@/core/goldday/unsent';
 import { anahtarOku, grupBul, listeyiOku, sirala, tekGuncelle } from './list';
 import {
   GRUP_YOK,
@@ -81,7 +74,7 @@ export async function createCopy(grup: AltinGunuGrubu): Promise<void> {
         const wanted = now.ortak || now.ortakIstendi;
         if (!wanted || now.ortak?.kod !== grup.ortak?.kod) return now;
         kept = true;
-        return kopyaOldu(now, grup, ortak);
+        return becameCopy(now, grup, ortak);
       }),
     );
   } catch (error) {
@@ -101,7 +94,7 @@ async function sendGroup(grup: AltinGunuGrubu, ortak: OrtakDurum): Promise<void>
   const { guncelleme, getirenler } = clears
     ? await gunGuncelleTam(ortak.kod, key, { ...body, getirenler: {} })
     : await gunGuncelle(ortak.kod, key, body);
-  await takeAnswer(grup.id, ortak.kod, (now) => grupGitti(now, grup, guncelleme, getirenler));
+  await takeAnswer(grup.id, ortak.kod, (now) => groupSent(now, grup, guncelleme, getirenler));
 }
 
 export async function sendMark(grup: AltinGunuGrubu, ortak: OrtakDurum, isaret: Isaret): Promise<void> {
@@ -109,7 +102,7 @@ export async function sendMark(grup: AltinGunuGrubu, ortak: OrtakDurum, isaret: 
   const { alan, uye, getirdi } = isaret;
   const { getirenler } = await gunIsaret(ortak.kod, key, alan, uye, getirdi);
   // The stamp stays the old one: the next refresh then brings whatever else has changed.
-  await takeAnswer(grup.id, ortak.kod, (now) => isaretGitti(now, isaret, getirenler));
+  await takeAnswer(grup.id, ortak.kod, (now) => markSent(now, isaret, getirenler));
 }
 
 /** The owner's group without its marks. Where its copy is gone, a new one is made. */
@@ -119,7 +112,7 @@ async function sendWhole(grup: AltinGunuGrubu, ortak: OrtakDurum): Promise<void>
   const failure = gone ? await answerOf(createCopy(grup)) : reply;
   if (!(failure instanceof GunHatasi)) return;
   if (isRefusal(failure))
-    await takeAnswer(grup.id, ortak.kod, (now) => gidemedi(now, failure.message || 'Sunucu kabul etmedi'));
+    await takeAnswer(grup.id, ortak.kod, (now) => notSent(now, failure.message || 'Sunucu kabul etmedi'));
   throw failure;
 }
 
@@ -135,9 +128,9 @@ export async function sendWaiting(id: string): Promise<GunHatasi | null> {
     if (!grup?.ortak || !sahipMi(grup)) return null;
     const { ortak } = grup;
     // What an earlier version left is mostly there already: the answer to the group tells.
-    const whole = ortak.bekliyor || ortak.isaretSifirla || eskidenBekliyor(ortak);
+    const whole = ortak.bekliyor || ortak.isaretSifirla || waitedBefore(ortak);
     // Null is the group itself.
-    const next = [...(whole ? [null] : []), ...bekleyenIsaretler(grup)].find(
+    const next = [...(whole ? [null] : []), ...pendingMarks(grup)].find(
       (each) => !refused.some((one) => esit(one, each)),
     );
     if (next === undefined) return failure;
@@ -148,7 +141,7 @@ export async function sendWaiting(id: string): Promise<GunHatasi | null> {
       continue;
     }
     failure ??= reply;
-    await takeAnswer(id, ortak.kod, (now) => gidemedi(now));
+    await takeAnswer(id, ortak.kod, (now) => notSent(now));
     if (!isRefusal(reply) || ortak.isaretSifirla) return failure;
     refused.push(next);
   }

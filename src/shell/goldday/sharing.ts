@@ -3,14 +3,7 @@
 import { yanitBelirsizMi } from '@/core/api/client';
 import { esit } from '@/core/base/equal';
 import { type AltinGunuGrubu, type Isaret, type OrtakDurum, sahipMi } from '@/core/goldday/group';
-import {
-  bekleyenIsaretler,
-  gidemedi,
-  isaretDuruyor,
-  isaretGitti,
-  isaretiGeriAl,
-  istegiBirak,
-} from '@/core/goldday/unsent';
+import { dropRequest, markSent, markStands, notSent, pendingMarks, undoMark } from '@/core/goldday/unsent';
 import { getirdiDegistir } from './groups';
 import { anahtarOku, grupBul, listeyiDegistir, listeyiOku, sirala, tekGuncelle } from './list';
 import { GunHatasi, gunGetir, gunUzakSil } from './requests';
@@ -37,7 +30,7 @@ export const ortakYaz = (id: string): Liste =>
     if (grup?.ortakIstendi && !grup.ortak) {
       const failure = await answerOf(createCopy(grup));
       if (failure instanceof GunHatasi) {
-        await sirala(() => tekGuncelle(id, istegiBirak));
+        await sirala(() => tekGuncelle(id, dropRequest));
         throw isRefusal(failure) || failure.kod === 429 ? failure : new GunHatasi(NOT_CREATED);
       }
       await sendWaiting(id);
@@ -74,8 +67,8 @@ async function sendOwnMark(grup: AltinGunuGrubu, ortak: OrtakDurum, isaret: Isar
   const reply = await answerOf(sendMark(grup, ortak, isaret));
   if (!yanitBelirsizMi(reply)) return reply;
   const copy = await answerOf(gunGetir(ortak.kod));
-  if (copy instanceof GunHatasi || !isaretDuruyor(copy.grup.getirenler, isaret)) return reply;
-  await takeAnswer(grup.id, ortak.kod, (now) => isaretGitti(now, isaret, copy.grup.getirenler));
+  if (copy instanceof GunHatasi || !markStands(copy.grup.getirenler, isaret)) return reply;
+  await takeAnswer(grup.id, ortak.kod, (now) => markSent(now, isaret, copy.grup.getirenler));
 }
 
 /** Marks on the phone first. When the server can't be reached, an owner's mark waits and a participant's is
@@ -87,12 +80,12 @@ export async function ortakIsaret(id: string, isaret: Isaret): Liste {
   return inLine(id, async () => {
     const grup = await groupNow(id);
     if (sahipMi({ ortak })) await sendWaiting(id);
-    else if (grup?.ortak && bekleyenIsaretler(grup).some((mark) => esit(mark, isaret))) {
+    else if (grup?.ortak && pendingMarks(grup).some((mark) => esit(mark, isaret))) {
       const failure = await sendOwnMark(grup, grup.ortak, isaret);
       if (failure instanceof GunHatasi && failure.kod === 429) {
-        await takeAnswer(id, ortak.kod, (now) => gidemedi(now));
+        await takeAnswer(id, ortak.kod, (now) => notSent(now));
       } else if (failure instanceof GunHatasi) {
-        await takeAnswer(id, ortak.kod, (now) => isaretiGeriAl(now, isaret));
+        await takeAnswer(id, ortak.kod, (now) => undoMark(now, isaret));
         throw new GunHatasi(failure.message || 'İşaret gönderilemedi; internetini kontrol et.', failure.kod);
       }
     }

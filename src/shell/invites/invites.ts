@@ -13,29 +13,29 @@ import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { cihazIdAl } from '@/shell/device/device';
 import { odulBildirimleri } from './prize-notices';
 import {
-  bekleyenKodBirak,
   bekleyenKodOku,
   bekleyenKodYaz,
   davetKaydiOku,
   davetKaydiSil,
   davetKaydiYaz,
+  dropPendingCode,
 } from './record';
 import { createDavetIslemleri, type DavetKoduSonucu } from './sharing';
 import { davetDeposu } from './store';
 
-const KAYIT_ARASI_MS = 600_000;
-const ZORLA_ARASI_MS = 20_000;
-const KAMPANYA_ARASI_MS = 900_000;
+const ENROL_EVERY_MS = 600_000;
+const FORCE_EVERY_MS = 20_000;
+const CAMPAIGN_EVERY_MS = 900_000;
 
 const son = { deneme: 0, kayit: 0, kodDenemesi: 0, tazeleme: 0 };
 /** The Turkish day of the last registration. */
 let kayitGunu: string | null = null;
 let kodBekliyor = false;
-let tazeleniyor = false;
+let refreshing = false;
 /** The registration, or the sending of a kept code, that is under way. */
-let suren: Promise<DavetDurumu | null> | null = null;
+let ongoing: Promise<DavetDurumu | null> | null = null;
 
-const tutulan = () => davetDeposu.get().durum;
+const held = () => davetDeposu.get().durum;
 /** A clock that was set back has also left the moment behind. */
 const gecti = (an: number, ms: number) => Date.now() - an >= ms || Date.now() < an;
 
@@ -44,7 +44,7 @@ const odulu = (durum: DavetDurumu | null) => bekleyenOdul(durum)?.odul.kampanyaI
 let sonOdul: ReturnType<typeof odulu>;
 
 function kaydet(durum: DavetDurumu): void {
-  sonOdul = odulu(tutulan()) ?? sonOdul;
+  sonOdul = odulu(held()) ?? sonOdul;
   const odul = odulu(durum);
   // Whoever has closed the campaign's card has not closed the card of a prize won since.
   const kazandi = odul !== undefined && odul !== sonOdul;
@@ -56,14 +56,14 @@ function kaydet(durum: DavetDurumu): void {
 }
 
 /** Changes the state held now, which may be newer than the one from before a request. */
-function degistir(degisen: Partial<DavetDurumu>): void {
-  const durum = tutulan();
-  if (durum) kaydet({ ...durum, ...degisen });
+function degistir(changed: Partial<DavetDurumu>): void {
+  const durum = held();
+  if (durum) kaydet({ ...durum, ...changed });
 }
 
 // ---- what the phone has kept
 
-let yukleme: Promise<void> | null = null;
+let loading: Promise<void> | null = null;
 
 async function yukle(): Promise<void> {
   const kayit = await davetKaydiOku();
@@ -75,11 +75,11 @@ async function yukle(): Promise<void> {
 }
 
 /** Once in a run, unless the phone's storage failed. */
-function onbellek(): Promise<void> {
-  yukleme ??= yukle().catch(() => {
-    yukleme = null;
+function cache(): Promise<void> {
+  loading ??= yukle().catch(() => {
+    loading = null;
   });
-  return yukleme;
+  return loading;
 }
 
 // ---- a friend's code that was entered without a connection
@@ -101,30 +101,30 @@ export async function gecReddiSoyle({
   showAlert('Davet kodu', mesaj);
 }
 
-async function bekleyenKodSakla(kod: string | null): Promise<void> {
+async function keepPendingCode(kod: string | null): Promise<void> {
   await bekleyenKodYaz(kod);
   kodBekliyor = kod !== null;
 }
 
-async function bekleyenKoduGonder(): Promise<void> {
+async function sendPendingCode(): Promise<void> {
   const kod = await bekleyenKodOku();
-  const durum = tutulan();
+  const durum = held();
   if (!kod) kodBekliyor = false;
   if (!kod || !durum || durum.kapali) return;
   let ret: DavetKoduSonucu | null = null;
   if (durum.kodGirilebilir && !durum.davetEdildi) {
-    const yanit = await davetKullanIstek(await cihazIdAl(), kod);
-    if (yanit.tur === 'yok' || yanit.tur === 'ag') return;
-    if (yanit.tur === 'hata' && yanit.kapali) return degistir({ kapali: true });
-    if (yanit.tur === 'hata') ret = { tamam: false, mesaj: yanit.mesaj };
-    if (yanit.tur === 'tamam') degistir({ davetEdildi: true, kodGirilebilir: false });
+    const reply = await davetKullanIstek(await cihazIdAl(), kod);
+    if (reply.tur === 'yok' || reply.tur === 'ag') return;
+    if (reply.tur === 'hata' && reply.kapali) return degistir({ kapali: true });
+    if (reply.tur === 'hata') ret = { tamam: false, mesaj: reply.mesaj };
+    if (reply.tur === 'tamam') degistir({ davetEdildi: true, kodGirilebilir: false });
   }
-  if (!(await bekleyenKodBirak(kod))) return;
+  if (!(await dropPendingCode(kod))) return;
   kodBekliyor = false;
   if (ret === null) return;
   // It may be in force, the answer to its first try lost: a registration knows.
-  await kaydol();
-  if (!tutulan()?.davetEdildi) quietly(gecReddiSoyle(ret));
+  await enrol();
+  if (!held()?.davetEdildi) quietly(gecReddiSoyle(ret));
 }
 
 // ---- registration
@@ -132,116 +132,116 @@ async function bekleyenKoduGonder(): Promise<void> {
 /** What the user may change on this phone while a registration is on its way; its answer doesn't know of that yet. */
 const KULLANICININ = ['takmaAd', 'takmaAdGizli', 'kodGirilebilir', 'davetEdildi'] as const;
 
-function aradaDegisen(once: DavetDurumu | null, simdi: DavetDurumu | null): Partial<DavetDurumu> {
+function changedMeanwhile(once: DavetDurumu | null, simdi: DavetDurumu | null): Partial<DavetDurumu> {
   if (!once || !simdi) return {};
   return Object.fromEntries(
     KULLANICININ.filter((alan) => once[alan] !== simdi[alan]).map((alan) => [alan, simdi[alan]]),
   );
 }
 
-async function kaydol(): Promise<void> {
+async function enrol(): Promise<void> {
   const cihazId = await cihazIdAl();
-  const once = tutulan();
-  const yanit = await davetKayitIstek(cihazId, RUNNING_PLATFORM);
+  const once = held();
+  const reply = await davetKayitIstek(cihazId, RUNNING_PLATFORM);
   // A winner may have the delivery code open at the counter: a gateway's page must not take it away.
-  if (yanit.tur === 'yok' && !(yanit.sayfa && tutulan())) {
+  if (reply.tur === 'yok' && !(reply.sayfa && held())) {
     kayitGunu = null;
     davetDeposu.set((eski) => ({ ...eski, durum: null, erisim: 'yok' }));
     quietly(davetKaydiSil());
     quietly(odulBildirimleri(null));
   }
-  const durum = yanit.tur === 'tamam' && durumCoz(yanit.veri);
+  const durum = reply.tur === 'tamam' && durumCoz(reply.veri);
   if (!durum) return;
   son.kayit = Date.now();
   kayitGunu = trTakvimGunu(son.kayit);
-  kaydet({ ...durum, ...aradaDegisen(once, tutulan()) });
-  await bekleyenKoduGonder();
+  kaydet({ ...durum, ...changedMeanwhile(once, held()) });
+  await sendPendingCode();
 }
 
 /** Runs it as the one operation under way; gives the state held afterwards. */
-function yurut(is: () => Promise<void>): Promise<DavetDurumu | null> {
+function execute(is: () => Promise<void>): Promise<DavetDurumu | null> {
   const bu = is()
     .catch(() => undefined)
     .then(() => {
-      if (suren === bu) suren = null;
-      return tutulan();
+      if (ongoing === bu) ongoing = null;
+      return held();
     });
-  suren = bu;
+  ongoing = bu;
   return bu;
 }
 
 /** Registers this phone when that is due, with `zorla` almost always, and gives the state held afterwards. */
 export async function davetKayit({ zorla = false } = {}): Promise<DavetDurumu | null> {
-  await onbellek();
-  if (suren) return suren;
-  const durum = tutulan();
+  await cache();
+  if (ongoing) return ongoing;
+  const durum = held();
   if (zorla) {
-    if (!gecti(son.kayit, ZORLA_ARASI_MS)) return durum;
+    if (!gecti(son.kayit, FORCE_EVERY_MS)) return durum;
   } else {
-    const odulSorulsun = bekleyenOdul(durum) !== null && gecti(son.deneme, KAYIT_ARASI_MS);
-    if (durum && kayitGunu === trTakvimGunu(Date.now()) && !odulSorulsun) {
-      if (kodBekliyor && !durum.kapali && gecti(son.kodDenemesi, KAYIT_ARASI_MS)) {
+    const askForPrize = bekleyenOdul(durum) !== null && gecti(son.deneme, ENROL_EVERY_MS);
+    if (durum && kayitGunu === trTakvimGunu(Date.now()) && !askForPrize) {
+      if (kodBekliyor && !durum.kapali && gecti(son.kodDenemesi, ENROL_EVERY_MS)) {
         son.kodDenemesi = Date.now();
-        return yurut(bekleyenKoduGonder);
+        return execute(sendPendingCode);
       }
       quietly(kampanyaTazele());
       return durum;
     }
-    if (!gecti(son.deneme, KAYIT_ARASI_MS)) return durum;
+    if (!gecti(son.deneme, ENROL_EVERY_MS)) return durum;
   }
   son.deneme = Date.now();
-  return yurut(kaydol);
+  return execute(enrol);
 }
 
 // ---- the running campaign, between registrations
 
 async function kampanyaTazele(): Promise<void> {
-  if (tazeleniyor || !tutulan() || !gecti(Math.max(son.tazeleme, son.kayit), KAMPANYA_ARASI_MS)) return;
-  tazeleniyor = true;
+  if (refreshing || !held() || !gecti(Math.max(son.tazeleme, son.kayit), CAMPAIGN_EVERY_MS)) return;
+  refreshing = true;
   son.tazeleme = Date.now();
   const sonKayit = son.kayit;
   try {
-    const yanit = await kampanyaGetir();
-    const durum = tutulan();
+    const reply = await kampanyaGetir();
+    const durum = held();
     // A registration that came in meanwhile knows more.
-    if (yanit.tur !== 'tamam' || !durum || son.kayit !== sonKayit) return;
-    const kampanya = kampanyaCoz(yanit.veri.kampanya);
+    if (reply.tur !== 'tamam' || !durum || son.kayit !== sonKayit) return;
+    const kampanya = kampanyaCoz(reply.veri.kampanya);
     const ayni = kampanya !== null && String(kampanya.id) === String(durum.kampanya?.id);
-    const yeniBelliOldu =
+    const justKnown =
       ayni &&
       kampanya.kazananlarBelli &&
       !durum.kampanya?.kazananlarBelli &&
       String(durum.kazandi?.kampanyaId) !== String(kampanya.id);
     // Until a registration has told this phone whether it won, today's doesn't count.
-    if (yeniBelliOldu) kayitGunu = null;
-    kaydet({ ...durum, kampanya, ben: ayni ? durum.ben : null, kapali: yanit.veri.kapali === true });
-    if (yeniBelliOldu) {
-      await suren;
+    if (justKnown) kayitGunu = null;
+    kaydet({ ...durum, kampanya, ben: ayni ? durum.ben : null, kapali: reply.veri.kapali === true });
+    if (justKnown) {
+      await ongoing;
       quietly(davetKayit({ zorla: true }));
     }
   } finally {
-    tazeleniyor = false;
+    refreshing = false;
   }
 }
 
 // ---- for the screens
 
-const dinle = (dinleyen: () => void) => {
-  quietly(onbellek());
-  return davetDeposu.subscribe(dinleyen);
+const listen = (listener: () => void) => {
+  quietly(cache());
+  return davetDeposu.subscribe(listener);
 };
 
-export const useDavet = (): DavetDeposu => useSyncExternalStore(dinle, davetDeposu.get, davetDeposu.get);
+export const useDavet = (): DavetDeposu => useSyncExternalStore(listen, davetDeposu.get, davetDeposu.get);
 
 export const { davetKoduKullan, takmaAdKaydet, takmaAdiKaldir } = createDavetIslemleri({
-  onbellek,
+  onbellek: cache,
   async kayit(yeniden = false) {
     if (!yeniden) return davetKayit({ zorla: true });
-    await suren;
-    return yurut(kaydol);
+    await ongoing;
+    return execute(enrol);
   },
   kaydet,
-  bekleyenKod: bekleyenKodSakla,
+  bekleyenKod: keepPendingCode,
   cihazId: cihazIdAl,
   kullanIstek: davetKullanIstek,
   takmaAdIstek: davetTakmaAdIstek,

@@ -12,11 +12,11 @@ const HATIRLATMA = 'tavu_odul_hatirlatma';
 const hatirlatmaKimligi = (gun: number) => `tavu-odul-hatirlatma-${gun}`;
 const ORTAK = { channel: 'duyuru', data: { yol: '/tavsiye' } };
 
-const sirayla = serialQueue();
+const inOrder = serialQueue();
 
 let sonImza: string | null = null;
 /** The campaign whose winner this run has told: a phone that can't store that must not be told again and again. */
-let bildirilen: string | null = null;
+let reported: string | null = null;
 
 async function hatirlatmalariKaldir(): Promise<void> {
   for (const gun of [3, 1]) await notifications.cancel(hatirlatmaKimligi(gun));
@@ -40,10 +40,10 @@ async function bildir(durum: DavetDurumu | null): Promise<void> {
 
   const kampanya = String(bekleyen.odul.kampanyaId);
   if (kampanya !== kayit[BILDIRILDI]) {
-    if (kampanya !== bildirilen) {
+    if (kampanya !== reported) {
       const moment = { kind: 'now' } as const;
       await notifications.schedule({ id: 'tavu-odul', ...kazandinBildirimi(bekleyen), ...ORTAK, moment });
-      bildirilen = kampanya;
+      reported = kampanya;
     }
     await storage.set(BILDIRILDI, kampanya);
   }
@@ -59,5 +59,5 @@ async function bildir(durum: DavetDurumu | null): Promise<void> {
 
 /** Brings the notices in line with a saved state, one state after another. Never fails. */
 export async function odulBildirimleri(durum: DavetDurumu | null): Promise<void> {
-  if (PUSH_DESTEKLI) await sirayla(() => bildir(durum)).catch(() => undefined);
+  if (PUSH_DESTEKLI) await inOrder(() => bildir(durum)).catch(() => undefined);
 }

@@ -16,22 +16,22 @@ interface DavetKaydi {
   gun: string | null;
 }
 
-const sirayla = serialQueue();
+const inOrder = serialQueue();
 
 /** What secure storage holds, as last read or written; undefined before that. */
-let saklanan: string | null | undefined;
+let stored: string | null | undefined;
 
 async function teslimKoduSakla({ kazandi }: DavetDurumu): Promise<void> {
   const yeni = kazandi?.pin ? JSON.stringify({ kampanyaId: kazandi.kampanyaId, pin: kazandi.pin }) : null;
-  if (yeni === saklanan) return;
-  saklanan = undefined;
+  if (yeni === stored) return;
+  stored = undefined;
   await (yeni === null ? secureStorage.remove(DURUM) : secureStorage.set(DURUM, yeni));
-  saklanan = yeni;
+  stored = yeni;
 }
 
 /** Never fails. A state that could not be stored whole is asked of the server again at the next start. */
 export const davetKaydiYaz = (durum: DavetDurumu, gun: string | null): Promise<void> =>
-  sirayla(async () => {
+  inOrder(async () => {
     try {
       // The delivery code first: an older record that still holds it must not lose it on the way.
       await teslimKoduSakla(durum);
@@ -47,15 +47,15 @@ export const davetKaydiYaz = (durum: DavetDurumu, gun: string | null): Promise<v
   }).catch(() => undefined);
 
 export const davetKaydiSil = (): Promise<void> =>
-  sirayla(async () => {
+  inOrder(async () => {
     await storage.removeMany([DURUM, SON_GUN]);
-    saklanan = undefined;
+    stored = undefined;
     await secureStorage.remove(DURUM);
   }).catch(() => undefined);
 
 /** Fails when the phone's storage does. */
 export const davetKaydiOku = (): Promise<DavetKaydi & { kodBekliyor: boolean }> =>
-  sirayla(async () => {
+  inOrder(async () => {
     const okunan = await storage.getMany([DURUM, SON_GUN, BEKLEYEN_KOD]);
     const kayit = readRecord(parseJson(okunan[DURUM]));
     const gun = okunan[SON_GUN];
@@ -67,8 +67,8 @@ export const davetKaydiOku = (): Promise<DavetKaydi & { kodBekliyor: boolean }> 
       if (durum) quietly(davetKaydiYaz(durum, gun));
       return { durum, gun, kodBekliyor };
     }
-    saklanan = await secureStorage.get(DURUM).catch(() => undefined);
-    const { kampanyaId, pin } = readRecord(parseJson(saklanan));
+    stored = await secureStorage.get(DURUM).catch(() => undefined);
+    const { kampanyaId, pin } = readRecord(parseJson(stored));
     const ayniOdul = String(kampanyaId) === String(kayit.kazandi.kampanyaId);
     const durum = durumCoz({ ...kayit, kazandi: { ...kayit.kazandi, pin: ayniOdul ? pin : '' } });
     // Without its code the prize can't be shown; only the server can give it again.
@@ -87,7 +87,7 @@ export const bekleyenKodYaz = (kod: string | null): Promise<void> =>
   kodSirasi(() => (kod === null ? storage.remove(BEKLEYEN_KOD) : storage.set(BEKLEYEN_KOD, kod)));
 
 /** Drops this code; one that was entered since stays. True when none is left. */
-export const bekleyenKodBirak = (kod: string): Promise<boolean> =>
+export const dropPendingCode = (kod: string): Promise<boolean> =>
   kodSirasi(async () => {
     if ((await storage.get(BEKLEYEN_KOD)) !== kod) return false;
     await storage.remove(BEKLEYEN_KOD);

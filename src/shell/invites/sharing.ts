@@ -19,11 +19,11 @@ import { davetDeposu } from './store';
 
 // ---- the link at the end of shared texts and images
 
-export const paylasimBaglantisi = (kodlu: boolean): string | null =>
-  indirmeBaglantisi(davetDeposu.get(), kodlu);
+export const paylasimBaglantisi = (withCode: boolean): string | null =>
+  indirmeBaglantisi(davetDeposu.get(), withCode);
 
 /** The last lines of a shared text, beginning with a line break; "" outside campaigns. */
-export const paylasimImzasi = (kodlu: boolean): string => imzaYaz(paylasimBaglantisi(kodlu));
+export const paylasimImzasi = (withCode: boolean): string => imzaYaz(paylasimBaglantisi(withCode));
 
 export function kampanyaDavetMetni(): string | null {
   const kod = davetDeposu.get().durum?.kod ?? '';
@@ -31,14 +31,14 @@ export function kampanyaDavetMetni(): string | null {
 }
 
 /** A known campaign begins and ends without a word from the store. */
-const useBaglanti = (kodlu: boolean) => indirmeBaglantisi(useStore(davetDeposu), kodlu, useNow());
+const useBaglanti = (withCode: boolean) => indirmeBaglantisi(useStore(davetDeposu), withCode, useNow());
 
 /** The same lines for a text that a screen holds ready: a campaign may come after the screen. */
-export const usePaylasimImzasi = (kodlu: boolean): string => imzaYaz(useBaglanti(kodlu));
+export const usePaylasimImzasi = (withCode: boolean): string => imzaYaz(useBaglanti(withCode));
 
 /** The link as share cards print it, without its scheme. */
-export const useIndirmeAlani = (kodlu: boolean): string | null =>
-  useBaglanti(kodlu)?.replace(/^https?:\/\//i, '') ?? null;
+export const useIndirmeAlani = (withCode: boolean): string | null =>
+  useBaglanti(withCode)?.replace(/^https?:\/\//i, '') ?? null;
 
 export async function panodanDavetKodu(): Promise<string | null> {
   try {
@@ -89,19 +89,19 @@ export class TakmaAdKaldirmaHatasi extends Error {
 
 const KAYDEDILEMEDI = 'Şu an kaydedilemedi. İnternet bağlantını kontrol edip tekrar dene.';
 
-export function createDavetIslemleri(servis: DavetServisi) {
+export function createDavetIslemleri(service: DavetServisi) {
   /** Changes the state held now, which may be newer than the one from before a request. */
-  const degistir = (degisen: Partial<DavetDurumu>) => {
+  const degistir = (changed: Partial<DavetDurumu>) => {
     const { durum } = davetDeposu.get();
-    if (durum) servis.kaydet({ ...durum, ...degisen });
+    if (durum) service.kaydet({ ...durum, ...changed });
   };
 
   /** The code that was sent last, while no answer has come to it: it may be in force. */
-  let cevapsiz: string | null = null;
+  let withoutAnswer: string | null = null;
 
   const sonraDene = async (kod: string): Promise<DavetKoduSonucu> => {
     try {
-      await servis.bekleyenKod(kod);
+      await service.bekleyenKod(kod);
     } catch {
       return { tamam: false, mesaj: KAYDEDILEMEDI };
     }
@@ -113,27 +113,27 @@ export function createDavetIslemleri(servis: DavetServisi) {
   };
 
   async function gonder(kod: string): Promise<DavetKoduSonucu | null> {
-    const durum = davetDeposu.get().durum ?? (await servis.kayit());
+    const durum = davetDeposu.get().durum ?? (await service.kayit());
     if (durum?.kod === kod) return { tamam: false, mesaj: 'Kendi kodunu kullanamazsın' };
     if (!durum) return null;
-    if (cevapsiz === kod) {
+    if (withoutAnswer === kod) {
       // The registration would send a kept code by itself.
-      await servis.bekleyenKod(null);
-      if ((await servis.kayit(true))?.davetEdildi) return { tamam: true, davetEden: maskeliKod(kod) };
+      await service.bekleyenKod(null);
+      if ((await service.kayit(true))?.davetEdildi) return { tamam: true, davetEden: maskeliKod(kod) };
     }
-    cevapsiz = kod;
-    const yanit = await servis.kullanIstek(await servis.cihazId(), kod);
-    if (yanit.tur === 'tamam' || yanit.tur === 'hata') cevapsiz = null;
-    if (yanit.tur === 'tamam') {
+    withoutAnswer = kod;
+    const reply = await service.kullanIstek(await service.cihazId(), kod);
+    if (reply.tur === 'tamam' || reply.tur === 'hata') withoutAnswer = null;
+    if (reply.tur === 'tamam') {
       // A kept code that stays behind does no harm: an invited phone drops it at the next try.
-      await servis.bekleyenKod(null).catch(() => undefined);
+      await service.bekleyenKod(null).catch(() => undefined);
       degistir({ davetEdildi: true, kodGirilebilir: false });
-      return { tamam: true, davetEden: textOrNumber(yanit.veri.davetEden) ?? maskeliKod(kod) };
+      return { tamam: true, davetEden: textOrNumber(reply.veri.davetEden) ?? maskeliKod(kod) };
     }
-    if (yanit.tur !== 'hata') return null;
-    if (!yanit.kapali) return { tamam: false, mesaj: yanit.mesaj };
+    if (reply.tur !== 'hata') return null;
+    if (!reply.kapali) return { tamam: false, mesaj: reply.mesaj };
     degistir({ kapali: true });
-    return { tamam: false, mesaj: yanit.mesaj, kapali: true };
+    return { tamam: false, mesaj: reply.mesaj, kapali: true };
   }
 
   return {
@@ -150,10 +150,10 @@ export function createDavetIslemleri(servis: DavetServisi) {
       const hata = ad ? takmaAdHatasi(ad) : null;
       if (hata) return { tamam: false, mesaj: hata };
       try {
-        const yanit = await servis.takmaAdIstek(await servis.cihazId(), ad || null);
-        if (yanit.tur === 'hata') return { tamam: false, mesaj: yanit.mesaj };
-        if (yanit.tur !== 'tamam') return { tamam: false, mesaj: KAYDEDILEMEDI };
-        const { takmaAd, takmaAdGizli } = yanit.veri;
+        const reply = await service.takmaAdIstek(await service.cihazId(), ad || null);
+        if (reply.tur === 'hata') return { tamam: false, mesaj: reply.mesaj };
+        if (reply.tur !== 'tamam') return { tamam: false, mesaj: KAYDEDILEMEDI };
+        const { takmaAd, takmaAdGizli } = reply.veri;
         degistir({
           takmaAd: textOrNumber(takmaAd),
           ...(typeof takmaAdGizli === 'boolean' && { takmaAdGizli }),
@@ -166,26 +166,26 @@ export function createDavetIslemleri(servis: DavetServisi) {
 
     /** Removes the nickname and gives it back, so that it can be restored; null when there was none. */
     async takmaAdiKaldir(): Promise<string | null> {
-      await servis.onbellek();
+      await service.onbellek();
       const { durum } = davetDeposu.get();
       // A phone that holds no state can't know: the server may still have a nickname.
       const eski = durum ? durum.takmaAd : undefined;
       if (durum && !eski) return null;
-      const yanit = await servis.takmaAdIstek(await servis.cihazId(), null);
-      if (yanit.tur === 'tamam') {
+      const reply = await service.takmaAdIstek(await service.cihazId(), null);
+      if (reply.tur === 'tamam') {
         degistir({ takmaAd: null });
         return eski ?? null;
       }
       // A web page may be a gateway's own, and says nothing of the nickname.
       if (
-        (yanit.tur === 'yok' && !(yanit.sayfa && eski)) ||
-        (yanit.tur === 'hata' && yanit.httpDurum === 404)
+        (reply.tur === 'yok' && !(reply.sayfa && eski)) ||
+        (reply.tur === 'hata' && reply.httpDurum === 404)
       )
         return null;
-      if (yanit.tur !== 'yok' && yanit.mesaj) throw new TakmaAdKaldirmaHatasi(yanit.mesaj);
+      if (reply.tur !== 'yok' && reply.mesaj) throw new TakmaAdKaldirmaHatasi(reply.mesaj);
       throw new TakmaAdKaldirmaHatasi(
         'Sunucuya ulaşılamadı',
-        yanit.tur === 'hata' ? undefined : (eski ?? undefined),
+        reply.tur === 'hata' ? undefined : (eski ?? undefined),
       );
     },
   };

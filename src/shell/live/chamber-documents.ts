@@ -11,97 +11,97 @@ import type { AppEylemleri, AppStore } from '@/shell/state/app-state';
 import { cacheWriter } from '@/shell/state/cache-writer';
 import { BILDIRI } from '@/shell/state/first-keys';
 
-const REHBER_ONBELLEGI = 'tavu_rehber_cache';
-const ODA_ONBELLEGI = 'tavu_oda_cache';
+const DIRECTORY_CACHE = 'tavu_rehber_cache';
+const CHAMBER_CACHE = 'tavu_oda_cache';
 
 /** The directory of jewelers, the chamber's information and its notice. */
 export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'rehberYenile'>> {
-  const rehberOnbellegi = cacheWriter<RehberKuyumcusu[]>(REHBER_ONBELLEGI);
-  const odaOnbellegi = cacheWriter<OdaBilgisi>(ODA_ONBELLEGI);
-  const bildiriOnbellegi = cacheWriter<Bildiri | null>(BILDIRI);
+  const directoryCache = cacheWriter<RehberKuyumcusu[]>(DIRECTORY_CACHE);
+  const chamberCache = cacheWriter<OdaBilgisi>(CHAMBER_CACHE);
+  const noticeCache = cacheWriter<Bildiri | null>(BILDIRI);
   let rehberGeldi = false;
-  let bildiriGeldi = false;
-  let istekNo = 0;
-  let uygulananIstek = 0;
+  let noticeArrived = false;
+  let requestNo = 0;
+  let appliedRequest = 0;
 
   // Drawn with the first prices: one that comes after them pushes them down under the finger.
-  firstRead([BILDIRI], (saklanan) => {
-    const belge = parseJson(saklanan[BILDIRI]);
-    if (isRecord(belge) && !bildiriGeldi) store.patch({ bildiri: bildiriOku(belge) });
+  firstRead([BILDIRI], (stored) => {
+    const document = parseJson(stored[BILDIRI]);
+    if (isRecord(document) && !noticeArrived) store.patch({ bildiri: readNotice(document) });
   });
 
-  function bildiriyiKoy(gelen: Bildiri | null) {
+  function showNotice(gelen: Bildiri | null) {
     const eski = store.get().bildiri;
     const bildiri = keepIfEqual(eski, gelen);
     // The first one is always kept: what the phone remembers may not have been read yet.
-    if (bildiri === eski && bildiriGeldi) return;
-    bildiriGeldi = true;
+    if (bildiri === eski && noticeArrived) return;
+    noticeArrived = true;
     store.patch({ bildiri });
-    bildiriOnbellegi.yaz(bildiri);
+    noticeCache.yaz(bildiri);
   }
 
-  function rehberiKoy(gelen: RehberKuyumcusu[]) {
+  function showDirectory(gelen: RehberKuyumcusu[]) {
     rehberGeldi = true;
     const eski = store.get().shops;
     const shops = keepUnchanged(eski, gelen, (kuyumcu) => kuyumcu.id);
     if (shops === eski) return;
     store.patch({ shops });
     // An empty directory is shown but not kept: after a restart the last full one serves better.
-    if (shops.length > 0) rehberOnbellegi.yaz(shops);
+    if (shops.length > 0) directoryCache.yaz(shops);
   }
 
-  function odayiKoy(gelen: OdaBilgisi) {
+  function showChamber(gelen: OdaBilgisi) {
     const eski = store.get().odaInfo;
     const odaInfo = keepIfEqual<OdaBilgisi | null>(eski, gelen);
     if (odaInfo === eski) return;
     store.patch({ odaInfo });
-    odaOnbellegi.yaz(gelen);
+    chamberCache.yaz(gelen);
   }
 
   async function rehberYenile() {
-    const bu = ++istekNo;
+    const bu = ++requestNo;
     try {
       const gelen = await getJewelers();
       // An earlier request that answers late must not undo a change that a later one has shown.
-      if (bu < uygulananIstek) return;
-      uygulananIstek = bu;
-      rehberiKoy(gelen);
+      if (bu < appliedRequest) return;
+      appliedRequest = bu;
+      showDirectory(gelen);
     } catch {
       // The directory in hand stays.
     }
   }
 
-  async function onbellektenOku() {
-    const kayitli = await storage.getMany([REHBER_ONBELLEGI, ODA_ONBELLEGI]);
-    const shops = sakliKuyumculariOku(parseJson(kayitli[REHBER_ONBELLEGI]));
+  async function readCache() {
+    const kayitli = await storage.getMany([DIRECTORY_CACHE, CHAMBER_CACHE]);
+    const shops = sakliKuyumculariOku(parseJson(kayitli[DIRECTORY_CACHE]));
     if (shops.length > 0 && !rehberGeldi) store.patch({ shops });
-    const oda = parseJson(kayitli[ODA_ONBELLEGI]);
+    const oda = parseJson(kayitli[CHAMBER_CACHE]);
     if (isRecord(oda) && store.get().odaInfo === null) store.patch({ odaInfo: oda });
   }
 
-  function belgeleriDinle(): (() => void)[] {
+  function listenToDocuments(): (() => void)[] {
     if (!documents) return [];
-    const onemsiz = () => undefined;
+    const ignore = () => undefined;
     return [
       documents.listen(
         'app/rehber',
-        (belge) => {
-          const kuyumcular = readRecords(belge?.jewelers);
+        (document) => {
+          const kuyumcular = readRecords(document?.jewelers);
           if (!kuyumcular) return;
           // An answer that was asked for before this must not undo it: a shop may have closed meanwhile.
-          uygulananIstek = ++istekNo;
-          rehberiKoy(kuyumculariDonustur(kuyumcular));
+          appliedRequest = ++requestNo;
+          showDirectory(kuyumculariDonustur(kuyumcular));
         },
-        onemsiz,
+        ignore,
       ),
       documents.listen(
         'app/oda',
-        (belge) => {
-          if (isRecord(belge?.info)) odayiKoy(belge.info);
+        (document) => {
+          if (isRecord(document?.info)) showChamber(document.info);
         },
-        onemsiz,
+        ignore,
       ),
-      documents.listen('app/bildiri', (belge) => bildiriyiKoy(bildiriOku(belge)), onemsiz),
+      documents.listen('app/bildiri', (document) => showNotice(readNotice(document)), ignore),
     ];
   }
 
@@ -109,21 +109,21 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
     actions: { rehberYenile },
     start() {
       void rehberYenile();
-      const birak = belgeleriDinle();
-      quietly(onbellektenOku());
+      const birak = listenToDocuments();
+      quietly(readCache());
       return () => {
-        for (const bitir of birak) bitir();
-        rehberOnbellegi.bitir();
-        odaOnbellegi.bitir();
-        bildiriOnbellegi.bitir();
+        for (const finish of birak) finish();
+        directoryCache.bitir();
+        chamberCache.bitir();
+        noticeCache.bitir();
       };
     },
   };
 }
 
-function bildiriOku(belge: Record<string, unknown> | undefined): Bildiri | null {
-  const ham = belge?.metin;
+function readNotice(document: Record<string, unknown> | undefined): Bildiri | null {
+  const ham = document?.metin;
   const metin = filledText(typeof ham === 'number' ? String(ham) : ham);
-  if (belge?.acik !== true || metin === null) return null;
-  return { acik: true, metin, tur: belge.tur === 'uyari' ? 'uyari' : 'bilgi' };
+  if (document?.acik !== true || metin === null) return null;
+  return { acik: true, metin, tur: document.tur === 'uyari' ? 'uyari' : 'bilgi' };
 }

@@ -15,8 +15,8 @@ import { ilkPano } from './first-board';
 import { priceBoard } from './price-board';
 
 const FIYAT_YOLU = 'app/prices';
-const YOKLAMA_MS = 120_000;
-const YEREL_YOKLAMA_MS = 15_000;
+const POLL_MS = 120_000;
+const LOCAL_POLL_MS = 15_000;
 /** On a return, a board that was confirmed this recently is not asked for again. */
 const TAZE_MS = 30_000;
 /** A connection that has died unnoticed answers never. */
@@ -25,68 +25,68 @@ const NABIZ_SURESI_MS = 15_000;
 /** Keeps the price board up to date: by the live document, and by fetching whenever that cannot be trusted. */
 export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'>> {
   const board = priceBoard(store);
-  let calisiyor = false;
-  let gorunenCekim = 0;
+  let running = false;
+  let visibleFetch = 0;
   let yeniden: ReturnType<typeof retrying> | undefined;
   /** The update time of the last live document; empty while none can be trusted. */
-  let canliGuncelleme = '';
+  let liveUpdate = '';
 
   async function fiyatCek() {
     const once = board.gelenPano();
     const arada = () => board.gelenPano() !== once;
     try {
       const pano = await (ilkPano() ?? fetchPrices());
-      if (!calisiyor) return;
+      if (!running) return;
       yeniden?.worked();
       // A slow answer, or one that was kept on the way, must not put an older price over a newer one.
-      if (dahaEski(pano, arada() ? store.get().updatedAtIso : canliGuncelleme))
-        store.patch({ priceError: null });
+      if (dahaEski(pano, arada() ? store.get().updatedAtIso : liveUpdate)) store.patch({ priceError: null });
       else board.uygula(pano);
     } catch (hata) {
-      if (calisiyor && !arada()) alinamadi(hata);
+      if (running && !arada()) fetchFailed(hata);
     }
   }
-  function alinamadi(hata: unknown) {
+  function fetchFailed(hata: unknown) {
     store.patch({ priceError: hataMetni(hata, 'Fiyat servisine ulaşılamadı') });
     yeniden?.failed();
   }
   const sessizCek = () => void fiyatCek();
-  const hataVarsaCek = () => {
+  const fetchAfterFailure = () => {
     if (store.get().priceError !== null) sessizCek();
   };
 
   /** The board that was asked for while the app was loading. The live document's is at least as new. */
-  async function ilkPanoyuAl() {
-    const bekleniyor = () => calisiyor && board.gelenPano() === 0;
+  async function takeFirstBoard() {
+    const bekleniyor = () => running && board.gelenPano() === 0;
     try {
       const pano = await ilkPano();
       if (pano && bekleniyor() && !dahaEski(pano, store.get().updatedAtIso)) board.uygula(pano);
     } catch (hata) {
-      if (bekleniyor()) alinamadi(hata);
+      if (bekleniyor()) fetchFailed(hata);
     }
   }
 
   async function refresh() {
-    gorunenCekim++;
+    visibleFetch++;
     store.patch({ refreshing: true });
     await fiyatCek();
-    gorunenCekim--;
-    store.patch({ refreshing: gorunenCekim > 0 });
+    visibleFetch--;
+    store.patch({ refreshing: visibleFetch > 0 });
   }
 
-  function yoklayarak(ms: number) {
-    const zamanlayici = setInterval(sessizCek, ms);
-    return () => clearInterval(zamanlayici);
+  function polling(ms: number) {
+    const timer = setInterval(sessizCek, ms);
+    return () => clearInterval(timer);
   }
 
   function canli(belgeler: Documents) {
     let bitti = false;
-    const yedek = yedekYoneticisi(sessizCek, YOKLAMA_MS);
+    const yedek = yedekYoneticisi(sessizCek, POLL_MS);
 
     async function nabizYokla() {
       if (inBackground()) return;
       const sonuc = await withTimeLimit(belgeler.get(NABIZ_YOL), NABIZ_SURESI_MS).then(
-        (belge) => (belge === TIMED_OUT ? { hata: true as const } : { kontrolMs: nabizMs(belge?.kontrol) }),
+        (document) =>
+          document === TIMED_OUT ? { hata: true as const } : { kontrolMs: nabizMs(document?.kontrol) },
         () => ({ hata: true as const }),
       );
       if (bitti) return;
@@ -94,25 +94,25 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       if (karar === 'hata' || karar === 'bayat') return;
       if (board.gelenPano() > 0 && tahtaTeyitli(store.get(), Date.now())) board.teyitEt();
       // A fresh heartbeat ends the polling, which would otherwise have cleared the error.
-      if (karar === 'taze') hataVarsaCek();
+      if (karar === 'taze') fetchAfterFailure();
     }
 
-    const dinlemeyiBirak = belgeler.listen(
+    const stopListening = belgeler.listen(
       FIYAT_YOLU,
-      (belge) => {
-        const pano = panoyuOku(belge);
-        canliGuncelleme = pano?.updatedAtIso ?? '';
+      (document) => {
+        const pano = readBoard(document);
+        liveUpdate = pano?.updatedAtIso ?? '';
         if (pano) board.uygula(pano);
         else sessizCek();
       },
       () => {
-        canliGuncelleme = '';
+        liveUpdate = '';
         yedek.baslat('hata');
       },
     );
     void nabizYokla();
-    const zamanlayici = setInterval(nabizYokla, NABIZ_YOKLAMA_MS);
-    const donusuBirak = onReturn(() => {
+    const timer = setInterval(nabizYokla, NABIZ_YOKLAMA_MS);
+    const stopReturns = onReturn(() => {
       // The live document takes its time to catch up, and the old price would pass for that of now meanwhile.
       const { fiyatTeyidi, priceError } = store.get();
       if (priceError !== null || Date.now() - (fiyatTeyidi ?? 0) > TAZE_MS) sessizCek();
@@ -120,33 +120,33 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     });
     return () => {
       bitti = true;
-      dinlemeyiBirak();
-      clearInterval(zamanlayici);
-      donusuBirak();
+      stopListening();
+      clearInterval(timer);
+      stopReturns();
       yedek.kapat();
     };
   }
 
-  function akisiBaslat() {
+  function startFeed() {
     if (YEREL_TEST) {
       void refresh();
-      return yoklayarak(YEREL_YOKLAMA_MS);
+      return polling(LOCAL_POLL_MS);
     }
     if (documents) return canli(documents);
     sessizCek();
-    return yoklayarak(YOKLAMA_MS);
+    return polling(POLL_MS);
   }
 
   return {
     actions: { refresh },
     start() {
-      calisiyor = true;
+      running = true;
       // A quiet night brings no new price that would show that the connection is back.
-      yeniden = retrying(hataVarsaCek);
-      const birak = akisiBaslat();
-      void ilkPanoyuAl();
+      yeniden = retrying(fetchAfterFailure);
+      const birak = startFeed();
+      void takeFirstBoard();
       return () => {
-        calisiyor = false;
+        running = false;
         yeniden?.stop();
         birak();
         board.bitir();
@@ -156,9 +156,9 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
 }
 
 /** The board in a live document, or null when there is none to be read. */
-function panoyuOku(belge: unknown): FiyatAkisi | null {
+function readBoard(document: unknown): FiyatAkisi | null {
   try {
-    return fiyatBelgesiMi(belge) ? parseFeed(belge) : null;
+    return fiyatBelgesiMi(document) ? parseFeed(document) : null;
   } catch {
     return null;
   }
@@ -166,6 +166,6 @@ function panoyuOku(belge: unknown): FiyatAkisi | null {
 
 function dahaEski(pano: FiyatAkisi, guncelleme: string): boolean {
   const gelen = gecerliTarih(pano.updatedAtIso);
-  const eldeki = gecerliTarih(guncelleme);
-  return gelen !== null && eldeki !== null && gelen < eldeki;
+  const held = gecerliTarih(guncelleme);
+  return gelen !== null && held !== null && gelen < held;
 }

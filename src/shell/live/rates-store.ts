@@ -34,13 +34,13 @@ export const dovizHatasi = createStore(false);
 const farkDamgasi = createStore(0);
 const dunku = createStore<DunkuKurlar | null>(null);
 
-let ucustaki: Promise<PlainRecord> | null = null;
-let istekNo = 0;
+let underWay: Promise<PlainRecord> | null = null;
+let requestNo = 0;
 // Two numbers, for requests end in any order: an answer without rates or a failure says something about the
 // connection, but must not keep an answer with rates from being applied.
-let uygulananNo = 0;
+let appliedNo = 0;
 let hataNo = 0;
-let uygulamaAni = 0;
+let appliedAt = 0;
 
 /** Milliseconds since a moment. One that lies ahead comes from before the phone's clock was set back: long ago. */
 function gecen(an: number): number {
@@ -48,15 +48,15 @@ function gecen(an: number): number {
   return ms < 0 ? Number.POSITIVE_INFINITY : ms;
 }
 
-export const dovizTaze = (): boolean => gecen(uygulamaAni) <= TAZE_MS;
+export const dovizTaze = (): boolean => gecen(appliedAt) <= TAZE_MS;
 
 /** Fetches the rates and gives the raw answer. Callers share a fetch that is under way, unless they force their own. */
 export function cek(zorla = false): Promise<PlainRecord> {
-  if (ucustaki && !zorla) return ucustaki;
-  const bu = getir(++istekNo, zorla).finally(() => {
-    if (ucustaki === bu) ucustaki = null;
+  if (underWay && !zorla) return underWay;
+  const bu = getir(++requestNo, zorla).finally(() => {
+    if (underWay === bu) underWay = null;
   });
-  ucustaki = bu;
+  underWay = bu;
   return bu;
 }
 
@@ -86,14 +86,14 @@ function hataYay(no: number, hata: boolean) {
 }
 
 function uygula(no: number, ham: PlainRecord, zorla: boolean) {
-  if (!kurlariOku(ham) || no <= uygulananNo) return;
-  uygulananNo = no;
-  uygulamaAni = Date.now();
+  if (!kurlariOku(ham) || no <= appliedNo) return;
+  appliedNo = no;
+  appliedAt = Date.now();
   const eski = dovizBelgesi.get();
-  const dondu = eski !== null && (eski.duzenlendi === true) !== (ham.duzenlendi === true);
+  const returned = eski !== null && (eski.duzenlendi === true) !== (ham.duzenlendi === true);
   dovizBelgesi.set(dovizCoz(ham));
   // Whoever forced the fetch has marked the change already.
-  if (dondu && !zorla) farkDegisti();
+  if (returned && !zorla) farkDegisti();
   quietly(storage.set(DOVIZ_ANAHTARI, JSON.stringify(ham)));
 }
 
@@ -150,18 +150,18 @@ export async function dunkuCek(): Promise<void> {
 
 /** The rates as the chamber lists them. */
 export function useDoviz(): DovizDurumu {
-  const belge = useStore(dovizBelgesi);
+  const documentData = useStore(dovizBelgesi);
   const now = useNow();
   useEffect(dovizOnYukle, []);
-  return dovizDurumu(belge, now);
+  return dovizDurumu(documentData, now);
 }
 
 /** The rates to calculate with: without manual ones that are too old. */
 export function useDovizKurlari(): DovizKurlari | null {
-  const belge = useStore(dovizBelgesi);
+  const documentData = useStore(dovizBelgesi);
   const now = useNow();
   useEffect(dovizOnYukle, []);
-  return hesapKurlari(belge?.kurlar, belge?.elle, now);
+  return hesapKurlari(documentData?.kurlar, documentData?.elle, now);
 }
 
 export function useDovizDunku(): DunkuKurlar | null {

@@ -5,21 +5,21 @@ import { notificationTaps, type TapSource } from '@/platform/notifications/notif
 import { storage } from '@/platform/storage';
 import { ustteEkranVar } from './stacked-screens';
 
-const SON_YANIT_ANAHTARI = 'tavu_bildirim_son_yanit';
+const LAST_TAP_KEY = 'tavu_bildirim_son_yanit';
 
 /** The launch tap waits until the first screen stands. */
-const ACILIS_BEKLEMESI_MS = 400;
+const LAUNCH_DELAY_MS = 400;
 
 /** The taps of this run; kept when the routing stops and starts again. */
-const islenenler = new Set<string>();
+const handled = new Set<string>();
 
 /** Whether this tap acts for the first time; the last one is remembered over a restart too. */
 async function ilkKezMi(anahtar: string): Promise<boolean> {
-  if (islenenler.has(anahtar)) return false;
-  islenenler.add(anahtar);
-  const son = await storage.get(SON_YANIT_ANAHTARI).catch(() => null);
+  if (handled.has(anahtar)) return false;
+  handled.add(anahtar);
+  const son = await storage.get(LAST_TAP_KEY).catch(() => null);
   if (son === anahtar) return false;
-  quietly(storage.set(SON_YANIT_ANAHTARI, anahtar));
+  quietly(storage.set(LAST_TAP_KEY, anahtar));
   return true;
 }
 
@@ -34,16 +34,16 @@ export function bildirimYonlendirmeBaslat(
   navigate: (yol: string) => void,
   kaynak: TapSource = notificationTaps,
 ): () => void {
-  async function isle(yanit: unknown, beklemeMs: number) {
-    const bildirim = readRecord(readRecord(yanit).notification);
+  async function handle(reply: unknown, delayMs: number) {
+    const bildirim = readRecord(readRecord(reply).notification);
     const istek = readRecord(bildirim.request);
     const { yol } = veri(istek);
     if (!izinliYolMu(yol)) return;
     const kimlik = filledText(istek.identifier);
     if (kimlik && !(await ilkKezMi(`${kimlik}|${bildirim.date ?? ''}`))) return;
-    if (beklemeMs) await sleep(beklemeMs);
+    if (delayMs) await sleep(delayMs);
     if (!sekmeYoluMu(yol) || !ustteEkranVar()) navigate(yol);
   }
-  quietly(kaynak.launchTap().then((yanit) => isle(yanit, ACILIS_BEKLEMESI_MS)));
-  return kaynak.listen((yanit) => quietly(isle(yanit, 0)));
+  quietly(kaynak.launchTap().then((reply) => handle(reply, LAUNCH_DELAY_MS)));
+  return kaynak.listen((reply) => quietly(handle(reply, 0)));
 }

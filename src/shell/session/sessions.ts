@@ -6,7 +6,7 @@ import { quietly, serialQueue } from '@/core/base/async';
 import { keepIfEqual } from '@/core/base/equal';
 import { filledText } from '@/core/base/readers';
 import { bosOturumVerisi, degismisVeri, girisleriEkle, type OturumVerisi } from '@/core/session/record';
-import { okunmamisVeri } from '@/core/session/restore';
+import { unreadData } from '@/core/session/restore';
 import {
   acikOturumSayisi,
   cikis,
@@ -50,10 +50,10 @@ type OturumEylemleri = Pick<
   | 'hesapDegistir'
 >;
 
-const UYARI_ARASI_MS = 5000;
+const WARNING_EVERY_MS = 5000;
 
 /** The fields of the app state that follow from the sessions. */
-function alanlar({ role, kuyumcu, adminInfo, adminToken }: OturumVerisi) {
+function fields({ role, kuyumcu, adminInfo, adminToken }: OturumVerisi) {
   const { jeton, jeweler, vekil } = etkinKuyumcu(kuyumcu);
   const yonetimHesabi = jeweler?.rehberdeGizli === true;
   return {
@@ -84,75 +84,75 @@ async function fiyatBildiriminiKapat(): Promise<void> {
  * Runs the work whenever one of the values is another than the last time, after the work of the last time. Its
  * failure is nobody's business.
  */
-function degisince() {
-  const sirayla = serialQueue();
+function whenChanged() {
+  const inOrder = serialQueue();
   let eski: unknown[] | null = null;
-  return (degerler: unknown[], is: () => Promise<unknown>) => {
-    if (eski && degerler.every((deger, i) => Object.is(deger, eski?.[i]))) return;
-    eski = degerler;
-    quietly(sirayla(is));
+  return (values: unknown[], is: () => Promise<unknown>) => {
+    if (eski && values.every((deger, i) => Object.is(deger, eski?.[i]))) return;
+    eski = values;
+    quietly(inOrder(is));
   };
 }
 
 export function sessions(store: AppStore): AppPart<OturumEylemleri> {
   /** The one truth; every action works on it as it is at that moment. */
   let d = bosOturumVerisi;
-  let basladi = false;
+  let started = false;
   /** The state as the last load gave it, to tell whether anything has happened since. */
-  let yuklenen: OturumVerisi | null = null;
+  let loaded: OturumVerisi | null = null;
   let sonUyari = Number.NEGATIVE_INFINITY;
-  const isaretDegisince = degisince();
-  const uyelikDegisince = degisince();
-  const haftalikDegisince = degisince();
+  const whenMarkChanges = whenChanged();
+  const whenMembershipChanges = whenChanged();
+  const whenWeeklyChanges = whenChanged();
   let lastReminded: string | null = null;
 
-  function sonuclar(): void {
+  function consequences(): void {
     const { role, jewelerToken, yonetimHesabi, vekil, kuyumcuPanelAnahtari } = store.get();
     const rapor = role === 'kuyumcu' && !yonetimHesabi;
-    haftalikDegisince([rapor], async () => {
+    whenWeeklyChanges([rapor], async () => {
       const { haftalikRaporKur, haftalikRaporKaldir } = await import('@/shell/notifications/reminders');
       await (rapor ? haftalikRaporKur() : haftalikRaporKaldir());
     });
     // An account that could not be read is no account that is gone.
-    if (!yuklenen || (!jewelerToken && d.okunamayan?.hesaplar.length)) return;
+    if (!loaded || (!jewelerToken && d.okunamayan?.hesaplar.length)) return;
     const isaretli = jewelerToken !== null && vekil === null && !yonetimHesabi;
-    isaretDegisince([jewelerToken, vekil, yonetimHesabi], async () => {
+    whenMarkChanges([jewelerToken, vekil, yonetimHesabi], async () => {
       const { kuyumcuIsaretle } = await import('@/shell/notifications/push');
       await kuyumcuIsaretle(isaretli, isaretli ? jewelerToken : null);
     });
     // The reminders speak of one shop's membership. Its panel plans them, and those of the next shop in use.
     const remindedOf = jewelerToken !== null && vekil === null ? kuyumcuPanelAnahtari : null;
-    uyelikDegisince([remindedOf], async () => {
+    whenMembershipChanges([remindedOf], async () => {
       const same = remindedOf !== null && (lastReminded ?? remindedOf) === remindedOf;
       lastReminded = remindedOf;
       if (!same) await (await import('@/shell/notifications/reminders')).uyelikHatirlatmaKaldir();
     });
   }
 
-  function yansit(): void {
-    const yeni = alanlar(d);
+  function reflect(): void {
+    const yeni = fields(d);
     const kuyumcuHesaplari = keepIfEqual(store.get().kuyumcuHesaplari, yeni.kuyumcuHesaplari);
-    store.patch({ ...yeni, kuyumcuHesaplari, oturumYuklendi: yuklenen !== null });
-    sonuclar();
-    if (yuklenen) quietly(oturumKaydet(d));
+    store.patch({ ...yeni, kuyumcuHesaplari, oturumYuklendi: loaded !== null });
+    consequences();
+    if (loaded) quietly(oturumKaydet(d));
   }
 
-  function degistir(degisen: Partial<OturumVerisi>): void {
-    const yeni = degismisVeri({ ...d, ...degisen }, d);
+  function degistir(changed: Partial<OturumVerisi>): void {
+    const yeni = degismisVeri({ ...d, ...changed }, d);
     if ((Object.keys(yeni) as (keyof OturumVerisi)[]).every((alan) => Object.is(yeni[alan], d[alan]))) return;
     d = yeni;
-    yansit();
+    reflect();
   }
 
   async function yukle(): Promise<void> {
     const once = d;
-    const okunan = await oturumYukle().catch(() => okunmamisVeri);
+    const okunan = await oturumYukle().catch(() => unreadData);
     if (d === once) d = okunan;
     // Somebody logged in while the store was still being read.
-    else if (!yuklenen) d = girisleriEkle(okunan, d);
+    else if (!loaded) d = girisleriEkle(okunan, d);
     else return;
-    yuklenen = d;
-    yansit();
+    loaded = d;
+    reflect();
   }
 
   const kapaliAdmin = (): Partial<OturumVerisi> => ({
@@ -161,25 +161,25 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
     okunamayan: d.okunamayan && { ...d.okunamayan, admin: false },
   });
 
-  function gec(gecis: OturumGecisi, degisen: Partial<OturumVerisi> = {}): void {
-    degistir({ ...(gecis.adminKapat && kapaliAdmin()), ...degisen, kuyumcu: gecis.d, role: gecis.rol });
+  function gec(gecis: OturumGecisi, changed: Partial<OturumVerisi> = {}): void {
+    degistir({ ...(gecis.adminKapat && kapaliAdmin()), ...changed, kuyumcu: gecis.d, role: gecis.rol });
     if (gecis.tam) quietly(fiyatBildiriminiKapat());
   }
 
   /** The server has ended this token's session. */
   function oturumDustu(jeton: string): void {
-    const dusus = jetonDustu(d.kuyumcu, d.role, d.adminToken, jeton);
-    if (!dusus) return;
-    const hesap = d.kuyumcu.hesaplar.find((aday) => aday.jeton === jeton);
-    const ad = dusus.tur === 'hesap' && filledText(hesap?.jeweler?.name)?.trim();
-    gec(dusus);
+    const revocation = jetonDustu(d.kuyumcu, d.role, d.adminToken, jeton);
+    if (!revocation) return;
+    const hesap = d.kuyumcu.hesaplar.find((candidate) => candidate.jeton === jeton);
+    const ad = revocation.tur === 'hesap' && filledText(hesap?.jeweler?.name)?.trim();
+    gec(revocation);
     const gecen = Date.now() - sonUyari;
     // A clock that was set back must not silence the alert for long.
-    if (gecen >= 0 && gecen < UYARI_ARASI_MS) return;
+    if (gecen >= 0 && gecen < WARNING_EVERY_MS) return;
     sonUyari = Date.now();
     showAlert(
       'Oturum süresi doldu',
-      dusus.digerAcik
+      revocation.digerAcik
         ? `Güvenlik için süresi dolan hesaptan${ad ? ` (${ad})` : ''} çıkış yapıldı; diğer hesabınla devam ediyorsun.`
         : 'Güvenlik için çıkış yapıldı. Lütfen tekrar giriş yap.',
       [{ text: 'Tamam' }],
@@ -230,10 +230,10 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
         });
       },
 
-      cikisYap(hepsi = false, onayJetonu) {
+      cikisYap(hepsi = false, confirmedToken) {
         const { kuyumcu, role, adminToken } = d;
-        const sorulmus = !hepsi && onayJetonu !== undefined;
-        if (sorulmus && !cikisOnayiGecerliMi(kuyumcu, role, adminToken, onayJetonu)) return false;
+        const alreadyAsked = !hepsi && confirmedToken !== undefined;
+        if (alreadyAsked && !cikisOnayiGecerliMi(kuyumcu, role, adminToken, confirmedToken)) return false;
         const gecis = cikis(kuyumcu, role, !!adminToken, hepsi);
         // Also what could not be read is logged out, when it is meant.
         gec(gecis, hepsi || role === null ? bosOturumVerisi : role === 'admin' ? kapaliAdmin() : {});
@@ -254,15 +254,15 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
 
     start() {
       setOturumDustuHandler(oturumDustu);
-      if (!basladi) quietly(yukle());
-      basladi = true;
+      if (!started) quietly(yukle());
+      started = true;
       // A phone that is still locked gives no tokens. Once it is in use, they can be read.
-      const dinleme = AppState.addEventListener('change', (durum) => {
-        if (durum === 'active' && d.okunamayan && d === yuklenen) quietly(yukle());
+      const listening = AppState.addEventListener('change', (durum) => {
+        if (durum === 'active' && d.okunamayan && d === loaded) quietly(yukle());
       });
       return () => {
         setOturumDustuHandler(null);
-        dinleme.remove();
+        listening.remove();
       };
     },
   };

@@ -60,7 +60,7 @@ export interface AppDegerleri {
 
 /** The actions of the app-wide state; each keeps its identity for the provider's lifetime. */
 export interface AppEylemleri {
-  temaAyarla(tercih: TemaTercihi): void;
+  temaAyarla(preference: TemaTercihi): void;
   buyukYaziAyarla(acik: boolean): void;
   refresh(): Promise<void>;
   rehberYenile(): Promise<void>;
@@ -74,7 +74,7 @@ export interface AppEylemleri {
   setAdminInfo(admin: AdminKaydi | null): void;
   /** Given `eski`, only that token is replaced: a renewal that comes after a logout opens no login. */
   setAdminToken(jeton: string | null, eski?: string): void;
-  cikisYap(hepsi?: boolean, onayJetonu?: string | null): boolean;
+  cikisYap(hepsi?: boolean, confirmedToken?: string | null): boolean;
   jetonunOturumunuKapat(jeton: string): void;
   hesapDegistir(): void;
 }
@@ -123,8 +123,8 @@ export const ILK_DEGERLER: AppDegerleri = {
 export interface AppStore {
   get(): AppDegerleri;
   /** Sets the given fields; listeners hear of it only when one of them really changed. */
-  patch(alanlar: Partial<AppDegerleri>): void;
-  subscribe(dinleyen: () => void): () => void;
+  patch(fields: Partial<AppDegerleri>): void;
+  subscribe(listener: () => void): () => void;
 }
 
 export function createAppStore(ilk: Partial<AppDegerleri> = {}): AppStore {
@@ -132,12 +132,12 @@ export function createAppStore(ilk: Partial<AppDegerleri> = {}): AppStore {
   return {
     get: store.get,
     subscribe: store.subscribe,
-    patch(alanlar) {
+    patch(fields) {
       const eski = store.get();
-      const degisti = (Object.keys(alanlar) as (keyof AppDegerleri)[]).some(
-        (alan) => !Object.is(alanlar[alan], eski[alan]),
+      const degisti = (Object.keys(fields) as (keyof AppDegerleri)[]).some(
+        (alan) => !Object.is(fields[alan], eski[alan]),
       );
-      if (degisti) store.set({ ...eski, ...alanlar });
+      if (degisti) store.set({ ...eski, ...fields });
     },
   };
 }

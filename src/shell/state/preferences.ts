@@ -19,7 +19,7 @@ const temaMi = (deger: unknown): deger is TemaTercihi =>
 /** The look: colours and large text. It is set before the first drawing, so that a dark phone sees no light flash. */
 export function preferences(store: AppStore): AppPart<Pick<AppEylemleri, 'temaAyarla' | 'buyukYaziAyarla'>> {
   const kuyruk = serialQueue();
-  const sakla = (anahtar: string, deger: string) => quietly(kuyruk(() => storage.set(anahtar, deger)));
+  const keep = (anahtar: string, deger: string) => quietly(kuyruk(() => storage.set(anahtar, deger)));
 
   function uygula({ temaTercih, buyukYazi }: Pick<AppDegerleri, 'temaTercih' | 'buyukYazi'>) {
     const isDark = temaTercih === 'sistem' ? phoneIsDark() : temaTercih === 'koyu';
@@ -30,29 +30,29 @@ export function preferences(store: AppStore): AppPart<Pick<AppEylemleri, 'temaAy
       colors: (buyukYazi ? strong : palette)[isDark ? 'dark' : 'light'],
     });
   }
-  const temayiUygula = (temaTercih: TemaTercihi) => uygula({ ...store.get(), temaTercih });
-  const telefonaUy = () => temayiUygula(store.get().temaTercih);
+  const applyTheme = (temaTercih: TemaTercihi) => uygula({ ...store.get(), temaTercih });
+  const followPhone = () => applyTheme(store.get().temaTercih);
 
-  telefonaUy();
-  firstRead([TEMA, BUYUK_YAZI], (saklanan) => {
-    if (temaMi(saklanan[TEMA])) temayiUygula(saklanan[TEMA]);
-    uygula({ ...store.get(), buyukYazi: saklanan[BUYUK_YAZI] === '1' });
+  followPhone();
+  firstRead([TEMA, BUYUK_YAZI], (stored) => {
+    if (temaMi(stored[TEMA])) applyTheme(stored[TEMA]);
+    uygula({ ...store.get(), buyukYazi: stored[BUYUK_YAZI] === '1' });
   });
 
   return {
     actions: {
-      temaAyarla(tercih) {
-        temayiUygula(tercih);
-        sakla(TEMA, tercih);
+      temaAyarla(preference) {
+        applyTheme(preference);
+        keep(TEMA, preference);
       },
       buyukYaziAyarla(acik) {
         uygula({ ...store.get(), buyukYazi: acik });
-        sakla(BUYUK_YAZI, acik ? '1' : '0');
+        keep(BUYUK_YAZI, acik ? '1' : '0');
       },
     },
     start() {
-      telefonaUy();
-      return onPhoneScheme(telefonaUy);
+      followPhone();
+      return onPhoneScheme(followPhone);
     },
   };
 }

@@ -4,14 +4,14 @@ import { sekliTutar, yonetimIstek } from '@/core/api/client';
 import { finiteNumber, isRecord, type PlainRecord, readRecord, readRecords } from '@/core/base/readers';
 
 /** `islem` comes last, so that no given field can turn one operation into another. */
-const islemYap = <T = PlainRecord>(token: string, islem: string, alanlar: object = {}) =>
-  yonetimIstek<T>(token, { ...alanlar, islem });
+const islemYap = <T = PlainRecord>(token: string, islem: string, fields: object = {}) =>
+  yonetimIstek<T>(token, { ...fields, islem });
 
 /** An empty answer is a failure: it says nothing of what the server holds. */
 async function oku<T>(token: string, islem: string) {
-  const yanit = await islemYap<PlainRecord & T>(token, islem);
-  if (!sekliTutar(yanit, {})) throw new Error('İşlem yapılamadı');
-  return yanit;
+  const reply = await islemYap<PlainRecord & T>(token, islem);
+  if (!sekliTutar(reply, {})) throw new Error('İşlem yapılamadı');
+  return reply;
 }
 
 export type FiyatSesi = 'varsayilan' | 'gong' | 'zil';
@@ -59,7 +59,7 @@ export const yonetimDurum = (token: string) => oku<{ fiyatSes?: FiyatSesi }>(tok
 /** An empty answer taken for "no gate" would let the next save lift the block. */
 export const surumDurum = (token: string) => oku<SurumAyari>(token, 'surumDurum');
 
-export const surumAyarla = (token: string, alanlar: SurumAyari) => islemYap(token, 'surumAyarla', alanlar);
+export const surumAyarla = (token: string, fields: SurumAyari) => islemYap(token, 'surumAyarla', fields);
 
 export const gunlukOzetDurum = (token: string) => oku<GunlukOzetAyari>(token, 'gunlukDurum');
 
@@ -75,10 +75,10 @@ export async function bildiriDurum(token: string): Promise<BildiriKaydi> {
 }
 
 /** Gives the text as it was stored, when the server tells it. */
-export async function bildiriAyarla(token: string, alanlar: BildiriKaydi): Promise<{ metin?: string }> {
-  const yanit = await islemYap(token, 'bildiriAyarla', alanlar);
-  if (!sekliTutar(yanit, {})) throw new Error('İşlem yapılamadı');
-  return typeof yanit.metin === 'string' ? { metin: yanit.metin } : {};
+export async function bildiriAyarla(token: string, fields: BildiriKaydi): Promise<{ metin?: string }> {
+  const reply = await islemYap(token, 'bildiriAyarla', fields);
+  if (!sekliTutar(reply, {})) throw new Error('İşlem yapılamadı');
+  return typeof reply.metin === 'string' ? { metin: reply.metin } : {};
 }
 
 export const fiyatSesiAyarla = (token: string, ses: FiyatSesi) => islemYap(token, 'sesAyarla', { ses });
@@ -148,21 +148,21 @@ export interface IstatistikV2Verisi {
   hesaplama: { okunanCihaz: number; sureMs: number; kesik: boolean; hata?: string };
 }
 
-function sayilar<const K extends readonly string[]>(deger: unknown, alanlar: K): Sayilar<K> {
+function sayilar<const K extends readonly string[]>(deger: unknown, fields: K): Sayilar<K> {
   const kayit = readRecord(deger);
-  return Object.fromEntries(alanlar.map((alan) => [alan, finiteNumber(kayit[alan]) ?? 0])) as Sayilar<K>;
+  return Object.fromEntries(fields.map((alan) => [alan, finiteNumber(kayit[alan]) ?? 0])) as Sayilar<K>;
 }
 
-const gunluk = <const K extends readonly string[]>(liste: unknown, alanlar: K): Gunluk<K> =>
+const gunluk = <const K extends readonly string[]>(liste: unknown, fields: K): Gunluk<K> =>
   (readRecords(liste) ?? []).flatMap((kayit) =>
     typeof kayit.gun === 'string' && /^\d{4}-\d{2}-\d{2}$/.test(kayit.gun)
-      ? [{ gun: kayit.gun, ...sayilar(kayit, alanlar) }]
+      ? [{ gun: kayit.gun, ...sayilar(kayit, fields) }]
       : [],
   );
 
 /** The detailed block of a statistics answer; null when it lacks the block or the counting failed. */
-export function istatistikV2Al(yanit: unknown): IstatistikV2Verisi | null {
-  const { cihaz, bildirim, gecmis, hesaplama } = readRecord(readRecord(yanit).v2);
+export function istatistikV2Al(reply: unknown): IstatistikV2Verisi | null {
+  const { cihaz, bildirim, gecmis, hesaplama } = readRecord(readRecord(reply).v2);
   if (!isRecord(cihaz) || !isRecord(bildirim)) return null;
   if (typeof cihaz.aktif30g !== 'number' || typeof cihaz.toplam !== 'number') return null;
   const { kesik, hata } = readRecord(hesaplama);

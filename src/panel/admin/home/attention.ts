@@ -15,7 +15,7 @@ export interface DikkatMaddesi {
   hedef: Hedef | null;
 }
 
-const madde = (
+const entry = (
   k: string,
   tur: Onem,
   ikon: string,
@@ -54,7 +54,7 @@ function yasMetni(at: Date, now: number): string {
 function kaynakMaddesi({ mod, at }: NonNullable<AdminOzet['kaynak']>, now: number) {
   const manuel = mod === 'manuel';
   const ad = manuel ? 'Manuel fiyat' : mod === 'kendi' ? 'Kendi kaynak' : 'Oda kaynağı';
-  return madde(
+  return entry(
     'kaynak',
     manuel ? 's' : 'y',
     '●',
@@ -69,18 +69,18 @@ export function dikkatMaddeleri(veri: AdminOzet, now: number): DikkatMaddesi[] {
   const dolan = biten.filter(({ gun }) => gun < 0).length;
   const yakin = biten.length - dolan;
   return [
-    silme.adet > 0 && madde('silme', 'k', '⚠', silmeYazisi(silme), 'Bak', 'gelen'),
-    talepOkunmamis > 0 && madde('talep', 's', '✉', `${talepOkunmamis} okunmamış talep`, 'Oku', 'gelen'),
-    dolan > 0 && madde('dolan', 'k', '⌛', `${dolan} üyeliğin süresi doldu`, 'Yenile', 'uyelikler'),
-    yakin > 0 && madde('yakin', 'k', '⏳', `${yakin} üyelik 7 gün içinde bitiyor`, 'Yenile', 'uyelikler'),
-    askida > 0 && madde('askida', 's', '⚑', `${askida} hikâye şikâyetle askıda`, 'Bak', 'hikaye'),
-    doviz && madde('doviz', doviz.haftaSonu ? 's' : 'k', '⇄', dovizYazisi(doviz)),
-    dovizKuyumcu && madde('doviz-kuyumcu', 's', '💱', degisiklikYazisi(dovizKuyumcu, now), 'Bak', 'doviz'),
+    silme.adet > 0 && entry('silme', 'k', '⚠', silmeYazisi(silme), 'Bak', 'gelen'),
+    talepOkunmamis > 0 && entry('talep', 's', '✉', `${talepOkunmamis} okunmamış talep`, 'Oku', 'gelen'),
+    dolan > 0 && entry('dolan', 'k', '⌛', `${dolan} üyeliğin süresi doldu`, 'Yenile', 'uyelikler'),
+    yakin > 0 && entry('yakin', 'k', '⏳', `${yakin} üyelik 7 gün içinde bitiyor`, 'Yenile', 'uyelikler'),
+    askida > 0 && entry('askida', 's', '⚑', `${askida} hikâye şikâyetle askıda`, 'Bak', 'hikaye'),
+    doviz && entry('doviz', doviz.haftaSonu ? 's' : 'k', '⇄', dovizYazisi(doviz)),
+    dovizKuyumcu && entry('doviz-kuyumcu', 's', '💱', degisiklikYazisi(dovizKuyumcu, now), 'Bak', 'doviz'),
     kaynak && kaynakMaddesi(kaynak, now),
     ...fiyatDikkat.map(({ kod, tur, metin }, i) => {
       // Two warnings may share a code; keys may not.
       const repeated = fiyatDikkat.findIndex((other) => other.kod === kod) < i;
-      return madde(`fiyat-${kod}${repeated ? `#${i}` : ''}`, tur, '●', metin, 'Bak', 'kaynak');
+      return entry(`fiyat-${kod}${repeated ? `#${i}` : ''}`, tur, '●', metin, 'Bak', 'kaynak');
     }),
   ].filter((row) => !!row);
 }

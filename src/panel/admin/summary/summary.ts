@@ -91,8 +91,8 @@ export const hikayeAlanlari = ({ hikayeler }: { hikayeler: { durum?: string }[] 
   askida: hikayeler.filter(({ durum }) => durum === 'askida').length,
 });
 
-export function dovizAkisOku(yanit: unknown): AdminOzet['doviz'] {
-  const akis = readRecord(readRecord(yanit).dovizAkis);
+export function dovizAkisOku(reply: unknown): AdminOzet['doviz'] {
+  const akis = readRecord(readRecord(reply).dovizAkis);
   const dk = finiteNumber(akis.dk);
   if (akis.durgun !== true || dk === null) return null;
   return {
@@ -104,8 +104,8 @@ export function dovizAkisOku(yanit: unknown): AdminOzet['doviz'] {
 
 const onemMi = (tur: unknown): tur is Onem => tur === 'k' || tur === 's' || tur === 'y';
 
-export const fiyatDikkatOku = (yanit: unknown): AdminOzet['fiyatDikkat'] =>
-  (readRecords(readRecord(yanit).fiyatDikkat) ?? [])
+export const fiyatDikkatOku = (reply: unknown): AdminOzet['fiyatDikkat'] =>
+  (readRecords(readRecord(reply).fiyatDikkat) ?? [])
     .flatMap(({ kod, tur, metin }) =>
       typeof kod === 'string' && typeof metin === 'string' && onemMi(tur)
         ? [{ kod, tur, metin: readText(metin, 160) }]
@@ -113,29 +113,29 @@ export const fiyatDikkatOku = (yanit: unknown): AdminOzet['fiyatDikkat'] =>
     )
     .slice(0, 6);
 
-export const kaynakAlanlari = (yanit: PlainRecord): Fields => ({
+export const kaynakAlanlari = (reply: PlainRecord): Fields => ({
   kaynak: {
-    mod: readText(yanit.mod),
-    at: yanit.mod === 'oda' ? gecerliTarih(readRecord(yanit.odaFeed).sonGuncelleme) : null,
+    mod: readText(reply.mod),
+    at: reply.mod === 'oda' ? gecerliTarih(readRecord(reply.odaFeed).sonGuncelleme) : null,
   },
-  doviz: dovizAkisOku(yanit),
-  fiyatDikkat: fiyatDikkatOku(yanit),
+  doviz: dovizAkisOku(reply),
+  fiyatDikkat: fiyatDikkatOku(reply),
 });
 
-export function dovizFarkAlanlari(yanit: PlainRecord, now = Date.now()): Fields {
-  const { ad, tur, at } = readRecord(yanit.sonDegisiklik);
+export function dovizFarkAlanlari(reply: PlainRecord, now = Date.now()): Fields {
+  const { ad, tur, at } = readRecord(reply.sonDegisiklik);
   const an = gecerliTarih(at);
   const yeni = tur === 'kuyumcu' && an !== null && now - an.getTime() < DAY_MS;
   return { dovizKuyumcu: yeni ? { ad: readText(ad), tur, at: an.toISOString() } : null };
 }
 
 export function gelenAlanlari(mesajlar: IletisimMesaji[], now = Date.now()): Fields {
-  const talepler = mesajlar.filter(silmeTalebiMi);
-  const [enYakin = null] = talepler
+  const requests = mesajlar.filter(silmeTalebiMi);
+  const [enYakin = null] = requests
     .flatMap((mesaj) => silmeSuresi(mesaj, now) ?? [])
     .sort((a, b) => a.son - b.son);
   return {
-    silme: { adet: talepler.length, enYakin },
+    silme: { adet: requests.length, enYakin },
     talepOkunmamis: mesajlar.filter((mesaj) => !mesaj.read && !silmeTalebiMi(mesaj)).length,
   };
 }

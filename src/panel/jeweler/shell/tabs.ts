@@ -74,8 +74,8 @@ const entry = (key: Sekme): PanelSekmesi<Sekme> => ({ key, ...SEKMELER[key] });
 export function sekmeListesi(gorunum: PanelGorunumu): PanelSekmesi<Sekme>[] {
   const yonetim = yetkiliSekmeSirasi(gorunum.ekranlar).map(entry);
   if (gorunum.gizli) {
-    const isler = gorunum.tvKarti ? [...yonetim, TV] : yonetim;
-    return [...(isler.length > 0 ? isler : [entry('ozet')]), entry('hesap')];
+    const jobs = gorunum.tvKarti ? [...yonetim, TV] : yonetim;
+    return [...(jobs.length > 0 ? jobs : [entry('ozet')]), entry('hesap')];
   }
   const dukkan = (['ozet', 'vitrin', 'istatistik', 'magaza'] as const).filter((key) =>
     sekmeAcilirMi(key, gorunum),

@@ -39,12 +39,12 @@ function createKeeper({ token, upload, written }: Surroundings) {
   let reads = 0;
   let newest = 0;
 
-  function show(okunamadi = state.get().okunamadi) {
+  function show(unreadable = state.get().okunamadi) {
     const cevap = confirmed && {
       ...confirmed,
       products: pending.reduce((products, change) => change(products), confirmed.products),
     };
-    state.set({ cevap, okunamadi });
+    state.set({ cevap, okunamadi: unreadable });
   }
 
   const known = () => confirmed?.products ?? [];

@@ -15,7 +15,7 @@ import { useNow } from '@/ui/use-now';
 import type { Adim } from './changes';
 import type { UrunDurumu } from './rules';
 
-const DURUMLAR = {
+const STATES = {
   yayinda: { label: '● Yayında', spoken: 'vitrinden gizle', tone: 'up', opacity: 1 },
   sinirDisi: { label: '↑ Öne al', spoken: 'en üste al, yayına girsin', tone: 'goldDim', opacity: 0.75 },
   gizli: { label: '○ Gizli', spoken: 'vitrinde yayınla', tone: 'inkDim', opacity: 0.45 },
@@ -44,8 +44,8 @@ interface Props {
 export function ProductRow({ urun, durum, index, count, bakilma, siliniyor, islemler }: Props) {
   const { colors } = useTheme();
   const { yayinDegistir, siraDegistir, paylasimAc, formAc, sil } = islemler;
-  const { label, spoken, tone } = DURUMLAR[durum];
-  const opacity = siliniyor ? 0.3 : DURUMLAR[durum].opacity;
+  const { label, spoken, tone } = STATES[durum];
+  const opacity = siliniyor ? 0.3 : STATES[durum].opacity;
   const { name } = urun;
   const [cover] = urunFotolari(urun);
   return (

@@ -39,7 +39,7 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
   const { cevap, okunamadi } = useStore(keeper.state);
   const bakilma = useLoad(jewelerToken, getJewelerStats).value?.urunBakilma;
   const hikayeler = useHikayelerim(hikayeAcik);
-  const { running: siliniyor, run } = useActionLocks<VitrinUrunu['id']>();
+  const { running: deleting, run } = useActionLocks<VitrinUrunu['id']>();
   const [form, setForm] = useState<UrunFormu | null>(null);
   const [paylasilan, setPaylasilan] = useState<VitrinUrunu | null>(null);
 
@@ -52,7 +52,7 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
   const backToRow = useRef<() => void>(undefined);
   useOnChange(form, () => form ?? backToRow.current?.());
 
-  const islemler: UrunIslemleri = {
+  const operations: UrunIslemleri = {
     formAc(urun) {
       setForm(urunFormu(urun));
       backToRow.current = basaDon?.();
@@ -69,10 +69,10 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
         true,
       ),
   };
-  const durumlar = cevap ? urunDurumlari(cevap) : [];
+  const states = cevap ? urunDurumlari(cevap) : [];
   const dolu = cevap !== null && vitrinDoluMu(cevap);
   const sinirsiz = cevap?.sinirsiz === true;
-  const yayinda = durumlar.filter((durum) => durum === 'yayinda').length;
+  const yayinda = states.filter((durum) => durum === 'yayinda').length;
 
   return (
     <TouchRest since={form ? 'form' : 'list'} style={{ gap: panelStyles.content.gap }}>
@@ -89,13 +89,13 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
             urun={cevap && { sayi: cevap.products.length, sinir: cevap.limit, sinirsiz, yayinda }}
             hikayeAcik={hikayeAcik}
             hak={hikayeler.hak}
-            urunEkle={() => islemler.formAc(null)}
+            urunEkle={() => operations.formAc(null)}
             urunEkleKapali={dolu || !cevap || okunamadi}
           >
             {dolu && (
               <Muted tone="down">{`Vitrin sınırına ulaştın (${cevap.limit} ürün). Yeni ürün için birini silebilirsin.`}</Muted>
             )}
-            {paketAdi === 'standart' && !sinirsiz && (dolu || durumlar.includes('sinirDisi')) && (
+            {paketAdi === 'standart' && !sinirsiz && (dolu || states.includes('sinirDisi')) && (
               <PremiumLink doldu={doldu} />
             )}
           </VitrinOzeti>
@@ -103,11 +103,11 @@ export function UrunVitrini({ paketAdi, doldu = false, hikayeAcik = false, basaD
           <ProductList
             cevap={cevap}
             okunamadi={okunamadi}
-            durumlar={durumlar}
+            durumlar={states}
             bakilma={bakilma}
             yukle={keeper.yukle}
-            siliniyor={siliniyor}
-            islemler={islemler}
+            siliniyor={deleting}
+            islemler={operations}
           />
           {paylasilan && <ShareDialog urun={paylasilan} onClose={() => setPaylasilan(null)} />}
         </>

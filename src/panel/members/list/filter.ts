@@ -13,18 +13,18 @@ function uyar(j: AdminKuyumcuKaydi, filtre: Filtre): boolean {
   return filtre === 'pasif' ? j.active === false : paketOf(j) === filtre;
 }
 
-export function uyeleriSuz(liste: AdminKuyumcuKaydi[], filtre: Filtre, arama = ''): AdminKuyumcuKaydi[] {
-  const aranan = trSade(arama);
+export function filterMembers(liste: AdminKuyumcuKaydi[], filtre: Filtre, arama = ''): AdminKuyumcuKaydi[] {
+  const searched = trSade(arama);
   return liste.filter(
-    (j) => uyar(j, filtre) && (!aranan || trSade(`${j.name ?? ''} ${j.address ?? ''}`).includes(aranan)),
+    (j) => uyar(j, filtre) && (!searched || trSade(`${j.name ?? ''} ${j.address ?? ''}`).includes(searched)),
   );
 }
 
 export function uyeSayilari(liste: AdminKuyumcuKaydi[]) {
-  const say = (filtre: Filtre) => uyeleriSuz(liste, filtre).length;
+  const say = (filtre: Filtre) => filterMembers(liste, filtre).length;
   return {
     premium: say('premium'),
-    dolmus: uyeleriSuz(liste, 'premium').filter(premiumDolmusMu).length,
+    dolmus: filterMembers(liste, 'premium').filter(premiumDolmusMu).length,
     standart: say('standart'),
     kayit: say('kayit'),
     pasif: say('pasif'),

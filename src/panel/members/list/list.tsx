@@ -17,7 +17,7 @@ import { UyeYonetimKarti } from '../member/card';
 import { kartTakipcisi } from '../order/followers';
 import { PaketAyarlariKarti } from '../packages/card';
 import { useAdmin } from '../use-admin';
-import { type Filtre, uyeleriSuz, uyeSayilari } from './filter';
+import { type Filtre, filterMembers, uyeSayilari } from './filter';
 import { useMembers, useTakipciler } from './use-members';
 
 const FILTRELER: { key: Filtre; label: string }[] = [
@@ -37,7 +37,7 @@ export function UyelikYonetimi() {
   const [arama, setArama] = useState('');
   const [filtre, setFiltre] = useState<Filtre>('tumu');
   const [acik, setAcik] = useState<Kimlik | null>(null);
-  const eslesenler = uyeleriSuz(liste ?? [], filtre, arama);
+  const eslesenler = filterMembers(liste ?? [], filtre, arama);
   const drawn = useGrowingCount(`${filtre} ${arama}`, eslesenler.length);
 
   const failure = error && (

@@ -28,16 +28,16 @@ export function ekstralariOku(j: AdminKuyumcuKaydi): Ekstralar {
 /** The package's own limit: from the settings where they are loaded, else worked back from the limit in force. */
 export function paketSiniri({ ad, sinir, ekstra }: PaketDurumu, alan: SinirAlani, ayar?: PaketAyari): Sinir {
   if (ayar && (ad === 'standart' || ad === 'premium')) return ayar[ad][alan];
-  const gecerli = sinir?.[alan] ?? 0;
-  return gecerli === 'sinirsiz' ? gecerli : Math.max(0, gecerli - (ekstra?.[alan] ?? 0));
+  const valid = sinir?.[alan] ?? 0;
+  return valid === 'sinirsiz' ? valid : Math.max(0, valid - (ekstra?.[alan] ?? 0));
 }
 
 export function ekstraDegisimi(kayitli: Ekstralar, bekleyen: Ekstralar) {
-  const alanlar = ALANLAR.filter((alan) => bekleyen[alan] !== kayitli[alan]);
-  if (alanlar.length === 0) return null;
+  const fields = ALANLAR.filter((alan) => bekleyen[alan] !== kayitli[alan]);
+  if (fields.length === 0) return null;
   return {
-    ozet: alanlar.map((alan) => `${trKucuk(ETIKET[alan])} ${kayitli[alan]} → ${bekleyen[alan]}`).join(', '),
-    body: Object.fromEntries(alanlar.map((alan) => [EKSTRA_ALANI[alan], bekleyen[alan]])),
+    ozet: fields.map((alan) => `${trKucuk(ETIKET[alan])} ${kayitli[alan]} → ${bekleyen[alan]}`).join(', '),
+    body: Object.fromEntries(fields.map((alan) => [EKSTRA_ALANI[alan], bekleyen[alan]])),
   };
 }
 
@@ -66,8 +66,8 @@ export function asimUyarisi(
 }
 
 export function gecisNotu({ gecis, gecisEkstrasi }: PaketDurumu, kayitli: Ekstralar): string | null {
-  const alanlar = SATIRLAR.filter((alan) => kayitli[alan] > 0 && kayitli[alan] === gecisEkstrasi?.[alan]);
-  if (gecis !== true || alanlar.length === 0) return null;
-  const yazilan = alanlar.map((alan) => `${trKucuk(ETIKET[alan])} +${kayitli[alan]}`).join(', ');
+  const fields = SATIRLAR.filter((alan) => kayitli[alan] > 0 && kayitli[alan] === gecisEkstrasi?.[alan]);
+  if (gecis !== true || fields.length === 0) return null;
+  const yazilan = fields.map((alan) => `${trKucuk(ETIKET[alan])} +${kayitli[alan]}`).join(', ');
   return `Geçişten: ${yazilan} — paket öncesi sınırı korunsun diye yazıldı.`;
 }

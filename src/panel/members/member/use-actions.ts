@@ -59,7 +59,7 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
   const { token } = useAdmin();
   const changes = useChanges({ j, islem });
   const { run, change, write } = changes;
-  const alici = { tel: j.phone, wa: j.whatsapp };
+  const receiver = { tel: j.phone, wa: j.whatsapp };
 
   const sil = () =>
     onayIste(
@@ -86,7 +86,7 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
           resetKuyumcuAnaSifreAyrinti(token, j.id).then(
             ({ credentials, calisanlar }) =>
               kimlikGoster('Şifre sıfırlandı ✓', credentials, {
-                ...alici,
+                ...receiver,
                 ekMesaj: 'İlk girişte yeni şifrenizi belirlemeniz istenecek.',
                 bilgi: calisanBilgisi(calisanlar),
               }),
@@ -107,7 +107,7 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
           try {
             await updateJeweler(token, j.id, { membership: 'standart', membershipStatus: 'active' });
             kimlikGoster('Üyelik açıldı ✓', await resetKuyumcuAnaSifre(token, j.id), {
-              ...alici,
+              ...receiver,
               ekMesaj: `${GIRIS_TARIFI} İlk girişte yeni şifrenizi ve işletme bilgilerinizi belirleyeceksiniz.`,
             });
           } catch (error) {

@@ -30,16 +30,16 @@ export const oneCikanEtiketi = (value: boolean) => (value ? 'öne çıkarıldı'
 /** Which premiums the strip shows. */
 export function OneCikanSecimi({ liste, islem, token, seritAcik, esitSira }: Props) {
   const running = useRunning();
-  const gorunenler = liste.filter(rehberdeMi);
-  const premiumlar = gorunenler
+  const visibleOnes = liste.filter(rehberdeMi);
+  const premiumlar = visibleOnes
     .filter((j) => kartPaketi(j) === 'premium')
     .sort((a, b) => trKarsilastir(a.name ?? '', b.name ?? ''));
   // A switch moves at once, and back if the change fails.
   const secili = (j: AdminKuyumcuKaydi) => (running[nameOf(j)] ?? j.oneCikan) === true;
-  const secilmeyenler = premiumlar.filter((j) => !secili(j));
-  const seciliSayisi = premiumlar.length - secilmeyenler.length;
-  const gorunmeyenler = gorunenler.filter((j) => j.oneCikan === true && kartPaketi(j) !== 'premium');
-  const esitlik = esitSira === 'donusumlu' ? 'dönüşümlü' : esitSira === 'karisik' ? 'karışık' : null;
+  const unchosen = premiumlar.filter((j) => !secili(j));
+  const seciliSayisi = premiumlar.length - unchosen.length;
+  const hiddenOnes = visibleOnes.filter((j) => j.oneCikan === true && kartPaketi(j) !== 'premium');
+  const tie = esitSira === 'donusumlu' ? 'dönüşümlü' : esitSira === 'karisik' ? 'karışık' : null;
 
   const change = (uyeler: AdminKuyumcuKaydi[], oneCikan: boolean, etiket: string) =>
     alone(Object.fromEntries(uyeler.map((j) => [nameOf(j), oneCikan])), () =>
@@ -68,26 +68,24 @@ export function OneCikanSecimi({ liste, islem, token, seritAcik, esitSira }: Pro
           />
         </View>
       ))}
-      {premiumlar.length >= 2 && secilmeyenler.length > 0 && (
+      {premiumlar.length >= 2 && unchosen.length > 0 && (
         <View style={panelStyles.wrap}>
           <Chip
             label="★ Tümünü öne çıkar"
             tone="goldDim"
-            disabled={secilmeyenler.some((j) => nameOf(j) in running)}
-            onPress={() =>
-              change(secilmeyenler, true, `Tüm premiumlar öne çıkarıldı (${adlar(secilmeyenler)})`)
-            }
+            disabled={unchosen.some((j) => nameOf(j) in running)}
+            onPress={() => change(unchosen, true, `Tüm premiumlar öne çıkarıldı (${adlar(unchosen)})`)}
           />
         </View>
       )}
-      {esitlik !== null && seciliSayisi > 0 && secilmeyenler.length > 0 && (
+      {tie !== null && seciliSayisi > 0 && unchosen.length > 0 && (
         <Note
           amber
-        >{`⚠ Premiumlar rehberde her gün ${esitlik} sırayla eşit şanslı; rehberin en üstündeki şeritte yalnız bazılarının olması bu eşitliği bozar.`}</Note>
+        >{`⚠ Premiumlar rehberde her gün ${tie} sırayla eşit şanslı; rehberin en üstündeki şeritte yalnız bazılarının olması bu eşitliği bozar.`}</Note>
       )}
       {!seritAcik && <Note>Şerit şu an kapalı — seçimler saklanır.</Note>}
-      {gorunmeyenler.length > 0 && (
-        <Note tone="inkFaint">{`Kayıtta seçili ama premium olmadığı için şeritte görünmeyen: ${adlar(gorunmeyenler)} (kartından kaldırılabilir).`}</Note>
+      {hiddenOnes.length > 0 && (
+        <Note tone="inkFaint">{`Kayıtta seçili ama premium olmadığı için şeritte görünmeyen: ${adlar(hiddenOnes)} (kartından kaldırılabilir).`}</Note>
       )}
     </Box>
   );

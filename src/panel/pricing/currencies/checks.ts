@@ -109,7 +109,7 @@ export function yayinOzeti(editing: Editing, now: number): { duzenlendi: boolean
   });
   const elle = kiptekiler(editing, 'elle');
   const durum = (kod: Kod) => elleYonetimDurumu(kayit.elle?.[kod], now);
-  const olan = (...turler: string[]) => elle.filter((kod) => turler.includes(durum(kod).tur));
+  const olan = (...kinds: string[]) => elle.filter((kod) => kinds.includes(durum(kod).tur));
   const yayinda = olan('taze', 'bayat');
   const duzenlendi = farkli.length + yayinda.length > 0;
 
@@ -123,8 +123,8 @@ export function yayinOzeti(editing: Editing, now: number): { duzenlendi: boolean
     lines.push({ kind: 'main', text });
   }
   list('main', 'Elle fiyat', yayinda);
-  const geciken = olan('taze').filter((kod) => durum(kod).gecikti);
-  list('late', '24 saattir güncellenmedi', geciken);
+  const lateOne = olan('taze').filter((kod) => durum(kod).gecikti);
+  list('late', '24 saattir güncellenmedi', lateOne);
   list('late', '"Son fiyat" olarak görünüyor (72 saattir güncellenmedi)', olan('bayat'));
   list('hidden', 'Listede görünmüyor (elle fiyat yok ya da 10 günü geçti)', olan('yok', 'dustu'));
   const not = duzenlendi ? ' Uygulamadaki "Piyasa verisidir" notu kalkar.' : '';

@@ -84,15 +84,15 @@ export const elleGirdisi = (kur?: KurCifti | null): ElleMetinleri => ({
 });
 
 export function elleTaslakDegeri(
-  metinler: ElleMetinleri,
+  texts: ElleMetinleri,
 ): { tur: 'bos' | 'eksik'; kur?: undefined } | { tur: 'tam'; kur: KurCifti } {
-  const [alis, satis] = [elleMetniSayi(metinler.alis), elleMetniSayi(metinler.satis)];
+  const [alis, satis] = [elleMetniSayi(texts.alis), elleMetniSayi(texts.satis)];
   if (alis === null || satis === null) return { tur: alis === satis ? 'bos' : 'eksik' };
   return Number.isNaN(alis + satis) ? { tur: 'eksik' } : { tur: 'tam', kur: { alis, satis } };
 }
 
-export function elleDegisti(metinler: ElleMetinleri, baz: KurCifti | null): boolean {
-  const { tur, kur = null } = elleTaslakDegeri(metinler);
+export function elleDegisti(texts: ElleMetinleri, baz: KurCifti | null): boolean {
+  const { tur, kur = null } = elleTaslakDegeri(texts);
   return tur === 'eksik' || !ayniKur(kur, baz);
 }
 

@@ -25,7 +25,7 @@ export function kayitIstegi(editing: Editing) {
   const elleKodlari = degisenKodlar(editing).filter((kod) => kipi(editing, kod) === 'elle');
   const yazilan = elleKodlari.filter((kod) => elleDegisti(taslak.elle[kod], baz.elle[kod]));
   const elleTazele = elleKodlari.filter((kod) => !yazilan.includes(kod) && taslak.tazele[kod]);
-  const dokunulan = [...yazilan, ...elleTazele];
+  const touched = [...yazilan, ...elleTazele];
   return {
     fark: kodlaraSuz(taslaktanFark(taslak.fark), kodlar),
     yuvarla: kayit.yuvarla && kodlaraSuz(taslak.yuv, kodlar),
@@ -35,7 +35,7 @@ export function kayitIstegi(editing: Editing) {
       fark: kodlaraSuz(baz.fark, kodlar),
       ...(kayit.yuvarla && { yuvarla: kodlaraSuz(baz.yuvarla, kodlar) }),
       ...(kipDestegi(kayit) && { kip: kodlaraSuz(baz.kip, kodlar) }),
-      ...(dokunulan.length > 0 && { elle: kodlaraSuz(baz.elle, dokunulan) }),
+      ...(touched.length > 0 && { elle: kodlaraSuz(baz.elle, touched) }),
     },
   };
 }
@@ -100,14 +100,14 @@ export function kayitSorusu(editing: Editing, istek: KayitIstegi): KayitSorusu {
   const uyari = uzakFiyatMetni(editing.kayit, Object.entries(istek.elle) as [Kod, KurYaDaYok][]);
   const kodlar = degisenKodlar(editing);
   const satirlar = kodlar.map((kod) => `${kodlarYaz([kod])}: ${satirOzeti(editing, istek, kod)}`);
-  const yalniz = `Yalnız bu ${kodlar.length > 1 ? 'kurlar' : 'kur'} değişir; diğerlerine dokunulmaz. `;
+  const only = `Yalnız bu ${kodlar.length > 1 ? 'kurlar' : 'kur'} değişir; diğerlerine dokunulmaz. `;
   const admin = editing.kapsam === 'admin';
   return {
     baslik: admin ? 'Döviz fiyatları kaydedilsin mi?' : 'Döviz kurları kaydedilsin mi?',
     metin: paragraphs(
       uyari,
       satirlar.join('\n'),
-      `${editing.kayit.kodlar ? yalniz : ''}Uygulamadaki ${GOSTERENLER}`,
+      `${editing.kayit.kodlar ? only : ''}Uygulamadaki ${GOSTERENLER}`,
       !admin && 'Kayıt hemen yayına girer ve yönetimin işlem günlüğüne düşer.',
     ),
     uzak: uyari !== null,

@@ -18,7 +18,7 @@ import { Caption } from '@/ui/text/caption';
 import { useTheme } from '@/ui/theme';
 import { TouchRest } from '@/ui/touch-rest';
 import { Counter, ReadFailure } from '../card-pieces';
-import { durumSatirlari, gidenMesaj, mesajEksik, mesajFarkli, OTOMATIK_ACMA_SURELERI } from './rules';
+import { durumSatirlari, gidenMesaj, messageDiffers, messageMissing, OTOMATIK_ACMA_SURELERI } from './rules';
 import { useFeed } from './use-feed';
 
 const TITLE = '📡 Fiyat Yayını';
@@ -41,7 +41,7 @@ export function FiyatYayiniKarti() {
   const choose = stopped ? kaydet : edit;
 
   async function durdur() {
-    if (mesajEksik(form)) return bildir('Eksik', 'Mesaj yazın');
+    if (messageMissing(form)) return bildir('Eksik', 'Mesaj yazın');
     const text = siteTv
       ? 'Fiyat tablosunun yerine uygulamada, sitede ve TV\'de "Kısa Bir Ara" tabelası asılacak; rakam görünen her yerde "Son fiyat" diye etiketlenir. Emin misin?'
       : 'Fiyat tablosunun yerine uygulamada "Kısa Bir Ara" tabelası asılacak; site ve TV\'de tabela olmaz, rakam "Son fiyat" diye etiketlenir. Emin misin?';
@@ -64,7 +64,7 @@ export function FiyatYayiniKarti() {
     kaydet({ durduruldu: false }, ['Yayın açıldı ✓', 'Fiyatlar en geç 1 dakika içinde geri gelir.']);
 
   function mesajiGuncelle() {
-    if (mesajEksik(form)) return bildir('Eksik', 'Mesaj yazın');
+    if (messageMissing(form)) return bildir('Eksik', 'Mesaj yazın');
     void kaydet({ neden, mesaj: gidenMesaj(form) }, [
       'Güncellendi ✓',
       'Yeni mesaj en geç 1 dakikada görünür.',
@@ -94,7 +94,7 @@ export function FiyatYayiniKarti() {
         onChangeText={(mesaj) => edit({ mesaj })}
       />
       <Counter length={form.mesaj.length} limit={DURDURMA_MESAJ_SINIR} />
-      {stopped && mesajFarkli(form, state.fiyatYayini) && (
+      {stopped && messageDiffers(form, state.fiyatYayini) && (
         <Chip label="Mesajı Güncelle" tone="accent" disabled={saving} onPress={mesajiGuncelle} />
       )}
       <SwitchRow

@@ -36,19 +36,19 @@ export function gidenMesaj({ neden, mesaj }: YayinFormu): string {
   return text === nedenMetni(neden) ? '' : text;
 }
 
-export const mesajEksik = (form: YayinFormu): boolean => form.neden === 'ozel' && gidenMesaj(form) === '';
+export const messageMissing = (form: YayinFormu): boolean => form.neden === 'ozel' && gidenMesaj(form) === '';
 
-export const mesajFarkli = (form: YayinFormu, stop: DurdurmaKaydi): boolean =>
-  form.neden !== stop.neden || gidenMesaj(form) !== sadeMesaj(stop);
+export const messageDiffers = (form: YayinFormu, stop: DurdurmaKaydi): boolean =>
+  form.neden !== stop.neden || gidenMesaj(form) !== plainMessage(stop);
 
-const sadeMesaj = ({ neden, mesaj }: Pick<DurdurmaKaydi, 'neden' | 'mesaj'>) =>
+const plainMessage = ({ neden, mesaj }: Pick<DurdurmaKaydi, 'neden' | 'mesaj'>) =>
   mesaj === nedenMetni(neden) ? '' : mesaj.trim();
 
 /** Whether the state that stands now is what was sent. */
 export function yayindaMi({ fiyatYayini: stop, kapaliTabela }: FiyatYayiniDurumu, sent: FiyatYayiniGovdesi) {
   const now = {
     ...stop,
-    mesaj: sadeMesaj(stop),
+    mesaj: plainMessage(stop),
     otomatikDk: sureSecimi(stop) ?? undefined,
     kapaliTabela,
   };

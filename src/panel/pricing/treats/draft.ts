@@ -27,7 +27,7 @@ export interface IkramSatiri {
 }
 
 export const IKRAM_VARSAYILAN_ISARET = { satis: -1, alis: 1 } as const;
-export const YONLER = ['satis', 'alis'] as const;
+export const DIRECTIONS = ['satis', 'alis'] as const;
 
 export const milyemMetni = (milyem: number | null): string => (milyem === null ? '' : milyemYaz(milyem));
 export const fiyatYaz = (code: string, fiyat: number): string =>
@@ -122,7 +122,7 @@ export function taslaktanListe(taslak: IkramTaslagi): IkramTablosu {
 
 export const listeAyni = (a: IkramTablosu, b: IkramTablosu): boolean =>
   Object.keys({ ...a, ...b }).every((code) =>
-    YONLER.every((yon) => ikramDegeri(a, code, yon) === ikramDegeri(b, code, yon)),
+    DIRECTIONS.every((yon) => ikramDegeri(a, code, yon) === ikramDegeri(b, code, yon)),
   );
 
 function ondortDurumu(stored: HesapAyarlari['ondortAlis'], text: string, rows: readonly IkramSatiri[]) {
@@ -178,7 +178,7 @@ export function degerlendir(
     liste,
     cell,
     changed: ondort.changed || !listeAyni(liste, stored.ikram),
-    faulty: ondort.hata !== null || rows.some((row) => YONLER.some((yon) => cell(row, yon).hatali)),
+    faulty: ondort.hata !== null || rows.some((row) => DIRECTIONS.some((yon) => cell(row, yon).hatali)),
   };
 }
 

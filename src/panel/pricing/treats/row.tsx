@@ -8,7 +8,7 @@ import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
 import { useTheme } from '@/ui/theme';
 import { AmountBox, SignKey } from '../amount-box';
-import { hucreyeYaz, type IkramGirdisi, type IkramHucresi, type IkramSatiri, YONLER } from './draft';
+import { DIRECTIONS, hucreyeYaz, type IkramGirdisi, type IkramHucresi, type IkramSatiri } from './draft';
 
 /** Where three columns would cut an amount, the name takes a line of its own. */
 function useColumns() {
@@ -48,7 +48,7 @@ export function TreatRow(props: Props) {
           {birim}
         </PanelText>
       </View>
-      {YONLER.map((yon) => (
+      {DIRECTIONS.map((yon) => (
         <Cell key={yon} {...props} yon={yon} />
       ))}
     </View>

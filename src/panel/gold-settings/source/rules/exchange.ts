@@ -93,20 +93,20 @@ function farkSorusu(
 
 /** `moved`: what differs from the list that the admin agreed to. */
 export function gecisSonucMetni(
-  yanit: KaynakGecisYaniti | null,
+  reply: KaynakGecisYaniti | null,
   open = true,
   moved: GecisFarki[] = [],
 ): string {
   const when = open ? 'Değişiklik en geç 1 dakika içinde bütün kullanıcılara yansır.' : AT_THE_OPENING;
-  const onizleme = yanit?.gecisOnizleme;
+  const onizleme = reply?.gecisOnizleme;
   if (!onizleme) {
     const news = `"Geçince" listesi bu arada değişti:${bullets(moved.map(gecisFarkSatiri))}`;
-    return paragraphs(yanit?.uyari, moved.length > 0 && news, when);
+    return paragraphs(reply?.uyari, moved.length > 0 && news, when);
   }
   const { esitleme, farklar, neden } = onizleme;
   const pulled = esitleme === 'yapilacak' ? " Listemiz geçerken Oda'nın son fiyatlarına çekildi." : '';
   if (farklar.length === 0)
-    return paragraphs(yanit.uyari, `Müşterinin gördüğü fiyatlar değişmedi.${pulled}`, neden);
+    return paragraphs(reply.uyari, `Müşterinin gördüğü fiyatlar değişmedi.${pulled}`, neden);
   const changes = `Değişen: ${farklar.map(gecisFarkSatiri).join('; ')}.${pulled}`;
-  return paragraphs(yanit.uyari, changes, neden, when);
+  return paragraphs(reply.uyari, changes, neden, when);
 }

@@ -92,7 +92,7 @@ export function kartYap(
   const { alis, satis } = liste.r[id];
   const bagli = BAGLISI[id];
   const s22 = id === 'a22' ? tl(taslak.sabit.s22) : null;
-  const cakisma = cakisan.some(
+  const conflict = cakisan.some(
     (path) =>
       path.startsWith(`u.${id}.`) ||
       (bagli && path.startsWith(`u.${bagli}.`)) ||
@@ -115,6 +115,6 @@ export function kartYap(
     taslakYazi: `TASLAK · yayında ${tl(yayinda.r[id].alis)} / ${tl(yayinda.r[id].satis)}`,
     bagliVar: bagli !== undefined,
     bagli: bagli ? bagliUrun(bagli, taslak, liste) : BAGLISI_YOK,
-    cakismaNotu: cakisma ? 'Bu arada odaya eşitlendi; sizin değeriniz korunuyor' : '',
+    cakismaNotu: conflict ? 'Bu arada odaya eşitlendi; sizin değeriniz korunuyor' : '',
   };
 }
