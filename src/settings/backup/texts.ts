@@ -56,7 +56,8 @@ export function geriYuklemeMetni({ olusturma, veri, atlanan }: CozulenYedek, tel
   return paragraphs(
     made + bullets(parts.length > 0 ? parts : ['Yedekte kayıt yok (boş)']),
     `Şu an bu telefonda: ${ozetParcalari(telefon).join(', ') || 'kayıt yok'}.`,
-    atlanan > 0 && `Yedekteki ${atlanan} kayıt okunamadı; ${atlanan > 1 ? 'bunlar ' : ''}atlanacak.`,
+    atlanan > 1 && `Yedekteki ${atlanan} kayıt okunamadı; bunlar atlanacak.`,
+    atlanan === 1 && 'Yedekteki 1 kayıt okunamadı; atlanacak.',
     lost > 0 &&
       `Dikkat: yöneticisi olduğun ${lost} ortak altın günü yedekte yok; üzerine yazılırsa bu telefondan yönetemezsin.`,
     sentences(
