@@ -2,7 +2,7 @@
 
 import type { PiyasaSonucu, PiyasaVerisi } from '@/core/api/market';
 import { twoDigits } from '@/core/base/clock';
-import { withStop } from '@/core/text/sentences';
+import { withStop } from '@/core/text/joined';
 import { trIlkBuyuk } from '@/core/text/turkish';
 import { CANLI_ESIK_SN, canliDamgasi, type TazelikOzeti, tazelikOzeti, yasMetni } from './freshness';
 

@@ -10,7 +10,7 @@ import { benSec, duzenlemeyiKaydet, getirdiDegistir, gunSil } from '@/shell/gold
 import { grupBul, gunlerDeposu, gunleriYukle } from '@/shell/goldday/list';
 import { GRUP_YOK, gunGetir } from '@/shell/goldday/requests';
 import { ortakIsaret, ortakKapat, ortakYaz } from '@/shell/goldday/sharing';
-import { askLeave } from '@/ui/ask-leave';
+import { askLeave } from '@/ui/screen/ask-leave';
 import { baglantiOner, hataGoster, hataMetni, olmadi, silmeyiSor } from './dialogs';
 import { geriMod, ilkMod, type Mod, modDuzelt, YENI_FORM } from './mode';
 import { advance, type EkranDurumu, ILK_DURUM, latestGroup } from './state';

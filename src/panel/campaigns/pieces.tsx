@@ -3,7 +3,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { hataMesaji } from '@/core/invites/campaigns/display';
-import { withoutStop } from '@/core/text/sentences';
+import { withoutStop } from '@/core/text/joined';
 import { fixed } from '@/core/theme';
 import { ErrorLink, PanelText } from '@/panel/kit/text';
 import { Chip } from '@/ui/controls/chip';

@@ -1,7 +1,7 @@
 import { usePreventRemove } from 'expo-router/react-navigation';
 import { useEffect } from 'react';
 import { createStore } from '@/core/base/store';
-import { askLeave } from '@/ui/ask-leave';
+import { askLeave } from '@/ui/screen/ask-leave';
 import { useStore } from '@/ui/use-store';
 
 /** The open forms that hold something typed. */

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { certain } from '@/core/api/certain';
 import type { AltHesapListesi, CalisanIzinleri, KimlikBilgisi } from '@/core/api/records';
 import { GELISTIRICI_TEL } from '@/core/settings';
-import { withStop } from '@/core/text/sentences';
+import { withStop } from '@/core/text/joined';
 import { explained, inForce } from '@/panel/kit/changes/outcome';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { hataMesaji } from '@/panel/kit/errors';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { Kimlik } from '@/core/api/records';
-import { withStop } from '@/core/text/sentences';
+import { withStop } from '@/core/text/joined';
 import { fixed } from '@/core/theme';
 import { hataMesaji } from '@/panel/kit/errors';
 import { useGrowingCount } from '@/panel/kit/frame/use-growing-count';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
 import { PAKETLER, paketHaklariYazi, VARSAYILAN } from '@/core/members/packages';
-import { withReason, withStop } from '@/core/text/sentences';
+import { withReason, withStop } from '@/core/text/joined';
 import { Spinner } from '@/panel/kit/frame/page';
 import { Note } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';

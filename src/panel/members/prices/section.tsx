@@ -3,7 +3,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import type { ListeFiyat } from '@/core/api/records';
 import { finiteNumber } from '@/core/base/readers';
 import { PAKETLER } from '@/core/members/packages';
-import { withReason, withStop } from '@/core/text/sentences';
+import { withReason, withStop } from '@/core/text/joined';
 import { whyNot } from '@/panel/kit/changes/outcome';
 import { bildir } from '@/panel/kit/dialogs';
 import { Spinner } from '@/panel/kit/frame/page';

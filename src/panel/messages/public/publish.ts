@@ -5,7 +5,7 @@ import { createPublicAnnouncement } from '@/core/api/admin/messages';
 import { herkeseBildirimGonder } from '@/core/api/admin/operations';
 import { certain } from '@/core/api/certain';
 import { yanitBelirsizMi } from '@/core/api/client';
-import { withReason, withStop } from '@/core/text/sentences';
+import { withReason, withStop } from '@/core/text/joined';
 import { hataMesaji } from '@/panel/kit/errors';
 import { BILDIRIM_BELIRSIZ, basarili, basarisiz, duyuruBelirsiz, type Sonuc } from '../outcome';
 import { geldiMi } from '../records';

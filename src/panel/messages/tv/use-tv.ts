@@ -9,7 +9,7 @@ import {
 } from '@/core/api/jeweler';
 import { contains } from '@/core/base/equal';
 import { accountId } from '@/core/session/token';
-import { withReason } from '@/core/text/sentences';
+import { withReason } from '@/core/text/joined';
 import {
   aktifSiniriDolu,
   TV_AKTIF_EN_COK,

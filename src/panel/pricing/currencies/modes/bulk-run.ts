@@ -4,7 +4,7 @@ import { getDovizFark, setDovizKip } from '@/core/api/admin/prices';
 import { certain } from '@/core/api/certain';
 import { ApiHatasi } from '@/core/api/client';
 import { type DovizFarkKaydi, type DovizKipi, dovizFarkKaydiCoz } from '@/core/rates/record';
-import { withoutStop } from '@/core/text/sentences';
+import { withoutStop } from '@/core/text/joined';
 import { hataMesaji } from '@/panel/kit/errors';
 import { kisaAd } from '../checks';
 import { bazYap, elleDegeri, type Kod } from '../draft';

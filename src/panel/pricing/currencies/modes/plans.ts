@@ -4,7 +4,7 @@ import { positiveNumber } from '@/core/base/readers';
 import { elleDenetle, hamSaglam } from '@/core/rates/manual';
 import type { DovizFarkKaydi, DovizKipi } from '@/core/rates/record';
 import { ayniKur, ciftYaz, type KurCifti, type KurYaDaYok, yayinKuru } from '@/core/rates/spreads';
-import { withoutStop } from '@/core/text/sentences';
+import { withoutStop } from '@/core/text/joined';
 import { trKucuk } from '@/core/text/turkish';
 import { gorunenKodlar, uzunAd } from '../checks';
 import { bazYap, type ElleMetinleri, elleDegeri, type Kod } from '../draft';

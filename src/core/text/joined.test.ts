@@ -1,4 +1,4 @@
-import { withReason, withStop } from './sentences';
+import { withReason, withStop } from './joined';
 
 test('a failure is told once, and ends before the next sentence begins', () => {
   const told = (what: string, reason: string, between?: string) =>
