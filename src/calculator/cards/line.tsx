@@ -1,3 +1,4 @@
+import { memo } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import type { HesapKalemi } from '@/core/bill/types';
 import { tied } from '@/core/text/tied';
@@ -20,7 +21,9 @@ interface Props {
   eskiFiyat?: string | null;
 }
 
-export function KalemSatiri({ k, ikramAcik, onPress, birimBilinmiyor = false, eskiFiyat = null }: Props) {
+/** A new price or minute asks every line of a bill whether its own price is old; only those that say otherwise are drawn. */
+export const KalemSatiri = memo(function KalemSatiri(props: Props) {
+  const { k, ikramAcik, onPress, birimBilinmiyor = false, eskiFiyat = null } = props;
   const { colors } = useTheme();
   const eski = eskiFiyat && `Eski fiyat · ${eskiFiyat}`;
   const { baslik, ayrinti, not, tutar, okunan } = kalemYazilari(k, ikramAcik, birimBilinmiyor);
@@ -63,7 +66,7 @@ export function KalemSatiri({ k, ikramAcik, onPress, birimBilinmiyor = false, es
       <Icon name="chevron-forward" size={15} color={colors.inkFaint} />
     </Press>
   );
-}
+});
 
 const styles = StyleSheet.create({
   line: {
