@@ -46,7 +46,7 @@ window.watchDrawing = (onDrawn) => {
 window.findRouter = () => {
   const find = (fiber) =>
     fiber &&
-    (fiber.memoizedProps?.value?.resetRoot
+    (fiber.memoizedProps?.value?.getRootState
       ? fiber.memoizedProps.value
       : (find(fiber.child) ?? find(fiber.sibling)));
   return find(drawn.current);

@@ -20,8 +20,7 @@ const visit = (page: Page, route: string) =>
     const router = findRouter();
     const tabs = () => [...document.querySelectorAll('[role=tab]')];
     const seen = new Set(tabs().map(label));
-    const [name, screen] = route.startsWith('(tabs)') ? route.split('/') : [route];
-    router.navigate('__root', { screen: name, params: screen ? { screen } : params });
+    router.navigate(route.replace('(tabs)/', ''), params);
     await pause();
     for (let tab; (tab = tabs().findLast((each) => !seen.has(label(each)))); await pause()) {
       seen.add(label(tab));
