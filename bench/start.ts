@@ -49,7 +49,7 @@ export async function timeToTexts(browser: Browser, { chamber, texts, storage, s
 export async function coldStart(
   { browser, serve }: Bench,
   name: string,
-  { cached, limit, tabsLimit }: { cached: boolean; limit: number; tabsLimit?: number },
+  { cached, limit }: { cached: boolean; limit: number },
 ): Promise<Figure[]> {
   const app = await serve('app');
   const empty = await serve('empty-app');
@@ -77,8 +77,5 @@ export async function coldStart(
     first[1].push(text);
     whole.push(tabs);
   }
-  return [
-    compare(name, ...first, limit),
-    compare('  and until the tabs can be used', whole, first[1], tabsLimit),
-  ];
+  return [compare(name, ...first, limit), compare('  and until the tabs can be used', whole, first[1])];
 }

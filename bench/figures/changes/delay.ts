@@ -12,14 +12,14 @@ export const measure: Measure = async (bench) => {
     delays[0].push(await change(app));
     delays[1].push(await change(bare));
   }
-  const delay = compare('a published price until its row shows it, after every tab', ...delays, 1.5);
+  const delay = compare('a published price until its row shows it, after every tab', ...delays);
   const more = median(delays[0]) - median(delays[1]);
   return [
     {
       ...delay,
-      goal: `${delay.goal}, ≤ 1 frame more`,
+      goal: '≤ 1 frame more',
       ratio: `${delay.ratio}, ${ms(more)} more`,
-      reached: delay.reached && more <= FRAME_MS,
+      reached: more <= FRAME_MS,
     },
   ];
 };

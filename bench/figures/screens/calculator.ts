@@ -45,7 +45,7 @@ export const measure: Measure = async ({ browser, serve }) => {
   await page.locator('[aria-label="birim fiyat: 12.345"]').waitFor();
   const rows = await page.evaluate(() => window.areas.rows.size);
   return [
-    compare(`a calculator key, with ${LINES} lines and ${BILLS} bills`, times.app, times.floor, 1.5),
+    compare(`a calculator key, with ${LINES} lines and ${BILLS} bills`, times.app, times.floor),
     {
       name: 'lines and bills redrawn by a key and a new price',
       app: `${rows}`,

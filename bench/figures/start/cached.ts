@@ -5,5 +5,4 @@ export const measure: Measure = (bench) =>
   coldStart(bench, 'cold start to the first price, cached board, slow network', {
     cached: true,
     limit: 1.15,
-    tabsLimit: 1.6,
   });
