@@ -16,21 +16,23 @@ interface Props {
   ekle(): void;
   ekleEtiket: string;
   kokRef?: Ref<ViewInstance>;
+  /** Lower keys, so that a small screen shows the typed number above them. */
+  low?: boolean;
 }
 
 /** Amounts are typed here, never on the phone's keyboard. */
-export function TusTakimi({ onTus, ekle, ekleEtiket, kokRef }: Props) {
+export function TusTakimi({ onTus, ekle, ekleEtiket, kokRef, low = false }: Props) {
   return (
     <View ref={kokRef} collapsable={false} style={styles.keypad}>
       {KEYS.map((tus) => (
-        <Tus key={tus} tus={tus} onTus={onTus} />
+        <Tus key={tus} tus={tus} low={low} onTus={onTus} />
       ))}
-      <View style={[styles.cell, styles.wide]}>
+      <View style={[styles.cell, styles.wide, low && styles.lowWide]}>
         <Press
           spoken={ekleEtiket}
           onPress={ekle}
           pressedStyle={styles.actionPressed}
-          style={[styles.key, styles.action, apart.slot]}
+          style={[styles.key, low && styles.lowKey, styles.action, apart.slot]}
         >
           <FittingText maxFontSizeMultiplier={1.4} style={styles.actionLabel}>
             {ekleEtiket}
@@ -41,7 +43,7 @@ export function TusTakimi({ onTus, ekle, ekleEtiket, kokRef }: Props) {
   );
 }
 
-function Tus({ tus, onTus }: { tus: string; onTus: Props['onTus'] }) {
+function Tus({ tus, low, onTus }: { tus: string; low: boolean; onTus: Props['onTus'] }) {
   const { colors } = useTheme();
   const press = (key: string) => {
     onTus(key);
@@ -60,9 +62,9 @@ function Tus({ tus, onTus }: { tus: string; onTus: Props['onTus'] }) {
         // A thumb that lands between two keys still means one of them.
         hitSlop={GAP / 2}
         pressedStyle={{ backgroundColor: colors.appBg2 }}
-        style={[styles.key, { backgroundColor: colors.card, borderColor: colors.hair }]}
+        style={[styles.key, low && styles.lowKey, { backgroundColor: colors.card, borderColor: colors.hair }]}
       >
-        <Text maxFontSizeMultiplier={1.4} style={[styles.label, { color: colors.ink }]}>
+        <Text maxFontSizeMultiplier={low ? 1.1 : 1.4} style={[styles.label, { color: colors.ink }]}>
           {tus}
         </Text>
       </Press>
@@ -72,12 +74,14 @@ function Tus({ tus, onTus }: { tus: string; onTus: Props['onTus'] }) {
 
 const GAP = 6;
 const KEY_HEIGHT = 46;
+const LOW_KEY_HEIGHT = 36;
 
 const styles = StyleSheet.create({
   keypad: { flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2 },
   // A hair under a quarter, so that no rounding sends the fourth key to the next row.
   cell: { width: '24.9%', flexGrow: 1, padding: GAP / 2 },
   wide: { width: '74.7%', flexGrow: 3, height: KEY_HEIGHT + GAP },
+  lowWide: { height: LOW_KEY_HEIGHT + GAP },
   key: {
     height: KEY_HEIGHT,
     borderRadius: 12,
@@ -85,6 +89,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  lowKey: { height: LOW_KEY_HEIGHT },
   label: { fontSize: 24, fontWeight: '600', fontVariant: ['tabular-nums'] },
   action: {
     position: 'absolute',

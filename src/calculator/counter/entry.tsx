@@ -19,13 +19,14 @@ interface Props {
   hesap: Account;
   prices: CounterPrices;
   keypad: Ref<ViewInstance>;
+  low: boolean;
   ekleyiGoster(): void;
   uyariGoster(text: string): void;
   onLayout(event: LayoutChangeEvent): void;
 }
 
 /** The two fields and the keypad: all that a key redraws. */
-export function Entry({ hesap, prices, keypad, ekleyiGoster, uyariGoster, onLayout }: Props) {
+export function Entry({ hesap, prices, keypad, low, ekleyiGoster, uyariGoster, onLayout }: Props) {
   const onTus = (key: string) => hesap.set((latest) => tusaBas(latest, key, prices));
   const ekle = () => {
     const result = kalemEkle(hesap.get(), prices, yeniId());
@@ -77,6 +78,7 @@ export function Entry({ hesap, prices, keypad, ekleyiGoster, uyariGoster, onLayo
       <PriceNote text={fiyatNotu(giris, state.yon, prices.milyem)} manual={elleNotu?.metin} />
       <TusTakimi
         kokRef={keypad}
+        low={low}
         onTus={onTus}
         ekle={ekle}
         ekleEtiket={tutar === null ? 'Ekle' : `Ekle · ${hesapTL(tutar)}`}

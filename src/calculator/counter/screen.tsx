@@ -37,7 +37,7 @@ export function HizliHesap({ owner }: { owner: string }) {
   const [hesap] = useState(() => acikHesap(owner, vekil === null ? accountId(jewelerToken) : null));
   const [{ shown, uyariGoster }] = useState(createMessages);
   const [adisyon, showAdisyon] = useState<SakliAdisyon | null>(null);
-  const { measure, enough } = useRoom();
+  const { measure, notesFit, low } = useRoom();
   const body = useRef<BodyHandle>(null);
   const keypad = useRef<ViewInstance>(null);
   const prices = usePrices();
@@ -78,16 +78,17 @@ export function HizliHesap({ owner }: { owner: string }) {
         ikramDegistir={turnTreats}
         onLayout={measure('result')}
       >
-        {enough && notes}
+        {notesFit && notes}
       </ResultBar>
       <Body ref={body} keypad={keypad} moved={emptied}>
         {/* Where the keypad needs the room, the notes scroll away. */}
-        {!enough && (ikramAcik || yayin.durum !== 'acik') && <View style={styles.notes}>{notes}</View>}
+        {!notesFit && (ikramAcik || yayin.durum !== 'acik') && <View style={styles.notes}>{notes}</View>}
         <Products hesap={hesap} urunler={urunler} kurlarEski={kurlarEski} ekleyiGoster={ekleyiGoster} />
         <Entry
           hesap={hesap}
           prices={prices}
           keypad={keypad}
+          low={low}
           ekleyiGoster={ekleyiGoster}
           uyariGoster={uyariGoster}
           onLayout={measure('entry')}
