@@ -1,20 +1,23 @@
 const { testsByKind } = require('./scripts/jest/kinds');
 
 const { plain, phone } = testsByKind(__dirname, ['src', 'chamber', 'scripts', 'e2e/calls']);
-const moduleNameMapper = { '^@/(.*)$': '<rootDir>/src/$1' };
+const shared = {
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  testRunner: '<rootDir>/scripts/jest/runner.js',
+};
 
 module.exports = {
   projects: [
     {
+      ...shared,
       displayName: 'plain',
       testRegex: plain,
-      moduleNameMapper,
       transform: { '\\.ts$': '<rootDir>/scripts/jest/transform.js' },
     },
     {
+      ...shared,
       displayName: 'phone',
       testRegex: phone,
-      moduleNameMapper,
       preset: 'jest-expo',
       setupFiles: ['<rootDir>/jest.setup.ts'],
     },
