@@ -42,6 +42,8 @@ export const test = base.extend<Fixtures>({
   page: async ({ page, storage }, use) => {
     await remember(page, storage);
     await use(page);
+    // A file may still be on its way when a test is done.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   },
   newPhone: async ({ browser, baseURL }, use) => {
     const contexts: BrowserContext[] = [];
