@@ -13,7 +13,7 @@ export const fired = (count: number) =>
     yon: i % 2 ? 'ust' : 'alt',
     esik: 30_000 + i,
     taraf: 'alis',
-    gorulen: 29_950,
+    gorulen: i % 2 ? 30_050 : 29_950,
     at: Date.now() - i * 86_400_000,
   }));
 

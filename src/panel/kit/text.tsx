@@ -1,4 +1,4 @@
-import { type StyleProp, StyleSheet, type TextProps, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextProps, type TextStyle, type ViewStyle } from 'react-native';
 import { plainArrow } from '@/core/text/arrow';
 import { tied } from '@/core/text/tied';
 import type { Palette } from '@/core/theme';
@@ -49,11 +49,19 @@ export function TextLink({ label, spoken, tone = 'accent', busy, ...press }: Tex
   );
 }
 
+interface ErrorLinkProps {
+  text: string;
+  onPress?: () => void;
+  style?: StyleProp<TextStyle>;
+}
+
 /** A red line that offers its own remedy. Without `onPress` it only tells. */
-export function ErrorLink({ text, onPress }: { text: string; onPress?: () => void }) {
+export function ErrorLink({ text, onPress, style }: ErrorLinkProps) {
   return (
     <Press disabled={!onPress} dim={{ disabled: 1 }} hitSlop={12} onPress={onPress}>
-      <Muted tone="down">{text}</Muted>
+      <Muted tone="down" style={style}>
+        {text}
+      </Muted>
     </Press>
   );
 }

@@ -161,6 +161,7 @@ const styles = StyleSheet.create({
   bare: { paddingHorizontal: 8 },
   short: { paddingRight: 44 },
   signed: { paddingLeft: 40 },
-  icon: { position: 'absolute', left: 14, bottom: 15, pointerEvents: 'none' },
-  after: { position: 'absolute', right: 0, bottom: 0, height: 48, justifyContent: 'center' },
+  // Large text makes a field higher. Neither sign is used with a label.
+  icon: { position: 'absolute', left: 14, top: '50%', marginTop: -9, pointerEvents: 'none' },
+  after: { position: 'absolute', right: 0, top: 0, bottom: 0, justifyContent: 'center' },
 });

@@ -65,7 +65,11 @@ export function SozlesmeOkuma({ metin, gorunur, kapat, onayla, hata, tekrar }: P
           <>
             <View style={styles.waiting}>
               {hata ? (
-                <ErrorLink text={tekrar ? RETRY_TEXT : 'Sözleşme metni alınamadı.'} onPress={tekrar} />
+                <ErrorLink
+                  text={tekrar ? RETRY_TEXT : 'Sözleşme metni alınamadı.'}
+                  onPress={tekrar}
+                  style={styles.centred}
+                />
               ) : (
                 <Muted>Yükleniyor…</Muted>
               )}
@@ -123,7 +127,7 @@ function ApproveBar({ read, onayla }: { read: boolean; onayla: () => void }) {
   const { colors } = useTheme();
   return (
     <View style={[styles.bar, { backgroundColor: colors.card, borderTopColor: colors.hair }]}>
-      {!read && <Muted style={styles.hint}>Onaylamak için metnin sonuna kadar in</Muted>}
+      {!read && <Muted style={styles.centred}>Onaylamak için metnin sonuna kadar in</Muted>}
       <Button label="Okudum, kabul ediyorum" disabled={!read} onPress={onayla} />
     </View>
   );
@@ -135,5 +139,5 @@ const styles = StyleSheet.create({
   waiting: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24 },
   text: { padding: 18, gap: 20 },
   bar: { gap: 8, borderTopWidth: 1, paddingHorizontal: 18, paddingVertical: 12 },
-  hint: { textAlign: 'center' },
+  centred: { textAlign: 'center' },
 });

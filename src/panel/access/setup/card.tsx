@@ -22,6 +22,9 @@ import { SozlesmeOkuma } from '../contract/reader';
 import { ayniSozlesme, bedelEki } from '../contract/texts';
 import { geciciSifreHatasiMi } from '../credentials/temporary-passwords';
 
+const PASSWORD_HINT = 'Yeni şifre (en az 6 karakter)';
+const ADDRESS_HINT = 'Dükkân adresi (rehberde görünür)';
+
 interface Props {
   /** The setup is finished, or was found finished. */
   onDone: () => void;
@@ -121,6 +124,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
     onDone();
   }
 
+  const longestHint = sahip ? ADDRESS_HINT : PASSWORD_HINT;
   return (
     <Card title="Hesap Kurulumu (ilk giriş)">
       <Muted>
@@ -130,7 +134,8 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
       </Muted>
       <PasswordField
         label="YENİ ŞİFRE"
-        placeholder="Yeni şifre (en az 6 karakter)"
+        placeholder={PASSWORD_HINT}
+        hintLike={longestHint}
         editable={!mesgul}
         value={password}
         onChangeText={setPassword}
@@ -138,6 +143,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
       <PasswordField
         label="YENİ ŞİFRE (TEKRAR)"
         placeholder="Yeni şifre (tekrar)"
+        hintLike={longestHint}
         editable={!mesgul}
         value={again}
         onChangeText={setAgain}
@@ -146,7 +152,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
         <>
           <Field
             label="DÜKKÂN ADRESİ"
-            placeholder="Dükkân adresi (rehberde görünür)"
+            placeholder={ADDRESS_HINT}
             editable={!mesgul}
             value={adres}
             onChangeText={setAdres}
