@@ -41,7 +41,7 @@ export function UrunKarti({ urun, metinler, begendim, begeniSayisi, ac, sor, beg
             {fiyatTuru && (
               // Torn in two it would say something else.
               <Text style={[styles.priceKind, { color: colors.inkFaint }]}>
-                {` ·\u00a0${fiyatTuru.replace(' ', '\u00a0')}`}
+                {`\u00a0· ${fiyatTuru.replace(' ', '\u00a0')}`}
               </Text>
             )}
           </Text>
