@@ -49,7 +49,7 @@ function Frame({ icon, texts, badge, closeLabel }: FrameProps) {
         <View style={styles.texts}>
           <View style={styles.heading}>
             <Text numberOfLines={2} style={[styles.title, { color: colors.ink }]}>
-              {texts.title}
+              {tied(texts.title)}
             </Text>
             {badge}
           </View>

@@ -38,7 +38,7 @@ export function KampanyaBolumu({ k, ben, magazaAc, now, colors }: Props) {
         <Text style={[styles.title, { color: colors.accent }]}>{k.baslik}</Text>
         <View style={[shared.row, styles.close]}>
           <Icon name="gift" size={18} color={colors.goldDim} />
-          <Text style={[shared.fill, styles.prize, { color: colors.ink }]}>{k.odul}</Text>
+          <Text style={[shared.fill, styles.prize, { color: colors.ink }]}>{tied(k.odul)}</Text>
         </View>
         <Text style={[shared.note, { color: colors.inkDim }]}>{winnersLine(k.kazananSayisi)}</Text>
       </View>

@@ -52,7 +52,7 @@ export function OdulKarti({ kazandi, magazaAc, now, colors }: Props) {
       </View>
       <View style={styles.names}>
         <Text style={[styles.prize, kazandi.odul.length > LONG_PRIZE && styles.longPrize, { color: strong }]}>
-          {kazandi.odul}
+          {tied(kazandi.odul)}
         </Text>
         <Text style={[shared.note, { color: waiting ? fixed.bordo : colors.inkDim }]}>{kazandi.baslik}</Text>
       </View>
