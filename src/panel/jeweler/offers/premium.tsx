@@ -8,6 +8,8 @@ import { useApp } from '@/shell/state/use-app';
 import { Card } from '@/ui/card';
 import { ContactChips, YENILEME_MESAJI } from './contact';
 
+const BILGI_MESAJI = 'Merhaba, üyelik paketleri (Premium) hakkında bilgi almak istiyorum.';
+
 const ACILANLAR = [
   'Sınırsız ürün vitrini — fotoğraf, gram ve canlı fiyatla; tam mağaza sayfası',
   'Sınırsız hikâye — seni takip eden müşterilere bildirimle duyurulur, halkada önce',
@@ -18,6 +20,15 @@ const ACILANLAR = [
 /** Stands in for the showcase where the package has none. `doldu`: a premium has run out. */
 export function PremiumTanitimKarti({ paket, doldu = false }: { paket?: string | null; doldu?: boolean }) {
   const { odaInfo } = useApp();
+  if (paket === 'premium' && !doldu)
+    return (
+      <Card title="★ Premium Üyelik">
+        <Muted>
+          Premium paketindesin. Ürün vitrini şu an bu pakette kapalı; ayrıntısı için bize yazman yeterli.
+        </Muted>
+        <ContactChips mesaj={BILGI_MESAJI} />
+      </Card>
+    );
   const rehber = premiumRehberMaddesi(premiumSiraCoz(odaInfo?.paketOzet));
   return (
     <Card title="★ Premium Üyelik">
@@ -53,11 +64,7 @@ export function PremiumTanitimKarti({ paket, doldu = false }: { paket?: string |
           </Muted>
         </View>
       ))}
-      <ContactChips
-        mesaj={
-          doldu ? YENILEME_MESAJI : 'Merhaba, üyelik paketleri (Premium) hakkında bilgi almak istiyorum.'
-        }
-      />
+      <ContactChips mesaj={doldu ? YENILEME_MESAJI : BILGI_MESAJI} />
     </Card>
   );
 }

@@ -153,6 +153,15 @@ test('an ended premium without a showcase is told what went offline', async () =
   screen.getByText('Yenileyince yeniden açılanlar:');
 });
 
+test('a premium whose package has no showcase is not taken for a plain member', async () => {
+  await open(panel);
+  const paket = { ...PREMIUM, ozellik: { vitrin: false, hikaye: true } };
+  await answer('/me', { membership: 'premium', premium: true, paket });
+  await tap(screen.getByRole('tab', { name: 'Vitrin' }));
+  screen.getByText(/^Premium paketindesin/);
+  expect(screen.queryByText(/Premium’a geçince/)).toBeNull();
+});
+
 test('the entry shows once it is read; a night is asked about; a failed write keeps what was typed', async () => {
   await open(<MagazaBilgileri />);
   // Without an entry this is no empty one: saved back, it would be.
