@@ -101,8 +101,8 @@ export function cardStyles({ tur, seviye, scale: s, narrow, fontsReady }: Look) 
     middle: { flexDirection: 'row', alignItems: 'center', gap: 13 * s, marginVertical: 10 * s },
     tileShadow: { borderRadius: 12 * s, boxShadow: '0 3px 8px rgba(0,0,0,0.25)' },
     tile: {
-      width: 58 * s,
-      height: 58 * s,
+      width: Math.round(58 * s),
+      height: Math.round(58 * s),
       alignItems: 'center',
       justifyContent: 'center',
       overflow: 'hidden',
