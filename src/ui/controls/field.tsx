@@ -17,6 +17,7 @@ import { useTypedText } from '@/ui/use-unfinished';
 import { useShapedText } from './use-shaped-text';
 
 const SIZE = 16;
+const LARGE_SIZE = 18.5;
 const PADDING = 14;
 const MAX_FONT_SCALE = 1.3;
 const SMALLEST_HINT = 10;
@@ -24,9 +25,9 @@ const SMALLEST_HINT = 10;
 const LETTER_WIDTH = 0.49;
 
 /** The size at which a hint fits a field of that width: it can't wrap. */
-function hintSize(hint: string, width: number, scale: number) {
+function hintSize(hint: string, width: number, scale: number, most: number) {
   const fitting = (width - 2 * PADDING) / (hint.length * LETTER_WIDTH);
-  return Math.min(SIZE, Math.max(SMALLEST_HINT, fitting) / scale);
+  return Math.min(most, Math.max(SMALLEST_HINT, fitting) / scale);
 }
 
 export interface FieldProps extends Omit<TextInputProps, 'style'> {
@@ -121,7 +122,14 @@ export function Field(props: FieldProps) {
           spaced && styles.spaced,
           !!hint &&
             width > 0 &&
-            !large && { fontSize: hintSize(hint.length > hintLike.length ? hint : hintLike, width, scale) },
+            !large && {
+              fontSize: hintSize(
+                hint.length > hintLike.length ? hint : hintLike,
+                width,
+                scale,
+                largeText ? LARGE_SIZE : SIZE,
+              ),
+            },
           bare && styles.bare,
           after !== undefined && styles.short,
           icon && styles.signed,
@@ -153,7 +161,7 @@ const styles = StyleSheet.create({
     outlineStyle: 'solid',
     outlineWidth: 0,
   },
-  largeText: { fontSize: SIZE + 2.5 },
+  largeText: { fontSize: LARGE_SIZE },
   multiline: { minHeight: 90, paddingVertical: 12, textAlignVertical: 'top' },
   figures: { paddingHorizontal: 4, textAlign: 'center', fontVariant: ['tabular-nums'] },
   large: { minHeight: 56, borderWidth: 1.5, fontSize: 23, fontWeight: '700' },
