@@ -193,6 +193,6 @@ const styles = StyleSheet.create({
   wordsContent: { alignItems: 'center' },
   title: { fontFamily: serif, textAlign: 'center' },
   text: { marginTop: 12, maxWidth: 320, fontSize: 16, lineHeight: 24, textAlign: 'center' },
-  version: { marginTop: 10, marginBottom: 10, fontSize: 13 },
-  buttons: { minWidth: 240, gap: 8 },
+  version: { marginTop: 10, fontSize: 13 },
+  buttons: { minWidth: 240, marginTop: 10, gap: 8 },
 });
