@@ -8,6 +8,7 @@ import {
   useWindowDimensions,
   View,
 } from 'react-native';
+import { unbroken } from '@/core/text/unbroken';
 import { fixed, serif } from '@/core/theme';
 import { Icon } from '@/ui/icon';
 import { BoundedText } from '@/ui/text/bounded-text';
@@ -39,8 +40,8 @@ function layout(room: number, invites: boolean) {
   return { size, above: between(0, (room - 640) * 0.34, 90) };
 }
 
-/** Keeps the last word from standing alone on a line. */
-const tieEnd = (text: string) => text.replace(/ (\S+)$/, '\u00a0$1');
+/** Keeps the last word from standing alone on a line, or there with nothing but the dot before it. */
+const tieEnd = (text: string) => text.replace(/(?: ·)? \S+$/, unbroken);
 
 export function TanitimSayfasiGorunumu(props: Props) {
   const { sayfa, place, inFront, turn, titleOnly, showEnd, children } = props;
