@@ -21,7 +21,7 @@ export function TableHead() {
   const { row, name } = useColumns();
   return (
     <View style={row}>
-      <Caption style={name}>ÜRÜN</Caption>
+      <Caption style={[name, styles.headOfName]}>ÜRÜN</Caption>
       <Caption style={styles.headOfSide}>SATIŞ ±</Caption>
       <Caption style={styles.headOfSide}>ALIŞ ±</Caption>
     </View>
@@ -95,6 +95,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 6 },
   wrapping: { flexWrap: 'wrap' },
   whole: { flexBasis: '100%' },
+  headOfName: { paddingTop: 0 },
   headOfSide: { flex: 3, textAlign: 'center' },
   name: { flex: 2, paddingTop: 2 },
   product: { fontSize: 13.5, fontWeight: '700' },
