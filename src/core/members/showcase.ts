@@ -7,7 +7,7 @@ import {
   sayiOku,
   textOrNumber,
 } from '@/core/base/readers';
-import type { FiyatUrunu } from '@/core/feed/types';
+import { COINS } from '@/core/products';
 import { sayiYaz } from '@/core/text/numbers';
 
 export const URUN_FOTO_EN_COK = 3;
@@ -67,12 +67,9 @@ export const urunFotolari = ({ images, image }: Pick<VitrinUrunu, 'images' | 'im
   (images?.length ? images : [image]).filter((address): address is string => !!address);
 
 /** A coin's price is that of a piece: with one as the base, what stands in `gram` counts pieces. */
-export const taneylaMi = (baseCode: string | null | undefined, tahta: readonly FiyatUrunu[]): boolean =>
-  tahta.some(({ code, unit }) => code === baseCode && unit === 'adet');
+export const taneylaMi = (baseCode: string | null | undefined): boolean =>
+  COINS.some((code) => code === baseCode);
 
 /** "8,5 gr" or "1 adet"; "" for a product without either. */
-export const miktarYazisi = (
-  { gram, baseCode }: Pick<VitrinUrunu, 'gram' | 'baseCode'>,
-  tahta: readonly FiyatUrunu[],
-): string =>
-  gram ? `${sayiYaz(gram, { enCok: 6, binlik: false })} ${taneylaMi(baseCode, tahta) ? 'adet' : 'gr'}` : '';
+export const miktarYazisi = ({ gram, baseCode }: Pick<VitrinUrunu, 'gram' | 'baseCode'>): string =>
+  gram ? `${sayiYaz(gram, { enCok: 6, binlik: false })} ${taneylaMi(baseCode) ? 'adet' : 'gr'}` : '';

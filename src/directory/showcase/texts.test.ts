@@ -6,6 +6,7 @@ import { urunMetinleri, urunPaylasimMetni } from './texts';
 const products = [
   { code: '22_AYAR', name: '22 AYAR', satis: 3000, unit: 'gram' },
   { code: 'CEYREK', name: 'ÇEYREK', satis: 9000, unit: 'adet' },
+  { code: 'GRAM_24', name: 'GRAM ALTIN', satis: 4000, unit: 'adet' },
 ] as FiyatUrunu[];
 const open = { products, etiket: null };
 const stopped = {
@@ -26,6 +27,11 @@ test.each([
     { ...burma, gram: 1, baseCode: 'CEYREK' },
     open,
     ['9.000 ₺', 'güncel fiyat', null, '1 adet · ÇEYREK', '1 adet · ÇEYREK'],
+  ],
+  [
+    { ...burma, baseCode: 'GRAM_24' },
+    open,
+    ['10.000 ₺', 'güncel fiyat', null, '2,5 gr · GRAM ALTIN', '2,5 gr · GRAM ALTIN'],
   ],
   [{ id: 2, name: 'Yüzük' }, open, [null, null, null, null, '']],
 ])('the texts of %j', (urun, tahta, [fiyat, fiyatTuru, fiyatNotu, agirlik, detay]) => {

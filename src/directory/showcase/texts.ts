@@ -19,7 +19,7 @@ const joined = (parts: (string | null | undefined)[], separator: string) =>
 export function urunMetinleri(urun: VitrinUrunu, { products, etiket }: VitrinTahtasi) {
   const tutar = urunCanliFiyat(urun, products);
   const canli = tutar !== null;
-  const miktar = miktarYazisi(urun, products);
+  const miktar = miktarYazisi(urun);
   const taban = products.find(({ code }) => code === urun.baseCode)?.name;
   return {
     fiyat: canli ? formatTL(tutar) : urun.price || null,
@@ -47,7 +47,7 @@ export function urunPaylasimMetni(
     [
       `💍 ${urun.name}`,
       tutar === null ? urun.price : `${etiket?.ad ?? 'Güncel fiyat'}: ${formatTL(tutar)}`,
-      miktarYazisi(urun, products),
+      miktarYazisi(urun),
       `${magaza} — ${UYGULAMA_ADI} vitrininden`,
       `\n${zaman} fiyatıdır, anlık değişebilir.`,
       imza,

@@ -140,8 +140,7 @@ function InfoLine({ urun }: { urun: VitrinUrunu }) {
     if (canli === null) return urun.price ?? '';
     return `${formatTL(canli)} · ${trKucuk(tahtaEtiketi(app, now)?.kisa ?? 'canlı')}`;
   });
-  const miktar = useAppValue((app) => miktarYazisi(urun, app.products));
-  const line = [miktar, fiyat].filter(Boolean).join('  ·  ');
+  const line = [miktarYazisi(urun), fiyat].filter(Boolean).join('  ·  ');
   if (!line) return null;
   return (
     <PanelText tone="inkDim" style={panelStyles.rowDetail}>

@@ -44,7 +44,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
     onChangeText: (text: string) => change({ [key]: text }),
   });
   const urun = urunGovdesi(form);
-  const byPiece = useAppValue(({ products }) => taneylaMi(form.baseCode, products));
+  const byPiece = taneylaMi(form.baseCode);
   const yeni = form.id === null;
   useUnsaved(!esit(form, start));
   useBack(() => leaveForm(onClose));

@@ -46,7 +46,7 @@ export function ProductShareCard({ urun, ref, onPhoto }: Props) {
           {etiket && <Yazi style={styles.detail}>{etiket.metin}</Yazi>}
         </>
       )}
-      {!!urun.gram && <Yazi style={styles.detail}>{`⚖\uFE0F ${miktarYazisi(urun, products)}`}</Yazi>}
+      {!!urun.gram && <Yazi style={styles.detail}>{`⚖\uFE0F ${miktarYazisi(urun)}`}</Yazi>}
       <Yazi style={styles.app}>{UYGULAMA_ADI}</Yazi>
     </View>
   );
