@@ -103,6 +103,26 @@ test.each([
   expect(requests.filter(({ line }) => line === CREATE)).toHaveLength(seen ? 2 : 1);
 });
 
+test.each([
+  ['at once', false],
+  ['with the next try', true],
+])(
+  'a create without an answer, and no list before it: the list that comes %s is looked at first',
+  async (_, late) => {
+    await open(card);
+    await answer(LIST, new TypeError('x'));
+    await press('+ Kullanıcı Ekle');
+    await answer(CREATE, new TypeError('x'));
+    if (late) {
+      await answer(LIST, new TypeError('x'));
+      await press('+ Kullanıcı Ekle');
+    }
+    await answer(LIST, more);
+    expect(lastAlert()).toMatch(/yapılmış olabilir. Liste yenilendi — yeniden basmadan önce aşağıya bak/);
+    expect(requests.filter(({ line }) => line === CREATE)).toHaveLength(1);
+  },
+);
+
 test('credentials that come after their card has gone are shown, copied and sent ungrouped', async () => {
   const page = (withCard: boolean) => (
     <>

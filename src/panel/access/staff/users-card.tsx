@@ -62,12 +62,12 @@ export function KullaniciYonetimKarti(props: Props) {
   const limit = list?.limit ?? DEFAULT_LIMIT;
   const full = users.length >= limit;
 
-  /** `holds` tells from the list whether a write that got no answer went through. */
-  async function write<T>(send: () => Promise<T>, holds: (users: User[]) => boolean) {
+  /** `holds` tells from the list whether a write that got no answer went through; left out where it can't. */
+  async function write<T>(send: () => Promise<T>, holds?: (users: User[]) => boolean) {
     const outcome = await certain({
       send,
       read: fetchList,
-      holds: ({ users: now = [] }: AltHesapListesi) => holds(now),
+      holds: holds && (({ users: now = [] }: AltHesapListesi) => holds(now)),
     });
     if (outcome.now) set(outcome.now);
     return { ...outcome, done: inForce(outcome, outcome.now !== null) };
@@ -85,12 +85,13 @@ export function KullaniciYonetimKarti(props: Props) {
     );
 
   async function create() {
-    const shown = new Set(list?.users?.map(({ id }) => id));
-    const hasNew = (now: User[] = []) => list !== undefined && now.some(({ id }) => !shown.has(id));
+    const shown = list && new Set(list.users?.map(({ id }) => id));
+    const hasNew = shown && ((now: User[] = []) => now.some(({ id }) => !shown.has(id)));
     if (unanswered.current) {
       const now = await fetchList();
       set(now);
       unanswered.current = false;
+      if (!hasNew) return void inForce({ kind: 'unknown', error: null, now }, true);
       // Another one would be one too many.
       if (hasNew(now.users)) return tellWithoutPassword();
     }
