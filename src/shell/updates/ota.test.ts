@@ -54,9 +54,10 @@ test('held back by two screens, it waits until both are gone and one of them app
 });
 
 describe('in an app that somebody uses', () => {
-  const minutesAway = (minutes: number) => {
+  const minutesAway = (minutes: number, comesBack = () => {}) => {
     mockTell(false);
     jest.setSystemTime(Date.now() + minutes * 60_000);
+    comesBack();
     mockTell(true);
     jest.advanceTimersByTime(1200);
   };
@@ -100,6 +101,16 @@ describe('in an app that somebody uses', () => {
     happens();
     minutesAway(60);
     expect(reload).not.toHaveBeenCalled();
+  });
+
+  test('nor when a link or a notification has brought him back, which opens its tab first', async () => {
+    ota.kullanildi();
+    await ota.guncellemeyiUygula();
+    jest.runAllTimers();
+    minutesAway(60, () => (mockScreens = 'directory'));
+    expect(reload).not.toHaveBeenCalled();
+    minutesAway(60);
+    expect(reload).toHaveBeenCalledTimes(1);
   });
 
   test('what is touched on a screen that holds an update back does not count', async () => {

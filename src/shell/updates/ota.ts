@@ -44,22 +44,23 @@ export function kullanildi(): void {
   if (holders === 0) inUse = true;
 }
 
-/** Nobody is thrown out of an open page, nor is one forgotten that a link or a notification has opened meanwhile. */
-function applySoon() {
-  const screens = screensNow();
+/** Nobody is thrown out of an open page, nor is one forgotten that a link or a notification has opened since `screens`. */
+function applySoon(screens = screensNow()) {
   setTimeout(() => {
     if (screensNow() === screens && !ustteEkranVar()) bekleyenGuncellemeyiUygula();
   }, APPLY_MS);
 }
 
 function applyOnReturn() {
+  // Phones hand over the link or notification that brings him back before they say that he is back.
+  const leave = () => ({ at: Date.now(), screens: screensNow() });
   // The download may end while he is away.
-  let left = Date.now();
+  let left = leave();
   onForegroundChange((foreground) => {
-    if (!foreground) left = Date.now();
-    else if (waiting && Date.now() - left >= ABSENCE_MS) {
+    if (!foreground) left = leave();
+    else if (waiting && Date.now() - left.at >= ABSENCE_MS) {
       inUse = false;
-      applySoon();
+      applySoon(left.screens);
     }
   });
 }
