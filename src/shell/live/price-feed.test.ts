@@ -111,6 +111,16 @@ describe('the live document', () => {
     expect(istekler).toHaveLength(1);
   });
 
+  test('one that comes again after a lost connection undoes nothing that was fetched since', async () => {
+    fakeServer(cevap(6000, { updatedAt: '2025-03-05T11:04:00Z' }));
+    const { actions, ata } = baslat();
+    await akit();
+    mockBulut.dinleyen?.veri(belge(5000));
+    await actions.refresh();
+    mockBulut.dinleyen?.veri(belge(5000));
+    expect(ata()).toBe(6000);
+  });
+
   test('a failed listener polls for the rest of the run, whatever the heartbeat says', async () => {
     const istekler = fakeServer(cevap(7000));
     baslat();
@@ -140,12 +150,15 @@ describe('the heartbeat', () => {
     expect(mockBulut.nabiz).not.toHaveBeenCalled();
   });
 
-  test('after a night the board is fetched at once, without waiting for the documents', async () => {
+  test.each([
+    ['after a night', 36_000_000],
+    ["after the phone's clock was set back", -3_600_000],
+  ])('%s the board is fetched at once, without waiting for the documents', async (_, ms) => {
     const istekler = fakeServer(cevap(6000));
     const { ata } = baslat();
     await akit();
     mockBulut.dinleyen?.veri(belge(5000));
-    jest.setSystemTime(Date.now() + 36_000_000);
+    jest.setSystemTime(Date.now() + ms);
     mockBulut.nabiz.mockReturnValueOnce(new Promise(() => undefined));
     mockBulut.don();
     await akit();

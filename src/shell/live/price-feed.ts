@@ -101,9 +101,11 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       FIYAT_YOLU,
       (document) => {
         const pano = readBoard(document);
+        // After a lost connection it comes again, also one that the server has long stopped writing.
+        const again = pano?.updatedAtIso === liveUpdate;
         liveUpdate = pano?.updatedAtIso ?? '';
-        if (pano) board.uygula(pano);
-        else sessizCek();
+        if (!pano) sessizCek();
+        else if (!again || !dahaEski(pano, store.get().updatedAtIso)) board.uygula(pano);
       },
       () => {
         liveUpdate = '';
@@ -114,8 +116,9 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     const timer = setInterval(nabizYokla, NABIZ_YOKLAMA_MS);
     const stopReturns = onReturn(() => {
       // The live document takes its time to catch up, and the old price would pass for that of now meanwhile.
+      // A board from the future is old too: the phone's clock was set back.
       const { fiyatTeyidi, priceError } = store.get();
-      if (priceError !== null || Date.now() - (fiyatTeyidi ?? 0) > TAZE_MS) sessizCek();
+      if (priceError !== null || Math.abs(Date.now() - (fiyatTeyidi ?? 0)) > TAZE_MS) sessizCek();
       void nabizYokla();
     });
     return () => {
