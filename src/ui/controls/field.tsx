@@ -19,14 +19,16 @@ import { useShapedText } from './use-shaped-text';
 const SIZE = 16;
 const LARGE_SIZE = 18.5;
 const PADDING = 14;
+const ICON_ROOM = 40;
+const AFTER_ROOM = 44;
 const MAX_FONT_SCALE = 1.3;
 const SMALLEST_HINT = 10;
 /** A letter's mean width in a Turkish sentence, in ems. */
 const LETTER_WIDTH = 0.49;
 
-/** The size at which a hint fits a field of that width: it can't wrap. */
-function hintSize(hint: string, width: number, scale: number, most: number) {
-  const fitting = (width - 2 * PADDING) / (hint.length * LETTER_WIDTH);
+/** The size at which a hint fits its room in the field: it can't wrap. */
+function hintSize(hint: string, room: number, scale: number, most: number) {
+  const fitting = room / (hint.length * LETTER_WIDTH);
   return Math.min(most, Math.max(SMALLEST_HINT, fitting) / scale);
 }
 
@@ -125,7 +127,7 @@ export function Field(props: FieldProps) {
             !large && {
               fontSize: hintSize(
                 hint.length > hintLike.length ? hint : hintLike,
-                width,
+                width - (icon ? ICON_ROOM : PADDING) - (after === undefined ? PADDING : AFTER_ROOM),
                 scale,
                 largeText ? LARGE_SIZE : SIZE,
               ),
@@ -167,8 +169,8 @@ const styles = StyleSheet.create({
   large: { minHeight: 56, borderWidth: 1.5, fontSize: 23, fontWeight: '700' },
   spaced: { letterSpacing: 3 },
   bare: { paddingHorizontal: 8 },
-  short: { paddingRight: 44 },
-  signed: { paddingLeft: 40 },
+  short: { paddingRight: AFTER_ROOM },
+  signed: { paddingLeft: ICON_ROOM },
   // Large text makes a field higher. Neither sign is used with a label.
   icon: { position: 'absolute', left: 14, top: '50%', marginTop: -9, pointerEvents: 'none' },
   after: { position: 'absolute', right: 0, top: 0, bottom: 0, justifyContent: 'center' },
