@@ -27,8 +27,12 @@ test('a jeweler’s photo reaches the chamber byte for byte, and the story a cus
   await phone.press('Mağaza');
   phone.back();
   await phone.alert('Kaydetmeden çıkılsın mı?', 'Vazgeç');
+  await phone.press('Kapat');
+  await phone.alert('Kaydetmeden çıkılsın mı?', 'Vazgeç');
   await phone.press('Paylaş');
   await phone.alert('Yayında ✓', 'Tamam');
+  await phone.press('Kapat');
+  await phone.until(() => phone.stack().at(-1) === '(tabs)');
   const story = chamber.world.stories.of(5)[0]!;
   expect(chamber.world.pictures.get(story.gorsel.split('/').at(-1)!)?.bytes.equals(photo)).toBe(true);
 

@@ -9,18 +9,20 @@ interface Props {
   title: string;
   /** Where the cross leads when nothing lies below the screen. */
   home?: Href;
+  /** Asks first, where closing would lose something. */
+  leave?: (close: () => void) => void;
 }
 
 /** The brand's band at the top of a screen that lies over the tabs: its title, and the cross that leaves it. */
-export function TitleBand({ title, home = '/' }: Props) {
+export function TitleBand({ title, home = '/', leave = (close) => close() }: Props) {
   const { top } = useSafeAreaInsets();
-  const leave = useLeave(home);
+  const close = useLeave(home);
   return (
     <View style={[styles.band, { paddingTop: top + 12 }]}>
       <Text role="heading" maxFontSizeMultiplier={1.4} style={styles.title}>
         {title}
       </Text>
-      <Close color={fixed.cream} onPress={leave} />
+      <Close color={fixed.cream} onPress={() => leave(close)} />
     </View>
   );
 }

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ListedStory } from '@/core/stories/lists';
-import { useAskedLeave, useUnsaved } from '@/panel/kit/unsaved';
+import { leaveForm, useAskedLeave, useUnsaved } from '@/panel/kit/unsaved';
 import { useComingPhoto } from '@/panel/kit/use-coming-photo';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
@@ -53,7 +53,7 @@ export function HikayePaylasScreen() {
 
   return (
     <View style={{ flex: 1, backgroundColor: colors.appBg }}>
-      <TitleBand title="Hikâye Paylaş" />
+      <TitleBand title="Hikâye Paylaş" leave={leaveForm} />
       <ScrollView
         {...keyboard}
         keyboardShouldPersistTaps="handled"
