@@ -209,6 +209,26 @@ describe('the detail', () => {
     expect(screen.queryByText(/^Teslim süresi/)).toBeNull();
   });
 
+  test('winners that were saved although their answer was lost are not called unsaved by the next try', async () => {
+    await openDetail(finished());
+    await press('Kazananları seç');
+    await ranking(ROWS);
+    await list([finished()]);
+    const save = async () => {
+      await press('PIN üret');
+      await choose('Kaydet');
+    };
+    await save();
+    await list([finished()]);
+    await answer('/kazananlar', OFFLINE);
+    await answer('/kampanyalar', OFFLINE);
+    await save();
+    await list([finished(kazanan(), kazanan({ kod: 'BBB333', pin: '222222' }))]);
+    expect(screen.queryByText('2 seçili · hedef 2')).toBeNull();
+    expect(screen.getByText('222222')).toBeVisible();
+    expect(sent('/kazananlar')).toHaveLength(1);
+  });
+
   test('an undo shows at once, and gives way to a later handover at the counter', async () => {
     const delivered = finished(kazanan({ teslimEdildi: true, teslimEden: 'kuyumcu:isiklar' }));
     await openDetail(delivered);

@@ -25,6 +25,8 @@ import { byPoints, preselection, withDelivered } from './rules';
 
 const POLL_MS = 30_000;
 
+const codesOf = (winners?: KampanyaKazanani[]) => winners?.map(({ kod }) => kod);
+
 export interface DetailProps {
   k: Kampanya;
   token: string;
@@ -70,8 +72,12 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
     ask(winnersQuestion(ticked, ranking.value ?? [], k.kazananlar), () =>
       write('winners', {
         send: async () => {
+          const { kazananlar } = await campaignNow(token, k.id);
+          const changed = !esit(kazananlar, k.kazananlar);
+          // An earlier try has gone through, its answer lost.
+          if (changed && esit(codesOf(kazananlar), ticked)) return onWinners(() => kazananlar);
           // Whoever was chosen meanwhile has a PIN already, or even the prize.
-          if (!esit((await campaignNow(token, k.id)).kazananlar, k.kazananlar))
+          if (changed)
             throw new Error(
               'Kazananlar bu arada değişmiş; seçimin kaydedilmedi. Liste yenilendi — son hâline bakıp yeniden dene.',
             );
@@ -79,11 +85,7 @@ export function useDetail({ k, token, yenile, onWinners }: DetailProps) {
           onWinners(() => reply.kazananlar);
         },
         reload: yenile,
-        holds: (now) =>
-          esit(
-            campaignIn(now, k.id)?.kazananlar.map(({ kod }) => kod),
-            ticked,
-          ),
+        holds: (now) => esit(codesOf(campaignIn(now, k.id)?.kazananlar), ticked),
         done: () => setTicked(null),
       }),
     );
