@@ -10,6 +10,7 @@ import {
   asDraft,
   buyOf,
   changed,
+  isInvalid,
   KEYPAD_CLOSED,
   NO_ENTRY,
   rememberBuy,
@@ -40,7 +41,7 @@ export function stepSelected(st: DuzenlemeDurumu, yon: Yon): DuzenlemeDurumu {
   const value = alan === 'fark' ? spread : buyOf(taslak, secili, has) + step;
   const next = uygula(taslak, secili, alan, value, has, st.yayin);
   const check = denetle(taslak, next, secili, has);
-  if (check.tur === 'hata') return { ...st, bekleyen: { tur: 'hata', metin: check.metin } };
+  if (check.tur === 'hata' && !isInvalid(st)) return { ...st, bekleyen: { tur: 'hata', metin: check.metin } };
   return alan === 'fark' ? take(st, next) : rememberBuy(take(st, next));
 }
 

@@ -76,6 +76,8 @@ describe('single presses', () => {
     expect(prices(turned, 'a22')).toEqual([3975, 3950]);
     const up: DuzenlemeEylemi = { tur: 'sabitDegis', k: 's22', yon: 1 };
     expect(prices(play(turned, up, up, up), 'a22')).toEqual([3975, 3980]);
+    const sixOnKeypad: DuzenlemeEylemi[] = Array(6).fill({ tur: 'adimla', yon: 1 });
+    expect(prices(play(turned, typed('a22', '', 'fark'), sixOnKeypad), 'a22')).toEqual([3975, 3980]);
   });
 
   test('there and back, or unbound and bound again, is no change', () => {

@@ -44,7 +44,7 @@ export const take = (st: DuzenlemeDurumu, taslak: FiyatKurali): DuzenlemeDurumu 
   vazgecSor: false,
 });
 
-const isInvalid = (st: DuzenlemeDurumu) => gecerlilik(st.taslak, duzenHasi(st)) !== null;
+export const isInvalid = (st: DuzenlemeDurumu) => gecerlilik(st.taslak, duzenHasi(st)) !== null;
 
 /** The very same state when the draft would no longer be a valid list. One that the has has turned over may take several steps. */
 export const takeIfValid = (st: DuzenlemeDurumu, taslak: FiyatKurali): DuzenlemeDurumu =>
