@@ -3,6 +3,7 @@ import { ORNEK_HAM, ornekKural } from '@/core/gold/example';
 import { hesapTablosu } from '@/core/gold/pricing';
 import type { AltinAyarDurumu } from '@/core/gold/replies/status';
 import { withSpreads } from '../../state/test-state';
+import { duzenlemeEngeli } from '../screen-context';
 import { alerts, CUT, disk, durum, freshPhone, KEY, NO_ANSWER, openSession, wait } from './test-session';
 
 jest.mock('@/platform/alert');
@@ -175,6 +176,13 @@ describe('a save', () => {
     await tool.poll(durum({ mod: 'oda', kaynak: { ham: { alis: 4400, satis: 4420 } } }));
     void tool.yayinla();
     expect(tool.sent('kaydet')).toHaveLength(1);
+  });
+
+  test('that mends rules which the has had turned over leaves the tool open', async () => {
+    const turned = ornekKural(({ sabit }) => Object.assign(sabit, { s22: 390 }));
+    const tool = await sending(durum({ kural: turned, kuralHatasi: '22 Ayar: satış alıştan yüksek olmalı' }));
+    await tool.answer('kaydet', SAVED);
+    expect(duzenlemeEngeli(tool.held().durum ?? {})).toBeNull();
   });
 
   test('at night no longer waits for the opening in the morning', async () => {

@@ -116,6 +116,7 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
       ...durum,
       kural,
       _surum,
+      kuralHatasi: null,
       mod: mod ?? durum.mod,
       piyasaAcik: piyasaAcik ?? durum.piyasaAcik,
     }));

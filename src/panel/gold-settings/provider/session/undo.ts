@@ -19,7 +19,7 @@ function wasUndone(newestFirst: AltinAyarGecmisKaydi[], id: string): boolean {
 
 export function createUndo(core: Core, status: Status) {
   function finish({ kural, _surum }: { kural: FiyatKurali; _surum: KuralSurumu | null }): true {
-    status.amend((kept) => ({ ...kept, kural, _surum }));
+    status.amend((kept) => ({ ...kept, kural, _surum, kuralHatasi: null }));
     core.dispatch({ tur: 'geriAlBasarili', kural, surum: _surum });
     quietly(status.read());
     return true;
