@@ -1,5 +1,6 @@
-import { fixed } from '@/core/theme';
 // The widgets' colours and their marble ground.
+
+import { fixed } from '@/core/theme';
 
 export const PALETLER = {
   acik: {

@@ -1,4 +1,3 @@
-import { useTheme } from '@/ui/theme';
 // What the two bodies of the statistics card and their charts are put together from.
 
 import type { ReactNode } from 'react';
@@ -8,6 +7,7 @@ import { MAX_FONT_SCALE } from '@/panel/kit/styles';
 import { PanelText, type Tone } from '@/panel/kit/text';
 import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
+import { useTheme } from '@/ui/theme';
 import { istSayi } from './numbers';
 
 /** A figure inside a sentence. */

@@ -1,4 +1,3 @@
-import { useTheme } from '@/ui/theme';
 // What stands above and below the rows of the currency card.
 
 import { StyleSheet, View } from 'react-native';
@@ -9,6 +8,7 @@ import { Button } from '@/ui/controls/button';
 import { Chip } from '@/ui/controls/chip';
 import { SITE } from '@/ui/picture/canvas';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { degisenKodlar, type Editing, kayitEngelli, kipDestegi, sifirlanacakVar, yayinOzeti } from './checks';
 import type { EditorProps } from './editor';
 import { GOSTERENLER } from './request';

@@ -1,4 +1,3 @@
-import { useTheme } from '@/ui/theme';
 // The two buttons that switch every currency, and their question.
 
 import { ScrollView, StyleSheet, View } from 'react-native';
@@ -11,6 +10,7 @@ import { panelStyles } from '@/panel/kit/styles';
 import { Muted } from '@/panel/kit/text';
 import { Chip } from '@/ui/controls/chip';
 import { Caption } from '@/ui/text/caption';
+import { useTheme } from '@/ui/theme';
 import { kisaAd } from '../checks';
 import { elleDegeri } from '../draft';
 import type { EditorProps } from '../editor';

@@ -1,4 +1,3 @@
-import { useTheme } from '@/ui/theme';
 // What live and manual rows have in common.
 
 import type { ReactNode } from 'react';
@@ -10,6 +9,7 @@ import { unbroken } from '@/core/text/unbroken';
 import { fixed } from '@/core/theme';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText, TextLink } from '@/panel/kit/text';
+import { useTheme } from '@/ui/theme';
 import { disaridanDegisti, kipDestegi, kipi, kisaAd, uzunAd } from '../checks';
 import { type Kod, sonDegisiklikYazi } from '../draft';
 import type { EditorProps } from '../editor';
