@@ -1,10 +1,10 @@
-import { router } from 'expo-router';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { takipciSayisi } from '@/core/members/directory-order';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { basHarfler } from '@/core/text/initials';
 import { fixed, onBordo, serif } from '@/core/theme';
+import { openRing } from '@/stories/open-ring';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
 import { Chip } from '@/ui/controls/chip';
 import { Press } from '@/ui/controls/press';
@@ -52,7 +52,7 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
       ) : (
         <Press
           spoken={`${shop.name} hikâyesini izle${gorulmus ? ', görüldü' : ''}`}
-          onPress={() => router.navigate({ pathname: '/hikaye', params: { bas: `kuyumcu-${shop.id}` } })}
+          onPress={() => openRing(`kuyumcu-${shop.id}`)}
         >
           <HikayeHalkasi boy={RING} gorulmus={gorulmus} koyu>
             <Logo shop={shop} size={halkaIcCap(RING)} />

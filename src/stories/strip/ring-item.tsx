@@ -1,4 +1,3 @@
-import { router } from 'expo-router';
 import { memo } from 'react';
 import { Image, StyleSheet, Text, View } from 'react-native';
 import Svg, { Rect } from 'react-native-svg';
@@ -7,6 +6,7 @@ import { muhurHarfi } from '@/core/text/initials';
 import { fixed } from '@/core/theme';
 import { Press } from '@/ui/controls/press';
 import { useTheme } from '@/ui/theme';
+import { openRing } from '../open-ring';
 import { RingGradient, useGradientId } from '../ring';
 import type { HalkaOgesi } from '../store';
 import { layout, RING } from './frame';
@@ -26,7 +26,7 @@ export const RingItem = memo(function RingItem({
   return (
     <Press
       spoken={`${ad} hikâyesi${seen ? ', görüldü' : ''}`}
-      onPress={() => router.navigate({ pathname: '/hikaye', params: { bas: anahtar } })}
+      onPress={() => openRing(anahtar)}
       style={layout.item}
     >
       <View style={[layout.ring, seen && { backgroundColor: colors.hair }]}>

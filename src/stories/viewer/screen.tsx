@@ -39,28 +39,36 @@ const LEFT_OPEN_MS = 3_600_000;
 /** The strip has just loaded the feed when somebody taps one of its rings. */
 const FRESH_MS = 60_000;
 
-/** Whether the feed in memory does for this ring. Without a ring any does, except after the viewer was left open. */
-function atHand(bas: string, anew: boolean): boolean {
-  const feed = anew ? null : hikayeOnbellek();
-  if (!feed || bas === '') return feed !== null;
-  return feedAge() < FRESH_MS && halkalar(feed).some(({ anahtar }) => anahtar === bas);
+interface Start {
+  bas: string;
+  /** The ring was tapped where it is drawn from the feed in memory. */
+  shown: boolean;
+  /** The viewer was left open. */
+  anew: boolean;
 }
 
+/** Whether the feed in memory will do. Without a ring any does, except after the viewer was left open. */
+const atHand = ({ bas, shown, anew }: Start): boolean =>
+  !anew && hikayeOnbellek() !== null && (bas === '' || (shown && feedAge() < FRESH_MS));
+
 /** Takes the feed once, and keeps the order that the seen marks give it now. Null when there is nothing to play. */
-async function open(bas: string, anew: boolean): Promise<Player | null> {
+async function open(start: Start): Promise<Player | null> {
   await Promise.all([
     gorulenYukle(),
-    atHand(bas, anew) || Promise.all([hikayeOnbellekYukle(), hikayeleriYenile()]),
+    atHand(start) || Promise.all([hikayeOnbellekYukle(), hikayeleriYenile()]),
   ]);
   const feed = hikayeOnbellek();
   const rings = feed ? playlist(feed, halkalar(feed)) : [];
-  return rings.length > 0 ? createPlayer(rings, startPosition(rings, bas, goruldu)) : null;
+  return rings.length > 0 ? createPlayer(rings, startPosition(rings, start.bas, goruldu)) : null;
 }
 
 export function HikayeScreen() {
-  const bas = useLocalSearchParams<{ bas?: string | string[] }>().bas?.toString() ?? '';
+  const params = useLocalSearchParams<{ bas?: string | string[]; shown?: string }>();
+  const bas = params.bas?.toString() ?? '';
   const [opened, setOpened] = useState(() => ({ at: steadyNow(), anew: false }));
-  const { value: player, loading } = useLoad(`${bas} ${opened.at}`, () => open(bas, opened.anew));
+  const { value: player, loading } = useLoad(`${bas} ${opened.at}`, () =>
+    open({ bas, shown: params.shown !== undefined, anew: opened.anew }),
+  );
   useInSight(
     () => steadyNow() - opened.at > LEFT_OPEN_MS && setOpened({ at: steadyNow(), anew: true }),
     false,
