@@ -26,7 +26,7 @@ export interface AdisyonDetayi {
 export interface DetaySecenekleri {
   ikramAcik: boolean;
   dukkan: { ad?: unknown; tel?: unknown } | null;
-  /** When the receipt was opened for exactly these lines. */
+  /** The moment that stands on the receipt: that of its oldest price. */
   makbuzAn: Date | number | null;
 }
 

@@ -10,7 +10,6 @@ import { shareImage } from '@/ui/picture/share-image';
 import { useWindowInsets } from '@/ui/screen/use-window-insets';
 import { Window } from '@/ui/sheet/window';
 import { Theme } from '@/ui/theme';
-import { FingerRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
 import { inRow } from '../controls/in-row';
 import { type Makbuz, MakbuzKarti } from '../receipt/card';
@@ -55,7 +54,6 @@ export function MakbuzUstte(props: Omit<Props, 'acik'>) {
       style={[StyleSheet.absoluteFill, styles.window]}
     >
       <Content acik {...props} />
-      <FingerRest />
     </View>
   );
 }

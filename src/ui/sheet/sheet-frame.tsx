@@ -81,6 +81,7 @@ export function SheetFrame({ open, overlay, onGone, ...layer }: SheetFrameProps)
       open={open}
       onClose={() => layer.locked || layer.onClose()}
       onDismiss={gone}
+      layers={overlay ? 2 : 1}
       aria-label={layer.label}
     >
       <View aria-hidden={Boolean(overlay)} style={styles.window}>

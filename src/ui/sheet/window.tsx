@@ -14,10 +14,12 @@ interface Props extends Omit<ComponentProps<typeof Modal>, 'visible' | 'onReques
   open: boolean;
   /** The phone's back action. */
   onClose: () => void;
+  /** How many sheets lie over each other in it. One that comes or goes is to the finger like a window of its own. */
+  layers?: number;
 }
 
 /** A window over the app, from edge to edge. It gives way while another screen lies over its own, and comes back after. */
-export function Window({ open, onClose, onShow, onDismiss, children, ...modal }: Props) {
+export function Window({ open, onClose, layers = 1, onShow, onDismiss, children, ...modal }: Props) {
   const closed = useStore(windowsClosed);
   const covered = useCovered();
   const [shown, arrived] = useInTurn(open && !covered);
@@ -43,7 +45,7 @@ export function Window({ open, onClose, onShow, onDismiss, children, ...modal }:
     >
       <TouchRest since={closed} style={styles.fill}>
         <Theme onCard={false}>{children}</Theme>
-        <FingerRest />
+        <FingerRest key={layers} />
       </TouchRest>
     </Modal>
   );
