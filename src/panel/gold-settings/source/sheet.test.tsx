@@ -8,7 +8,19 @@ import { KaynakGecisSayfasi } from './sheet';
 
 jest.mock('@/platform/alert');
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
+const mockReturns = new Set<() => void>();
+jest.mock('@/platform/lifecycle/app-state', () => ({
+  ...jest.requireActual('@/platform/lifecycle/app-state'),
+  onReturn: (listener: () => void) => {
+    mockReturns.add(listener);
+    return () => mockReturns.delete(listener);
+  },
+}));
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
+
+const comeBack = () => {
+  for (const each of mockReturns) each();
+};
 
 const { answer, answerStatus, open, refresh, requests, tool } = testTool();
 const GET = 'GET /api/admin/fiyat-kaynak';
@@ -228,4 +240,23 @@ test('a health record that can’t be read says nothing of the own source, and i
   await press('Tekrar dene');
   await tell();
   expect(screen.getByRole('button', { name: 'Kendi kaynağımıza geç' })).toBeEnabled();
+});
+
+test.each([
+  [
+    'the live one of now',
+    health({ golge: { yasSn: 5, ham: { alis: 4240, satis: 4250 } } }),
+    /^Has satış 4\.250,/,
+  ],
+  ['none, where nothing can be read', new Error('offline'), /^Has satış —,/],
+])('after an hour in a pocket a has that nobody typed gives way to %s', async (_, record, box) => {
+  await openSheet();
+  await pick(/Manuel fiyat/);
+  await tell();
+  expect(screen.getByLabelText(/^Has satış 4\.338,9,/)).toBeTruthy();
+  const later = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 3_600_000);
+  await act(async () => comeBack());
+  await tell(record, new Error('offline'));
+  later.mockRestore();
+  expect(screen.getByLabelText(box)).toBeTruthy();
 });

@@ -13,7 +13,7 @@ import { ComparisonTable } from './comparison';
 import { ManualPanel } from './manual-panel';
 import { OwnSourceNotes, Warning } from './notes';
 import { GEREKCE_SINIRI, kaynakGecGovdesi } from './rules/exchange';
-import { enteredHas, FILLED, fill, NO_ENTRY, setYazmac, UNFILLED } from './rules/manual-has';
+import { enteredHas, FILLED, fill, NO_ENTRY, setYazmac, UNFILLED, withoutOldStart } from './rules/manual-has';
 import { gecisOnayMetni, gecisOzeti } from './rules/preview';
 import {
   canTake,
@@ -50,7 +50,7 @@ export function KaynakGecisSayfasi() {
       setEntry({ ...setYazmac(entry, null), filled: UNFILLED });
     }
   } else if (open && chosen === 'manuel' && healthAnswered) {
-    const filled = fill(entry, known, now);
+    const filled = fill(waiting ? entry : withoutOldStart(entry, now), known, now);
     if (filled !== entry) setEntry(filled);
   }
 
@@ -69,7 +69,7 @@ export function KaynakGecisSayfasi() {
     if (mod !== 'manuel') setEntry({ ...entry, filled: UNFILLED });
   }
 
-  // What goes out is fixed here: answers that arrive under the open question change neither it nor the boxes.
+  // What goes out is fixed here, whatever arrives under the open question.
   function ask() {
     if (!target) return;
     if (target === 'manuel') setEntry({ ...entry, filled: FILLED });

@@ -17,6 +17,8 @@ export interface HasEntry {
   note: string;
   /** By the sheet or by a key: an answer that comes late leaves such a box alone. */
   filled: Record<Taban, boolean>;
+  /** When the sheet filled both boxes, in ms; null once a key has changed one. */
+  filledAt: number | null;
 }
 
 export const UNFILLED = { satis: false, alis: false };
@@ -28,6 +30,7 @@ export const NO_ENTRY: HasEntry = {
   replace: true,
   note: '',
   filled: UNFILLED,
+  filledAt: null,
 };
 
 const MAX_DIGITS = 8;
@@ -88,8 +91,15 @@ export function fill(entry: HasEntry, known: Known, now: number): HasEntry {
     tampon: { satis: text('satis'), alis: text('alis') },
     note: start.note,
     filled: FILLED,
+    filledAt: filled.satis || filled.alis ? null : now,
   };
 }
+
+/** A has that nobody typed starts anew once it is old: it would go out as the live one. */
+export const withoutOldStart = (entry: HasEntry, now: number): HasEntry =>
+  entry.filledAt !== null && now - entry.filledAt > LIVE_SECONDS * 1000
+    ? setYazmac(NO_ENTRY, entry.yazmac)
+    : entry;
 
 export const setYazmac = (entry: HasEntry, yazmac: Taban | null): HasEntry => ({
   ...entry,
@@ -105,6 +115,7 @@ function edit(entry: HasEntry, change: (text: string) => string): HasEntry {
     tampon: { ...tampon, [yazmac]: change(tampon[yazmac]) },
     replace: false,
     filled: { ...filled, [yazmac]: true },
+    filledAt: null,
   };
 }
 
