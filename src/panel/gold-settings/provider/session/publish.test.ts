@@ -160,6 +160,15 @@ describe('a save', () => {
     expect(tool.st().serit).toEqual(sent ? null : expect.stringMatching(/^Has bu arada değişti/));
   });
 
+  test('after that hour is not sent either while nobody can tell the has of now', async () => {
+    const tool = await reviewing();
+    await wait(3_600_000);
+    void tool.yayinla();
+    await tool.answer('durum', CUT);
+    expect([tool.sent('kaydet'), alerts()]).toEqual([[], [expect.stringMatching(/^Olmadı: /)]]);
+    expect(tool.st()).toMatchObject({ taslak: MINE, gozden: true, gonderiliyor: false });
+  });
+
   test('at a has that is known to give other prices shows those first', async () => {
     const tool = await reviewing();
     const ham = { alis: 4400, satis: 4420 };

@@ -82,6 +82,10 @@ function noticeOf({ degisiklikYok, kayit, sonuc }: KayitYaniti, shown: Shown, du
 export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
   let stopCorrecting = () => {};
   const stopSending = () => core.dispatch({ tur: 'gonderim', acik: false });
+  function notSaved(error: unknown) {
+    stopSending();
+    bildir('Olmadı', messageOf(error, FAILED));
+  }
 
   function finish(kural: FiyatKurali, surum: string | null, bildirim: Bildirim) {
     core.dispatch({ tur: 'kaydetBasarili', kural, surum, bildirim });
@@ -171,8 +175,7 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     if (code && SHOWN_IN_REVIEW.includes(code))
       return core.dispatch({ tur: 'kayitHatasi', metin: messageOf(error, FAILED) });
 
-    stopSending();
-    bildir('Olmadı', messageOf(error, FAILED));
+    notSaved(error);
   }
 
   return async function yayinla(): Promise<void> {
@@ -187,7 +190,11 @@ export function createPublish(core: Core, status: Status, drafts: DraftKeeper) {
     if (wasOld) {
       // A review that has lain open in an app put away is from another market.
       core.dispatch({ tur: 'gonderim', acik: true });
-      await status.reload().catch(() => undefined);
+      try {
+        await status.reload();
+      } catch (error) {
+        return notSaved(error);
+      }
     }
     // Under the chamber's list no customer gets these prices: a has that moves a little is no reason to look again.
     if ((wasOld || durum.mod !== 'oda') && movedMeanwhile({ kural, ham })) return;
