@@ -1,3 +1,4 @@
+import { Network } from '../native/network';
 import { ShareSheet } from '../native/share-sheet';
 import { expect, test } from '../test';
 
@@ -13,8 +14,12 @@ test('a sale outlasts closed screens, the end of the app and a failed write, and
   await phone.longPress('Sil');
   for (const name of ['2', 'Ekle · 21.500,00 ₺']) await phone.press(name);
   await phone.rebuildScreens();
+  // The line keeps its treat while nobody can ask for the chamber's.
+  const network = phone.use(Network);
+  network.goOffline();
   await phone.start('/hesapla');
   for (const name of [/^2 adet/, '⌫', '3', 'Kaydet · 32.250,00 ₺', 'Makbuz']) await phone.press(name);
+  network.goOnline();
 
   const { shared } = phone.use(ShareSheet);
   await phone.press('Görsel paylaş');

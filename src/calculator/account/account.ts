@@ -62,6 +62,17 @@ export interface Fiyatlar {
 export const ikramAcikMi = (hesap: AcikHesap, ikramListe: IkramTablosu | null): boolean =>
   hesap.ikramAnahtari && ikramAnahtariGorunur(ikramListe, hesap.kalemler);
 
+/**
+ * The treats that these lines were priced with. An account that comes back may be there before the chamber's treats are,
+ * and its customer was promised them.
+ */
+export function kalemIkramlari(kalemler: readonly HesapKalemi[]): IkramTablosu {
+  const tablo: IkramTablosu = {};
+  for (const { kod, yon, ikram } of [...kalemler].reverse())
+    if (ikram) tablo[kod] = { satis: 0, alis: 0, ...tablo[kod], [yon]: ikram };
+  return tablo;
+}
+
 /** The line that is being typed. */
 export function girisCoz(hesap: AcikHesap, { urunler, ikramListe }: Fiyatlar) {
   const { secim, yon, yazilanBirim } = hesap;

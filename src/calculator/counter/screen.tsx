@@ -40,12 +40,12 @@ export function HizliHesap({ owner }: { owner: string }) {
   const { measure, notesFit, low } = useRoom();
   const body = useRef<BodyHandle>(null);
   const keypad = useRef<ViewInstance>(null);
-  const prices = usePrices();
+  const kalemler = useAccount(hesap, (each) => each.kalemler);
+  const prices = usePrices(kalemler);
   const book = useBook(hesap, uyariGoster);
   useEffect(() => quietly(storage.remove(KART_ORANLARI_ANAHTAR)), []);
 
   const { urunler, ikramListe, kurlarEski } = prices;
-  const kalemler = useAccount(hesap, (each) => each.kalemler);
   const ikramAcik = useAccount(hesap, (each) => ikramAcikMi(each, ikramListe));
   // A forgotten bill must not keep every update away.
   useEffect(() => (kalemler.length > 0 ? unfinished(KEPT_MS) : undefined), [kalemler]);
