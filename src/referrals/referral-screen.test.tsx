@@ -11,7 +11,7 @@ import { durumCoz } from '@/core/invites/state';
 import { clipboardText, copyText } from '@/platform/clipboard';
 import { inBackground } from '@/platform/lifecycle/app-state';
 import { shareText } from '@/platform/share';
-import { bekleyenKodYaz, davetKaydiSil } from '@/shell/invites/record';
+import { davetKaydiSil } from '@/shell/invites/record';
 import { davetDeposu } from '@/shell/invites/store';
 import { type AppDegerleri, type AppEylemleri, createAppStore } from '@/shell/state/app-state';
 import { AppContext } from '@/shell/state/use-app';
@@ -60,7 +60,7 @@ beforeEach(async () => {
   jest.useFakeTimers({ now: NOW - ++tests });
   jest.resetAllMocks();
   Object.assign(mockRoute, { focused: true, params: {} });
-  await Promise.all([davetKaydiSil(), bekleyenKodYaz(null)]);
+  await davetKaydiSil();
   davetDeposu.set({ durum: null, erisim: 'bilinmiyor', kartKapali: false });
   serve();
 });

@@ -177,6 +177,19 @@ test('a prize brings back the card that was closed before it was won, and stays 
   expect(await sonra({ ...durum, kazandi: { ...kazandi, kampanyaId: 8 } })).toBe(false);
 });
 
+test('a code whose answer the app was closed over goes out with the next start, and not beside the first try', async () => {
+  mockSunucu.kayit.mockResolvedValue(tamam(durum));
+  gecikmeli(mockSunucu.kullan);
+  void servis.davetKoduKullan('ABCDEF');
+  await akit(20_000);
+  await servis.davetKayit({ zorla: true });
+  expect(mockSunucu.kullan).toHaveBeenCalledTimes(1);
+  baslat();
+  await akit(24 * 60 * DAKIKA);
+  mockSunucu.kullan.mockResolvedValue(tamam({}));
+  expect(await servis.davetKayit()).toMatchObject({ davetEdildi: true });
+});
+
 describe('a code entered without a connection', () => {
   beforeEach(async () => {
     expect(await servis.davetKoduKullan('ABCDEF')).toMatchObject({ sonraDenenecek: true });

@@ -101,12 +101,17 @@ export async function gecReddiSoyle({
   showAlert('Davet kodu', mesaj);
 }
 
-async function keepPendingCode(kod: string | null): Promise<void> {
-  await bekleyenKodYaz(kod);
-  kodBekliyor = kod !== null;
+async function keepPendingCode(kod: string): Promise<string | null> {
+  const before = await bekleyenKodYaz(kod);
+  kodBekliyor = true;
+  return before;
 }
 
+/** How often the user himself is sending a code just now. It is kept already, and must not be sent beside that. */
+let redeeming = 0;
+
 async function sendPendingCode(): Promise<void> {
+  if (redeeming > 0) return;
   const kod = await bekleyenKodOku();
   const durum = held();
   if (!kod) kodBekliyor = false;
@@ -233,7 +238,7 @@ const listen = (listener: () => void) => {
 
 export const useDavet = (): DavetDeposu => useSyncExternalStore(listen, davetDeposu.get, davetDeposu.get);
 
-export const { davetKoduKullan, takmaAdKaydet, takmaAdiKaldir } = createDavetIslemleri({
+const operations = createDavetIslemleri({
   onbellek: cache,
   async kayit(yeniden = false) {
     if (!yeniden) return davetKayit({ zorla: true });
@@ -241,8 +246,22 @@ export const { davetKoduKullan, takmaAdKaydet, takmaAdiKaldir } = createDavetIsl
     return execute(enrol);
   },
   kaydet,
-  bekleyenKod: keepPendingCode,
+  kodSakla: keepPendingCode,
+  async kodBirak(kod, inPlace) {
+    if (await dropPendingCode(kod, inPlace)) kodBekliyor = false;
+  },
   cihazId: cihazIdAl,
   kullanIstek: davetKullanIstek,
   takmaAdIstek: davetTakmaAdIstek,
 });
+
+export const { takmaAdKaydet, takmaAdiKaldir } = operations;
+
+export async function davetKoduKullan(metin: string): Promise<DavetKoduSonucu> {
+  redeeming++;
+  try {
+    return await operations.davetKoduKullan(metin);
+  } finally {
+    redeeming--;
+  }
+}

@@ -82,14 +82,18 @@ const kodSirasi = serialQueue();
 /** Fails when the phone's storage does. */
 export const bekleyenKodOku = (): Promise<string | null> => kodSirasi(() => storage.get(BEKLEYEN_KOD));
 
-/** Null drops the kept code. Fails when the phone's storage does. */
-export const bekleyenKodYaz = (kod: string | null): Promise<void> =>
-  kodSirasi(() => (kod === null ? storage.remove(BEKLEYEN_KOD) : storage.set(BEKLEYEN_KOD, kod)));
+/** Gives the code that was kept before. Fails when the phone's storage does. */
+export const bekleyenKodYaz = (kod: string): Promise<string | null> =>
+  kodSirasi(async () => {
+    const before = await storage.get(BEKLEYEN_KOD);
+    await storage.set(BEKLEYEN_KOD, kod);
+    return before;
+  });
 
-/** Drops this code; one that was entered since stays. True when none is left. */
-export const dropPendingCode = (kod: string): Promise<boolean> =>
+/** Drops this code, or puts another in its place; one that was entered since stays. True when none is left. */
+export const dropPendingCode = (kod: string, inPlace: string | null = null): Promise<boolean> =>
   kodSirasi(async () => {
     if ((await storage.get(BEKLEYEN_KOD)) !== kod) return false;
-    await storage.remove(BEKLEYEN_KOD);
-    return true;
+    await (inPlace === null ? storage.remove(BEKLEYEN_KOD) : storage.set(BEKLEYEN_KOD, inPlace));
+    return inPlace === null;
   });

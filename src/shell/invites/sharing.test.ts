@@ -36,8 +36,13 @@ const servis: jest.Mocked<DavetServisi> = {
   onbellek: jest.fn(async () => undefined),
   kayit: jest.fn(async () => davetDeposu.get().durum),
   kaydet: jest.fn((yeni: DavetDurumu) => tut(yeni)),
-  bekleyenKod: jest.fn(async (kod) => {
+  kodSakla: jest.fn(async (kod) => {
+    const before = bekleyen;
     bekleyen = kod;
+    return before;
+  }),
+  kodBirak: jest.fn(async (_kod, inPlace) => {
+    bekleyen = inPlace;
   }),
   cihazId: jest.fn(async () => 'cihaz'),
   kullanIstek: jest.fn(async (_cihazId: string, _kod: string) => yanit),
@@ -113,7 +118,7 @@ test('without the server the code is kept, and only then said to be', async () =
   servis.kayit.mockRejectedValueOnce(new Error());
   expect(await davetKoduKullan('ABCDEG')).toMatchObject({ sonraDenenecek: true });
   expect(bekleyen).toBe('ABCDEG');
-  servis.bekleyenKod.mockRejectedValueOnce(new Error());
+  servis.kodSakla.mockRejectedValueOnce(new Error());
   const sonuc = await davetKoduKullan('ABCDEH');
   expect(sonuc.sonraDenenecek).toBeUndefined();
   expect(sonuc.mesaj).not.toContain('saklandı');

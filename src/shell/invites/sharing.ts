@@ -58,8 +58,10 @@ export interface DavetServisi {
   kayit(yeniden?: boolean): Promise<DavetDurumu | null>;
   /** Holds and stores a state. */
   kaydet(durum: DavetDurumu): void;
-  /** Keeps a code for a later try, or drops the kept one. Fails when the phone's storage does. */
-  bekleyenKod(kod: string | null): Promise<unknown>;
+  /** Keeps a code for a later try, and gives the one kept before. Fails when the phone's storage does. */
+  kodSakla(kod: string): Promise<string | null>;
+  /** Drops that code again, or puts another in its place. */
+  kodBirak(kod: string, inPlace: string | null): Promise<unknown>;
   cihazId(): Promise<string>;
   kullanIstek(cihazId: string, kod: string): Promise<DavetYaniti>;
   takmaAdIstek(cihazId: string, takmaAd: string | null): Promise<DavetYaniti>;
@@ -89,6 +91,12 @@ export class TakmaAdKaldirmaHatasi extends Error {
 
 const KAYDEDILEMEDI = 'Şu an kaydedilemedi. İnternet bağlantını kontrol edip tekrar dene.';
 
+const LATER: DavetKoduSonucu = {
+  tamam: false,
+  mesaj: 'Şu an bağlanılamadı. Kodun saklandı, internet gelince kendiliğinden denenecek.',
+  sonraDenenecek: true,
+};
+
 export function createDavetIslemleri(service: DavetServisi) {
   /** Changes the state held now, which may be newer than the one from before a request. */
   const degistir = (changed: Partial<DavetDurumu>) => {
@@ -99,34 +107,16 @@ export function createDavetIslemleri(service: DavetServisi) {
   /** The code that was sent last, while no answer has come to it: it may be in force. */
   let withoutAnswer: string | null = null;
 
-  const sonraDene = async (kod: string): Promise<DavetKoduSonucu> => {
-    try {
-      await service.bekleyenKod(kod);
-    } catch {
-      return { tamam: false, mesaj: KAYDEDILEMEDI };
-    }
-    return {
-      tamam: false,
-      mesaj: 'Şu an bağlanılamadı. Kodun saklandı, internet gelince kendiliğinden denenecek.',
-      sonraDenenecek: true,
-    };
-  };
-
   async function gonder(kod: string): Promise<DavetKoduSonucu | null> {
     const durum = davetDeposu.get().durum ?? (await service.kayit());
     if (durum?.kod === kod) return { tamam: false, mesaj: 'Kendi kodunu kullanamazsın' };
     if (!durum) return null;
-    if (withoutAnswer === kod) {
-      // The registration would send a kept code by itself.
-      await service.bekleyenKod(null);
-      if ((await service.kayit(true))?.davetEdildi) return { tamam: true, davetEden: maskeliKod(kod) };
-    }
+    if (withoutAnswer === kod && (await service.kayit(true))?.davetEdildi)
+      return { tamam: true, davetEden: maskeliKod(kod) };
     withoutAnswer = kod;
     const reply = await service.kullanIstek(await service.cihazId(), kod);
     if (reply.tur === 'tamam' || reply.tur === 'hata') withoutAnswer = null;
     if (reply.tur === 'tamam') {
-      // A kept code that stays behind does no harm: an invited phone drops it at the next try.
-      await service.bekleyenKod(null).catch(() => undefined);
       degistir({ davetEdildi: true, kodGirilebilir: false });
       return { tamam: true, davetEden: textOrNumber(reply.veri.davetEden) ?? maskeliKod(kod) };
     }
@@ -141,7 +131,17 @@ export function createDavetIslemleri(service: DavetServisi) {
     async davetKoduKullan(metin: string): Promise<DavetKoduSonucu> {
       const kod = kodTemizle(metin);
       if (!kodGecerliMi(kod)) return { tamam: false, mesaj: 'Davet kodu 6 karakterdir (ör. K7QM4A).' };
-      return (await gonder(kod).catch(() => null)) ?? sonraDene(kod);
+      // Kept before it is sent: the app may be closed before an answer comes.
+      const kept = await service.kodSakla(kod).then(
+        (before) => ({ before }),
+        () => null,
+      );
+      const answer = await gonder(kod).catch(() => null);
+      if (!answer) return kept ? LATER : { tamam: false, mesaj: KAYDEDILEMEDI };
+      // An older one goes on waiting, unless the answer was to it, or this phone is invited now.
+      const waits = !answer.tamam && (answer.kapali || kept?.before !== kod);
+      await service.kodBirak(kod, (waits && kept?.before) || null).catch(() => undefined);
+      return answer;
     },
 
     /** Saves the nickname; a blank one removes it. Never fails. */
