@@ -15,6 +15,7 @@ const mockBulut = {
   onPlanda: true,
   dinleyen: null as Dinleyen | null,
   nabiz: jest.fn<Promise<DocumentData | undefined>, []>(),
+  leave: (): void => undefined,
   don: (): void => undefined,
 };
 
@@ -40,8 +41,10 @@ jest.mock('@/core/settings', () =>
 );
 jest.mock('@/platform/lifecycle/app-state', () => ({
   inBackground: () => !mockBulut.onPlanda,
-  onReturn: (donus: () => void) => {
-    mockBulut.don = donus;
+  onReturn: () => () => undefined,
+  onForegroundChange: (change: (foreground: boolean) => void) => {
+    mockBulut.leave = () => change(false);
+    mockBulut.don = () => change(true);
     return () => undefined;
   },
 }));
@@ -141,6 +144,7 @@ describe('the heartbeat', () => {
     baslat();
     await akit(130_000);
     expect(istekler).toHaveLength(2);
+    mockBulut.leave();
     mockBulut.don();
     await akit(200_000);
     expect(istekler).toHaveLength(2);
@@ -160,6 +164,19 @@ describe('the heartbeat', () => {
     mockBulut.dinleyen?.veri(belge(5000));
     jest.setSystemTime(Date.now() + ms);
     mockBulut.nabiz.mockReturnValueOnce(new Promise(() => undefined));
+    mockBulut.don();
+    await akit();
+    expect([ata(), istekler.length]).toEqual([6000, 1]);
+  });
+
+  test('what was sent while the phone slept, and is heard as it wakes up, is not taken for news', async () => {
+    const istekler = fakeServer(cevap(6000, { updatedAt: '2025-03-05T11:10:00Z' }));
+    const { ata } = baslat();
+    await akit();
+    mockBulut.dinleyen?.veri(belge(5000));
+    mockBulut.leave();
+    jest.setSystemTime(Date.now() + 300_000);
+    mockBulut.dinleyen?.veri(belge(5100, { updatedAt: '2025-03-05T11:06:00Z' }));
     mockBulut.don();
     await akit();
     expect([ata(), istekler.length]).toEqual([6000, 1]);

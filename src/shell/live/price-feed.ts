@@ -7,7 +7,7 @@ import { YEREL_TEST } from '@/core/settings';
 import { hataMetni } from '@/core/text/errors';
 import { tahtaTeyitli } from '@/core/text/times';
 import { type Documents, documents } from '@/platform/documents/documents';
-import { inBackground, onReturn } from '@/platform/lifecycle/app-state';
+import { inBackground, onForegroundChange } from '@/platform/lifecycle/app-state';
 import { retrying } from '@/platform/lifecycle/retry';
 import type { AppPart } from '@/shell/state/app-part';
 import type { AppEylemleri, AppStore } from '@/shell/state/app-state';
@@ -114,11 +114,17 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     );
     void nabizYokla();
     const timer = setInterval(nabizYokla, NABIZ_YOKLAMA_MS);
-    const stopReturns = onReturn(() => {
+    /** When the board was last confirmed before the app was left: what is heard at the waking up may be of then too. */
+    let confirmed = 0;
+    const stopReturns = onForegroundChange((foreground) => {
+      const { fiyatTeyidi, priceError } = store.get();
+      if (!foreground) {
+        confirmed = fiyatTeyidi ?? 0;
+        return;
+      }
       // The live document takes its time to catch up, and the old price would pass for that of now meanwhile.
       // A board from the future is old too: the phone's clock was set back.
-      const { fiyatTeyidi, priceError } = store.get();
-      if (priceError !== null || Math.abs(Date.now() - (fiyatTeyidi ?? 0)) > TAZE_MS) sessizCek();
+      if (priceError !== null || Math.abs(Date.now() - confirmed) > TAZE_MS) sessizCek();
       void nabizYokla();
     });
     return () => {
