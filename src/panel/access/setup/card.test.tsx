@@ -1,5 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { StyleSheet, View } from 'react-native';
+import { setOturumDustuHandler } from '@/core/api/client';
+import { getMe } from '@/core/api/jeweler';
 import { jeton } from '@/shell/session/test-phone';
 import { flip, onlyPiece } from '@/ui/test-screen';
 import { SozlesmeYenidenOnayKarti } from '../contract/cards';
@@ -111,6 +113,12 @@ test.each([
     // Another password than the one on its way must not come to stand there.
     expect(screen.getByLabelText('Yeni şifre (tekrar)').props.editable).toBe(false);
     await answer('/complete-setup', new TypeError('x'));
+    // On a return to the app the panel asks as well, with a token that may be dead by now.
+    const sessionEnded = jest.fn();
+    setOturumDustuHandler(sessionEnded);
+    getMe(token).catch(() => {});
+    await answer('/me', {}, { status: 401 });
+    expect(sessionEnded).not.toHaveBeenCalled();
     const renewed = jeton(1, 1, 2, 'isiklar');
     const login = await answer('/login', { token: renewed, mustChangePassword });
     expect(login.body).toEqual({ username: 'isiklar', password: 'altiha' });

@@ -3,6 +3,7 @@ import { ApiHatasi, yanitBelirsizMi } from '@/core/api/client';
 import { completeSetup, jewelerLogin, sozlesmeMetni, updateProfile } from '@/core/api/jeweler';
 import type { UyelikSozlesmesi } from '@/core/api/records';
 import { quietly } from '@/core/base/async';
+import { jetonYenilemeBasladi, jetonYenilemeBitti } from '@/core/session/token-renewal';
 import { GIZLILIK_ADRESI } from '@/core/settings';
 import { explained, sifreBelirsiz } from '@/panel/kit/changes/outcome';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
@@ -59,10 +60,14 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
     } catch (error) {
       const username = kuyumcuHesaplari.find(({ aktif }) => aktif)?.kullanici;
       if (!username || !yanitBelirsizMi(error)) throw error;
+      // The old token may be dead already: what else it is refused meanwhile must not end this login.
+      jetonYenilemeBasladi(old);
       const login = await jewelerLogin(username, password).catch(() => null);
       // The new password may be the temporary one once more.
-      if (!login || login.mustChangePassword) throw error;
-      return login.token;
+      const renewed = login?.mustChangePassword ? null : login?.token;
+      jetonYenilemeBitti(old, renewed);
+      if (!renewed) throw error;
+      return renewed;
     }
   }
 
