@@ -1,10 +1,10 @@
 // Changes of the alarms that the push server has to hear of, since it is the server that rings.
 
 import { ALARM_LIMIT, ayniAlarm, type FiyatAlarmi } from '@/core/alarms/record';
-import { quietly, TIMED_OUT, withTimeLimit } from '@/core/base/async';
+import { quietly, sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { bildirimIzniIste, PUSH_DESTEKLI } from '@/shell/notifications/permission';
-import { tokenKaydet } from '@/shell/notifications/push-registration';
-import { alarmlariDegistir, ringings } from './alarms';
+import { registerAlarmsAnew, tokenKaydet } from '@/shell/notifications/push-registration';
+import { alarmlariDegistir, alarmlariOku, ringings } from './alarms';
 
 /** Nobody looks at a button for longer; a write that takes more time waits for the connection. */
 const REGISTRATION_WAIT_MS = 15_000;
@@ -92,4 +92,16 @@ export function forgetRungAlarms(): void {
   };
   if (ringings.get() > 0) soon();
   ringings.subscribe(soon);
+}
+
+/**
+ * A push has led to this page. If an alarm has rung there and the price is back already, the phone has not seen it: the
+ * alarm still stands in its list, and has to ring again.
+ */
+export async function openedByPush(path: string): Promise<void> {
+  const [, , kod] = path.split('/');
+  // By then the prices of now have taken off what they reach.
+  await sleep(SERVER_RINGS_MS);
+  if (kod && PUSH_DESTEKLI && (await alarmlariOku()).some((alarm) => alarm.kod === kod))
+    await registerAlarmsAnew(kod);
 }

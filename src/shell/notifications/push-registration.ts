@@ -52,9 +52,9 @@ const textList = (text: string | null): string[] => {
 };
 
 /** What the registration says now. A list that cannot be read fails it: an empty one would silence the phone. */
-async function content(token: string, kanallar: boolean, eventKey: string | null) {
+async function content(token: string, kanallar: boolean, eventKey: string | null, without?: string) {
   const [alarmlar, stored, kuyumcu] = await Promise.all([
-    alarmlariGetir(),
+    alarmlariGetir().then((all) => all.filter(({ kod }) => kod !== without)),
     storage.getMany([BILDIRIM_AYAR_ANAHTARI, TAKIP_ANAHTARI]),
     kuyumcuIsaretli(),
   ]);
@@ -146,7 +146,13 @@ async function askToken(): Promise<string> {
   throw new Error(UNREACHABLE);
 }
 
-async function prepare(force: boolean, lateToken?: string): Promise<{ written: Promise<void> } | null> {
+interface Special {
+  lateToken?: string;
+  /** A product whose alarms are left out. */
+  without?: string;
+}
+
+async function prepare(force: boolean, { lateToken, without }: Special) {
   if (!documents || !PUSH_DESTEKLI) return null;
   const permission = await bildirimIzniOku();
   if (permission === null) throw new Error('Bildirim izni okunamadı');
@@ -156,14 +162,16 @@ async function prepare(force: boolean, lateToken?: string): Promise<{ written: P
   const last = force ? null : await lastWritten();
   await dovizAlarmlariGuncelKurlaAyikla();
   const eventKey = (await kuyumcuIsaretli()) ? await kuyumcuOlayAnahtari() : null;
-  const next = await content(token, kanallar, eventKey);
+  const next = await content(token, kanallar, eventKey, without);
   if (last?.imza === next.imza && Date.now() - last.at < RENEWAL_MS) return null;
+  // Should the app end before the alarms are back, the next start has to write them.
+  if (without) await storage.set(LAST_WRITTEN, JSON.stringify({ imza: next.imza, at: 0 }));
   return { written: startWrite(documents, pathOf(token), next.imza, attempts(next)) };
 }
 
-function register(force: boolean, lateToken?: string) {
+function register(force: boolean, special: Special = {}) {
   owed = false;
-  return prepare(force, lateToken).catch((error) => {
+  return prepare(force, special).catch((error) => {
     owed = true;
     throw error;
   });
@@ -171,7 +179,7 @@ function register(force: boolean, lateToken?: string) {
 
 /** Makes up for a registration that failed, unless a newer one or a deletion has come since. */
 export async function registerIfOwed(lateToken?: string): Promise<void> {
-  const registration = await inTurn(async () => (owed ? register(true, lateToken) : null));
+  const registration = await inTurn(async () => (owed ? register(true, { lateToken }) : null));
   await registration?.written;
 }
 
@@ -182,6 +190,13 @@ export async function registerIfOwed(lateToken?: string): Promise<void> {
 export async function tokenKaydet(force = false): Promise<void> {
   const registration = await inTurn(() => register(force));
   await registration?.written;
+}
+
+/** Takes a product's alarms out of the registration and puts them back: the server sends each once, and these are new. */
+export async function registerAlarmsAnew(kod: string): Promise<void> {
+  const registration = await inTurn(() => register(true, { without: kod }));
+  await registration?.written;
+  await tokenKaydet(true);
 }
 
 /** The token of the last registration that the cloud accepted. */
