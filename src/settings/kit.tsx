@@ -97,13 +97,17 @@ const styles = StyleSheet.create({
   main: {
     flex: 1,
     flexDirection: 'row',
+    // Where a wide end would leave the texts a narrow column, it goes under them.
+    flexWrap: 'wrap',
+    justifyContent: 'flex-end',
     alignItems: 'center',
-    gap: 12,
+    columnGap: 12,
+    rowGap: 8,
     minHeight: 52,
     paddingHorizontal: 14,
     paddingVertical: 11,
   },
-  texts: { flex: 1, gap: 2 },
+  texts: { flexGrow: 1, flexShrink: 1, flexBasis: 130, gap: 2 },
   title: { fontSize: 15 },
   beside: { paddingRight: 14 },
 });

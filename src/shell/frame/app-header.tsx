@@ -54,9 +54,9 @@ function FeedLine() {
   return (
     <View style={styles.durum}>
       <View style={[styles.dot, { backgroundColor: failed ? ERROR_COLOR : color }]} />
-      <Text numberOfLines={1} maxFontSizeMultiplier={1.3} style={styles.time}>
+      <FittingText minScale={0.7} maxFontSizeMultiplier={1.3} style={styles.time}>
         {time}
-      </Text>
+      </FittingText>
       {!failed && (
         <View style={[styles.badge, { borderColor: color }]}>
           <Text maxFontSizeMultiplier={1.3} style={[styles.badgeText, { color }]}>

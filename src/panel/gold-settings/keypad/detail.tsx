@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { tied } from '@/core/text/tied';
 import { Press } from '@/ui/controls/press';
 import { FittingText } from '@/ui/text/fitting-text';
 import { ToolButton } from '../kit/button';
@@ -42,7 +43,7 @@ export function AyrintiSayfasi() {
           </Press>
         ))}
       </View>
-      {ay.tabanSonuc !== '' && <Text style={[styles.text, { color: fr.soluk }]}>{ay.tabanSonuc}</Text>}
+      {ay.tabanSonuc !== '' && <Text style={[styles.text, { color: fr.soluk }]}>{tied(ay.tabanSonuc)}</Text>}
       <BolumEt fr={fr} style={styles.apart}>
         YAYINDAKİ
       </BolumEt>

@@ -56,7 +56,7 @@ function Satir({ satir, fr, name, odaVar }: RowProps) {
       )}
       <View style={[styles.name, name]}>
         <Text style={[tableStyles.name, { color: fr.ad }]}>{tied(satir.ad)}</Text>
-        {satir.kuralVar && <Text style={[styles.rule, { color: fr.soluk }]}>{satir.kuralYazi}</Text>}
+        {satir.kuralVar && <Text style={[styles.rule, { color: fr.soluk }]}>{tied(satir.kuralYazi)}</Text>}
         {buyuk && (
           <View style={styles.badge}>
             <FittingText style={styles.badgeText}>büyük değişiklik</FittingText>
