@@ -43,7 +43,7 @@ export const test = base.extend<Fixtures>({
     await remember(page, storage);
     await use(page);
     // A file may still be on its way when a test is done.
-    await page.unrouteAll({ behavior: 'ignoreErrors' });
+    if (!page.isClosed()) await page.unrouteAll({ behavior: 'ignoreErrors' });
   },
   newPhone: async ({ browser, baseURL }, use) => {
     const contexts: BrowserContext[] = [];
