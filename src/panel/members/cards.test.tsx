@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { View } from 'react-native';
 import { VARSAYILAN } from '@/core/members/packages';
 import { choose, lastAlert, press, testPanel } from '@/panel/access/test-panel';
 import { jeton } from '@/shell/session/test-phone';
+import type { AppContextValue } from '@/shell/state/use-app';
 import { flip, tap } from '@/ui/test-screen';
 import { UyelikYonetimi } from './list/list';
 import { listeFiyatYaz, listeFiyatYukle } from './prices/store';
@@ -202,11 +204,15 @@ test('a strip whose switch got no answer stands as the chamber tells', async () 
   expect(strip().props.value).toBe(false);
 });
 
-test('a proxy login that comes after the admin has logged out opens no panel', async () => {
-  const { store, actions } = await openList();
+test.each([
+  ['logged out', ({ actions }: AppContextValue) => act(() => actions.setAdminToken(null))],
+  ['begun something in another tab', () => screen.rerender(<View />)],
+])('a proxy login that comes after the admin has %s opens no panel', async (_, leave) => {
+  const app = await openList();
+  const { store } = app;
   await press('Panele Gir: Sedef');
   await choose('Gir');
-  await act(() => actions.setAdminToken(null));
+  await leave(app);
   await answer('/3/vekil', { token: jeton(3, 3), jeweler: { id: 3, name: 'Sedef' } });
   expect(store.get().jeweler?.name).toBe('Işıklar');
 });

@@ -1,4 +1,3 @@
-import { useContext } from 'react';
 import {
   deleteJeweler,
   gizliHesapMi,
@@ -21,7 +20,8 @@ import { hataMesaji } from '@/panel/kit/errors';
 import { paketOf } from '@/panel/kit/membership';
 import { BILDIRIM_BELIRSIZ } from '@/panel/messages/outcome';
 import { showAlert } from '@/platform/alert';
-import { AppContext, useApp } from '@/shell/state/use-app';
+import { useApp } from '@/shell/state/use-app';
+import { useStillOpen } from '@/ui/use-still-open';
 import { GIRIS_TARIFI, type UyeProps } from '../changes';
 import { bitiseKalanGun, rehberdeMi } from '../status';
 import { useAdmin, useChanges } from '../use-admin';
@@ -55,10 +55,10 @@ function yeniMagazaDuyur(token: string, { id, name, paketDurum }: AdminKuyumcuKa
 /** What a member's card can do, each with its question. */
 export function useUyeEylemleri({ j, islem }: UyeProps) {
   const { vekaletenGir } = useApp();
-  const { store } = useContext(AppContext)!;
   const { token } = useAdmin();
   const changes = useChanges({ j, islem });
   const { run, change, write } = changes;
+  const stillOpen = useStillOpen();
   const receiver = { tel: j.phone, wa: j.whatsapp };
 
   const sil = () =>
@@ -124,8 +124,8 @@ export function useUyeEylemleri({ j, islem }: UyeProps) {
       run({ vekalet: true }, () =>
         vekaletIste(token, j.id).then(
           (vekalet) => {
-            // The admin may have logged out meanwhile, and handed the phone on.
-            if (store.get().adminToken) vekaletenGir(vekalet.token, vekalet.jeweler);
+            // The admin may be typing elsewhere by now, or have logged out and handed the phone on.
+            if (stillOpen()) vekaletenGir(vekalet.token, vekalet.jeweler);
           },
           (error) => bildir('Girilemedi', hataMesaji(error)),
         ),
