@@ -117,6 +117,13 @@ export function groupSent(
   );
 }
 
+/** From a backup, which may be old: what waited then must not replace what the others have by now. The copy tells. */
+export const restoredGroup = ({ ortak, ...grup }: AltinGunuGrubu): AltinGunuGrubu => {
+  if (!ortak) return grup;
+  const { kod, anahtar, sahip, benId } = ortak;
+  return { ...grup, ortak: { kod, anahtar, sahip, benId } };
+};
+
 export const dropRequest = ({ ortakIstendi: _, ...grup }: AltinGunuGrubu): AltinGunuGrubu => grup;
 
 /** The server has made a copy of the group as it was in `sent`. */

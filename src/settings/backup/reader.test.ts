@@ -95,7 +95,11 @@ test('what is cleaned on the way in', () => {
     read(
       {
         alarmlar: [{ ...ALARM, taraf: 'satis', fazla: 1 }],
-        altinGunleri: [{ ...GRUP, hatirlat: 1, bildirimler: ['x'] }],
+        altinGunleri: [
+          { ...GRUP, hatirlat: 1, bildirimler: ['x'] },
+          // An edit waited to be sent when the backup was made.
+          { ...GRUP, ortak: { kod: 'a', anahtar: 'k', guncelleme: 1, bekliyor: true, isaretSifirla: true } },
+        ],
         takip: [12, '12', 1.5, 'a b', '7'],
         birikimHedefi: { ad: '', kod: 'ATA', adet: 0 },
         makbuzNo: '7',
@@ -107,7 +111,10 @@ test('what is cleaned on the way in', () => {
     atlanan: 3,
     veri: {
       alarmlar: [ALARM],
-      altinGunleri: [{ ...GRUP, hatirlat: false, bildirimler: [] }],
+      altinGunleri: [
+        { ...GRUP, hatirlat: false, bildirimler: [] },
+        { ...GRUP, hatirlat: false, bildirimler: [], ortak: { kod: 'a', anahtar: 'k' } },
+      ],
       takip: ['12', '7'],
       birikimHedefi: null,
     },

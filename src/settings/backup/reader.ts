@@ -4,6 +4,7 @@ import { ALARM_LIMIT, alarmOlustur, alarmTarafi, type FiyatAlarmi } from '@/core
 import { gecerliTarih } from '@/core/base/clock';
 import { finiteNumber, isRecord, type PlainRecord, parseJson, wholeNumber } from '@/core/base/readers';
 import type { AltinGunuGrubu } from '@/core/goldday/group';
+import { restoredGroup } from '@/core/goldday/unsent';
 import {
   adisyonMu,
   alarmMi,
@@ -80,7 +81,7 @@ function bills(items: unknown[]): Section {
 const SECTIONS = {
   birikim: firstSound(kalemMi, 500),
   altinGunleri: firstSound<AltinGunuGrubu>(grupMu, 50, (grup) => ({
-    ...grup,
+    ...restoredGroup(grup),
     hatirlat: grup.hatirlat === true,
     bildirimler: [],
   })),
