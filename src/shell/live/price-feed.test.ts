@@ -94,7 +94,7 @@ describe('the live document', () => {
     mockBulut.dinleyen?.veri(belge(5000, { yayin: { durum: 'acik' }, updatedAt: '2025-03-05T11:01:00Z' }));
     expect(store.get().products).toBe(once.products);
     expect(store.get().yayin).toBe(once.yayin);
-    mockBulut.dinleyen?.veri(belge(5001));
+    mockBulut.dinleyen?.veri(belge(5001, { updatedAt: '2025-03-05T11:02:00Z' }));
     expect(ata()).toBe(5001);
     expect(store.get().products[1]).toBe(once.products[1]);
     expect(istekler).toHaveLength(0);
@@ -114,14 +114,19 @@ describe('the live document', () => {
     expect(istekler).toHaveLength(1);
   });
 
-  test('one that comes again after a lost connection undoes nothing that was fetched since', async () => {
-    fakeServer(cevap(6000, { updatedAt: '2025-03-05T11:04:00Z' }));
+  test.each([
+    ['that the server has stopped writing undoes nothing that was fetched since', 6000, '11:04'],
+    ["from after the server's clock was set back still counts", 5100, '10:02'],
+  ])('one %s', async (_, satis, time) => {
+    const updatedAt = `2025-03-05T${time}:00Z`;
+    fakeServer(cevap(6000, { updatedAt: '2025-03-05T11:04:00Z' }), cevap(satis, { updatedAt }));
     const { actions, ata } = baslat();
     await akit();
     mockBulut.dinleyen?.veri(belge(5000));
     await actions.refresh();
-    mockBulut.dinleyen?.veri(belge(5000));
-    expect(ata()).toBe(6000);
+    mockBulut.dinleyen?.veri(belge(5100, { updatedAt: '2025-03-05T10:02:00Z' }));
+    await akit();
+    expect(ata()).toBe(satis);
   });
 
   test('a failed listener polls for the rest of the run, whatever the heartbeat says', async () => {

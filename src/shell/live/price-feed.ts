@@ -101,11 +101,10 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       FIYAT_YOLU,
       (document) => {
         const pano = readBoard(document);
-        // After a lost connection it comes again, also one that the server has long stopped writing.
-        const again = pano?.updatedAtIso === liveUpdate;
         liveUpdate = pano?.updatedAtIso ?? '';
-        if (!pano) sessizCek();
-        else if (!again || !dahaEski(pano, store.get().updatedAtIso)) board.uygula(pano);
+        // Older than the board in hand: either the server has stopped writing it, or its clock was set back. It knows.
+        if (!pano || dahaEski(pano, store.get().updatedAtIso)) sessizCek();
+        else board.uygula(pano);
       },
       () => {
         liveUpdate = '';
