@@ -42,7 +42,7 @@ async function baslat(initialUrl: string, degerler: Partial<AppDegerleri> = {}) 
   const uygulama = await renderRouter(
     {
       _layout: {
-        unstable_settings: { initialRouteName: '(tabs)' },
+        unstable_settings: { anchor: '(tabs)' },
         default: () => (
           <AppContext value={{ store, actions: {} as AppEylemleri }}>
             <RootStack />
