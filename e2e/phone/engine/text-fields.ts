@@ -63,8 +63,9 @@ export class TextFields {
     const room = (view.props.maxLength ?? Number.POSITIVE_INFINITY) - (text.length - (cursor - start));
     const added = key === '\b' ? '' : key.slice(0, Math.max(0, room));
     const next = text.slice(0, start) + added + text.slice(cursor);
-    if (next === text) return;
+    // Also a key that changes nothing, like the 1 typed over a selected 1, ends the selection.
     Object.assign(typed, { text: next, anchor: start + added.length, cursor: start + added.length });
+    if (next === text) return;
     this.#views.send(view, 'Change', { text: next, eventCount: ++typed.events });
   }
 
