@@ -67,6 +67,18 @@ async function loaded(record: object = LIVE) {
   return editor;
 }
 
+test("a confirmed rate is not called saved over a colleague's new one", async () => {
+  const record = manual('GBPTRY');
+  const editor = await loaded(record);
+  editor.tazeleIsaretle('GBPTRY', true);
+  void editor.kaydet();
+  await choose('Kaydet');
+  const elle = { GBPTRY: { ...kur(62, 62.5), at: '2026-12-10T15:40:00Z' } };
+  const clash = { code: 'CAKISMA', cakisan: ['GBPTRY'], fark: {}, ...record, elle };
+  await answer('PUT /api/admin/doviz-fark', clash, { status: 409 });
+  expect(lastAlert()).toMatch(/^Bu arada değiştirildi/);
+});
+
 test('a save says what it changes, and its confirmation codes grow from question to question', async () => {
   await openCard(manual('EURTRY', 'GBPTRY'));
   await fireEvent.changeText(box('USD Alış farkı'), '0.05');

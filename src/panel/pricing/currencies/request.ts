@@ -55,7 +55,9 @@ export function kayittaMi(now: DovizFarkKaydi, istek: KayitIstegi, before: Doviz
     each<KurCifti>(istek.fark, (kod, value) => ayniKur(fark[kod], value) || ayniKur(baz.fark[kod], value)) &&
     each<number>(istek.yuvarla, (kod, step) => yuvarla[kod] === step || baz.yuvarla?.[kod] === step) &&
     each<KurCifti | null>(istek.elle, (kod, value) => ayniKur(elle[kod], value)) &&
-    istek.elleTazele.every((kod) => now.elle?.[kod]?.at !== before.elle?.[kod]?.at)
+    istek.elleTazele.every(
+      (kod) => ayniKur(elle[kod], baz.elle?.[kod]) && now.elle?.[kod]?.at !== before.elle?.[kod]?.at,
+    )
   );
 }
 
