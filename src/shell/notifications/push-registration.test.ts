@@ -122,6 +122,15 @@ test('a write that waits for the net holds nobody up, and never puts an older li
   expect(yazilan().at(-1)).toMatchObject({ gunluk: false });
 });
 
+test('a choice that is taken back, with the app ended before either answer, is written at the next start', async () => {
+  const lost = bekleyen();
+  mockDb.set.mockReturnValueOnce(lost.soz).mockReturnValueOnce(lost.soz);
+  for (const hikaye of [false, true]) await bildirimAyarDegistir('hikaye', hikaye);
+  await tokenKaydet();
+  expect(mockDb.set).toHaveBeenCalledTimes(3);
+  lost.bitir();
+});
+
 test('two quick choices are both kept; a failed read loses none', async () => {
   await Promise.all([bildirimAyarDegistir('fiyat', true), bildirimAyarDegistir('hikaye', false)]);
   // The registrations that follow them read too.

@@ -159,13 +159,13 @@ async function prepare(force: boolean, { lateToken, without }: Special) {
   if (permission !== 'acik') return null;
   const token = lateToken ?? (await askToken());
   const kanallar = await sunucuKanallari();
-  const last = force ? null : await lastWritten();
+  const last = await lastWritten();
   await dovizAlarmlariGuncelKurlaAyikla();
   const eventKey = (await kuyumcuIsaretli()) ? await kuyumcuOlayAnahtari() : null;
   const next = await content(token, kanallar, eventKey, without);
-  if (last?.imza === next.imza && Date.now() - last.at < RENEWAL_MS) return null;
-  // Should the app end before the alarms are back, the next start has to write them.
-  if (without) await storage.set(LAST_WRITTEN, JSON.stringify({ imza: next.imza, at: 0 }));
+  if (!force && last?.imza === next.imza && Date.now() - last.at < RENEWAL_MS) return null;
+  // The app may end before the answer comes, and the last one say nothing any more about what the cloud has.
+  if (last) await storage.set(LAST_WRITTEN, JSON.stringify({ ...last, at: 0 })).catch(() => undefined);
   return { written: startWrite(documents, pathOf(token), next.imza, attempts(next)) };
 }
 
