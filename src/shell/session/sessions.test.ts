@@ -120,6 +120,15 @@ test('a login that is faster than the phone’s storage adds to what that holds'
   expect((await uygulama()).deger()).toMatchObject({ jeweler: { name: 'Cevher' }, acikOturumSayisi: 4 });
 });
 
+test('what the server answers after Android has closed the screens holds in the new ones', async () => {
+  const { app } = await dolu();
+  dur();
+  const { deger } = await uygulama();
+  app.setJewelerToken(jeton(2, 12, 2), B);
+  await otur();
+  expect(deger().jewelerToken).toBe(jeton(2, 12, 2));
+});
+
 test('two actions in one frame both count', async () => {
   const { app, deger } = await dolu();
   const onay = deger().cikisJetonu;

@@ -94,10 +94,14 @@ function whenChanged() {
   };
 }
 
+/** Android can close the screens while a login is under way, and build new ones. These take over what it saves. */
+let loadAgain = async (): Promise<void> => undefined;
+
 export function sessions(store: AppStore): AppPart<OturumEylemleri> {
   /** The one truth; every action works on it as it is at that moment. */
   let d = bosOturumVerisi;
   let started = false;
+  let closed = false;
   /** The state as the last load gave it, to tell whether anything has happened since. */
   let loaded: OturumVerisi | null = null;
   let sonUyari = Number.NEGATIVE_INFINITY;
@@ -134,7 +138,7 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
     const kuyumcuHesaplari = keepIfEqual(store.get().kuyumcuHesaplari, yeni.kuyumcuHesaplari);
     store.patch({ ...yeni, kuyumcuHesaplari, oturumYuklendi: loaded !== null });
     consequences();
-    if (loaded) quietly(oturumKaydet(d));
+    if (loaded) quietly(oturumKaydet(d).then(() => (closed ? loadAgain() : undefined)));
   }
 
   function degistir(changed: Partial<OturumVerisi>): void {
@@ -256,11 +260,16 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
       setOturumDustuHandler(oturumDustu);
       if (!started) quietly(yukle());
       started = true;
+      closed = false;
+      loadAgain = async () => {
+        if (d === loaded) await yukle();
+      };
       // A phone that is still locked gives no tokens. Once it is in use, they can be read.
       const listening = AppState.addEventListener('change', (durum) => {
-        if (durum === 'active' && d.okunamayan && d === loaded) quietly(yukle());
+        if (durum === 'active' && d.okunamayan) quietly(loadAgain());
       });
       return () => {
+        closed = true;
         setOturumDustuHandler(null);
         listening.remove();
       };
