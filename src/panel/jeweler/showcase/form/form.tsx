@@ -20,6 +20,7 @@ import { useBack } from '@/ui/screen/use-back';
 import { useStillOpen } from '@/ui/use-still-open';
 import { pickSquare } from '../../pick-square';
 import { Photos } from './photos';
+import type { SaveProduct } from './save';
 import { type UrunFormu, urunGovdesi } from './values';
 
 const withPhoto = (images: string[], uri: string) =>
@@ -27,7 +28,7 @@ const withPhoto = (images: string[], uri: string) =>
 
 interface Props {
   start: UrunFormu;
-  kayitBaslat: (start: UrunFormu) => (form: UrunFormu) => Promise<void>;
+  kayitBaslat: (start: UrunFormu) => SaveProduct;
   onClose: () => void;
 }
 
@@ -56,9 +57,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
     if (!form.name.trim()) return bildir('Eksik', 'Ürün adı gerekli.');
     const send = async () => {
       const late = await photo.arrived();
-      // Nothing had been sent yet: who has left the form meanwhile was told that it would be gone.
-      if (!stillOpen()) return;
-      await save(late ? { ...form, images: withPhoto(form.images, late) } : form);
+      await save(late ? { ...form, images: withPhoto(form.images, late) } : form, stillOpen);
     };
     calistir(() => send().then(onClose, olmadi));
   }

@@ -18,6 +18,9 @@ interface Showcase {
   settle(outcome: Outcome<unknown, VitrinUrunu[]>, change: Change): void;
 }
 
+/** Nothing is sent for a form that has been left. */
+export type SaveProduct = (form: UrunFormu, stillOpen: () => boolean) => Promise<void>;
+
 const unchanged: Change = (products) => products;
 
 export function saves({ token, upload, known, read, write, settle }: Showcase) {
@@ -32,7 +35,7 @@ export function saves({ token, upload, known, read, write, settle }: Showcase) {
   }
 
   /** The save of one form. It remembers its adds that got no answer, so that a second try doubles nothing. */
-  return function kayitBaslat(start: UrunFormu): (form: UrunFormu) => Promise<void> {
+  return function kayitBaslat(start: UrunFormu): SaveProduct {
     const unanswered: ((product: VitrinUrunu) => boolean)[] = [];
     const touched = new Set<keyof UrunFormu>();
 
@@ -59,17 +62,19 @@ export function saves({ token, upload, known, read, write, settle }: Showcase) {
       return stored ? { ...urunFormu(stored), ...own } : form;
     }
 
-    return async (form) => {
+    return async (form, stillOpen) => {
       const images: string[] = [];
       for (const uri of form.images)
         images.push(uri.startsWith('http') ? uri : await sendPhoto(() => upload(token, uri), read));
       const typed = { ...form, images };
       await inTurn(async () => {
+        const list = form.id !== null || unanswered.length > 0 ? await read() : [];
+        // After a slow photo a newer price may stand there, and who has left the form was told that it would be gone.
+        if (!stillOpen()) return;
         if (form.id !== null) {
-          const stored = (await read()).find(({ id }) => id === form.id);
+          const stored = list.find(({ id }) => id === form.id);
           return change(form.id, urunGovdesi(withOthersChanges(typed, stored)));
         }
-        const list = unanswered.length > 0 ? await read() : [];
         const arrived = list.find((product) => unanswered.some((isIt) => isIt(product)));
         const body = urunGovdesi(typed);
         return arrived ? change(arrived.id, body) : add(body);
