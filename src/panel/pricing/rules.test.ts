@@ -1,7 +1,7 @@
 import { fiyatYayiniCoz } from '@/core/api/admin/publication';
 import { hesapAyarCoz } from '@/core/bill/quick-settings';
 import { fiyatSaatiHatasi } from '@/core/feed/hours';
-import { acilisBeklemesi, ayrilmaEki, sureSecimi } from './feed/rules';
+import { acilisBeklemesi, ayrilmaEki, sureSecimi, yayindaMi } from './feed/rules';
 import { degerlendir, hucreKoy, hucreyeYaz, taslakKur } from './treats/draft';
 
 test('the suffix after a clock time', () => {
@@ -18,6 +18,13 @@ test('the reopening choice of a stored stop, and the wait for it', () => {
   expect([due + 9, due - 1000, 0].map((now) => acilisBeklemesi(at('10:00:00'), now))).toEqual([
     5000, 6000, 2e9,
   ]);
+});
+
+test('a reopening that was chosen in the middle of a stop is found there when its answer is lost', () => {
+  const inMinutes = (minutes: number) => new Date(Date.now() + minutes * 60_000).toISOString();
+  const stop = { durduruldu: true, baslangic: inMinutes(-50), otomatikAc: inMinutes(15) };
+  const found = (otomatikDk: number) => yayindaMi(fiyatYayiniCoz({ fiyatYayini: stop }), { otomatikDk });
+  expect([15, 30, 0].map(found)).toEqual([true, false, false]);
 });
 
 test.each([

@@ -46,10 +46,14 @@ const plainMessage = ({ neden, mesaj }: Pick<DurdurmaKaydi, 'neden' | 'mesaj'>) 
 
 /** Whether the state that stands now is what was sent. */
 export function yayindaMi({ fiyatYayini: stop, kapaliTabela }: FiyatYayiniDurumu, sent: FiyatYayiniGovdesi) {
+  // The server may count the minutes from the stop's start or from the choice, which was just now.
+  const choices = [stop.baslangic, new Date().toISOString()].map((baslangic) =>
+    sureSecimi({ ...stop, baslangic }),
+  );
   const now = {
     ...stop,
     mesaj: plainMessage(stop),
-    otomatikDk: sureSecimi(stop) ?? undefined,
+    otomatikDk: choices.find((dk) => dk === sent.otomatikDk),
     kapaliTabela,
   };
   return Object.entries(sent).every(([field, value]) => now[field as keyof FiyatYayiniGovdesi] === value);
