@@ -21,7 +21,7 @@ interface Props {
 export function LogoPicker({ logo, write, read }: Props) {
   const { jewelerToken } = useApp();
   const { colors } = useTheme();
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('logo');
 
   async function save(uri: string) {
     const url = await sendPhoto(() => uploadImage(jewelerToken ?? '', uri), read);
