@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { ListedStory } from '@/core/stories/lists';
-import { leaveForm, useAskedLeave, useUnsaved } from '@/panel/kit/unsaved';
+import { unsavedForms } from '@/panel/kit/unsaved';
 import { useComingPhoto } from '@/panel/kit/use-coming-photo';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
@@ -18,6 +18,9 @@ import { PackageCard } from './offers';
 import { OwnStories } from './own-stories';
 import { HikayeIstatistikKarti } from './statistics-card';
 import { useOwnStories } from './use-own-stories';
+
+/** Not the panel's: a push may open that one over a half-written story. */
+const { leaveForm, useAskedLeave, useUnsaved } = unsavedForms();
 
 /** A jeweler publishes a story, and sees how the earlier ones did. */
 export function HikayePaylasScreen() {
