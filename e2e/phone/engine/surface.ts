@@ -82,9 +82,14 @@ export class Surface {
   shown = (): View[][] =>
     shownPaths(this.views, this.#windows?.isUp ?? (({ props }) => props.visible !== false));
 
+  /** A window of an iPhone comes or goes. */
+  get moving() {
+    return this.#windows?.moving ?? false;
+  }
+
   /** Whether a finger reaches what is drawn: an iPhone takes no touch while a window comes or goes. */
   get takesTouches() {
-    return !this.#mounting && !this.#windows?.moving;
+    return !this.#mounting && !this.moving;
   }
 
   find = (tag: number) => everyView(this.views).find((view) => view.tag === tag);

@@ -56,6 +56,8 @@ export const play: Play = (host) => {
           if (!uri.startsWith('file://'))
             throw refusal('ERR_SHARING_INVALID_ARGS', 'Only local file URLs are supported');
           const content = device.use(Files).read(uri);
+          // UIKit refuses it meanwhile, and the package waits for a sheet that never comes (SharingModule.swift, present).
+          if (host.surface.moving) return new Promise(() => {});
           const name = decodeURI(uri).split('/').at(-1);
           await underSystemScreen(host, () => {
             shared.push({

@@ -1,6 +1,7 @@
 import { quietly, sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { oneShare } from '@/platform/one-share';
 import { canShareFiles, shareFile, shareText } from '@/platform/share';
+import { atRest } from '@/ui/sheet/at-rest';
 
 /** A picture that takes longer counts as failed: nothing could be shared any more while it is awaited. */
 export const CAPTURE_LIMIT_MS = 15_000;
@@ -48,6 +49,7 @@ async function sendPicture(request: ImageShare): Promise<ShareResult> {
   if (!izinli()) return 'not-allowed';
   if (!(await canShareFiles())) return 'no-sheet';
   const uri = await inTime(capture);
+  await atRest();
   if (!izinli()) return 'not-allowed';
   if (!uri) return 'no-picture';
   try {
@@ -64,6 +66,7 @@ async function sendText({ metin, izinli = always }: ImageShare): Promise<ShareRe
   if (!izinli()) return 'not-allowed';
   const text = metin && (await inTime(metin));
   if (!text) return null;
+  await atRest();
   if (!izinli()) return 'not-allowed';
   await shareText(text);
   return 'text';

@@ -1,6 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
 import { WINDOW_MOVES_MS } from '@/platform/screen/window-motion';
+import { moves } from './at-rest';
 
 const CoveredContext = createContext(false);
 
@@ -11,6 +12,7 @@ export const useCovered = (): boolean => use(CoveredContext);
 export function Coverable({ covered, children }: { covered: boolean; children: ReactNode }) {
   const [wasCovered, setWasCovered] = useState(covered);
   useEffect(() => {
+    moves();
     if (covered || !WINDOW_MOVES_MS) return setWasCovered(covered);
     const timer = setTimeout(() => setWasCovered(false), WINDOW_MOVES_MS);
     return () => clearTimeout(timer);

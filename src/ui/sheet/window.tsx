@@ -4,6 +4,7 @@ import { createStore } from '@/core/base/store';
 import { Theme } from '@/ui/theme';
 import { FingerRest, TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
+import { moves } from './at-rest';
 import { useCovered } from './covered';
 import { useInTurn } from './in-turn';
 
@@ -24,7 +25,14 @@ export function Window({ open, onClose, layers = 1, onShow, onDismiss, children,
   const covered = useCovered();
   const [shown, arrived] = useInTurn(open && !covered);
   // Also hears of a window that is taken away while it is open. In the same frame, so that no touch comes between.
-  useLayoutEffect(() => (shown ? () => windowsClosed.set(windowsClosed.get() + 1) : undefined), [shown]);
+  useLayoutEffect(() => {
+    if (!shown) return;
+    moves();
+    return () => {
+      moves();
+      windowsClosed.set(windowsClosed.get() + 1);
+    };
+  }, [shown]);
   return (
     <Modal
       transparent
