@@ -39,7 +39,7 @@ export function ChamberStoryForm({ publish }: { publish: (body: OdaHikayesiIsteg
   const [aciklama, setAciklama] = useState('');
   const [link, setLink] = useState(0);
   const [gun, setGun] = useState<OdaHikayesiIstegi['gun']>(3);
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('chamber story');
 
   async function ekle() {
     if (baslik.trim() === '') return showAlert('Eksik', 'Başlık yaz.');

@@ -29,7 +29,7 @@ export function HikayePaylasScreen() {
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardRoom();
   const { answer, loadError, publish, remove } = useOwnStories();
-  const { mesgul, calistir } = useIslemKilidi();
+  const { mesgul, calistir } = useIslemKilidi('story');
   // Kept here, not in the form: the reload after a failure may take the form away for a while.
   const [draft, setDraft] = useState(NEW_DRAFT);
   const change = (fields: Partial<Draft>) => setDraft((current) => ({ ...current, ...fields }));
