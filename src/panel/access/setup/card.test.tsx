@@ -127,6 +127,19 @@ test.each([
   },
 );
 
+test('a password whose setup and login both got no answer is not called unsaved by the next try', async () => {
+  await open(<SetupCard calisan onDone={jest.fn()} />, ({ kuyumcuGiris }) => {
+    kuyumcuGiris(jeton(1, 1, 1, 'isiklar'), { id: 1 });
+  });
+  await fillIn();
+  await press('Kurulumu Tamamla');
+  for (const call of ['/complete-setup', '/login']) await answer(call, new TypeError('x'));
+  await press('Kurulumu Tamamla');
+  await answer('/complete-setup', { message: 'Bu hesabın kurulumu zaten tamamlanmış.' }, { status: 409 });
+  await answer('/login', { token: jeton(1, 1, 2, 'isiklar') });
+  expect(lastAlert()).toMatch(/^Tamamlandı/);
+});
+
 test('a consent holds for the text and the fee that were read', async () => {
   await open(<SetupCard onDone={jest.fn()} />);
   await answer('/sozlesme-metin', contract());

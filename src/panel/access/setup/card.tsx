@@ -26,6 +26,8 @@ import { geciciSifreHatasiMi } from '../credentials/temporary-passwords';
 const PASSWORD_HINT = 'Yeni şifre (en az 6 karakter)';
 const ADDRESS_HINT = 'Dükkân adresi (rehberde görünür)';
 
+const saysFinished = (error: unknown) => errorSays(error, 'kurulumu zaten tamamlanmış');
+
 interface Props {
   /** The setup is finished, or was found finished. */
   onDone: () => void;
@@ -53,13 +55,13 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
   const sozlesme = useLoad(sahip ? token : null, sozlesmeMetni);
   const { mesgul, calistir } = useIslemKilidi();
 
-  /** When the answer is lost, only a login with the new password tells whether it holds. Gives the new token. */
+  /** When its answer is lost, or an earlier try's was, only a login tells whether the new password holds. Gives the new token. */
   async function setUp(old: string) {
     try {
       return (await completeSetup(old, password, !gizli)).token;
     } catch (error) {
       const username = kuyumcuHesaplari.find(({ aktif }) => aktif)?.kullanici;
-      if (!username || !yanitBelirsizMi(error)) throw error;
+      if (!username || !(yanitBelirsizMi(error) || saysFinished(error))) throw error;
       // The old token may be dead already: what else it is refused meanwhile must not end this login.
       jetonYenilemeBasladi(old);
       const login = await jewelerLogin(username, password).catch(() => null);
@@ -121,7 +123,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
       return showAlert('Yeni şifre gerekli', hataMesaji(error), [
         { text: 'Tamam', onPress: () => token && jetonunOturumunuKapat(token) },
       ]);
-    if (!errorSays(error, 'kurulumu zaten tamamlanmış')) return explained(sifreBelirsiz('geçici'))(error);
+    if (!saysFinished(error)) return explained(sifreBelirsiz('geçici'))(error);
     bildir(
       'Kurulum zaten tamamlanmış',
       'Yazdığın yeni şifre kaydedilmedi. Şifreni Hesap › Şifre Değiştir bölümünden değiştirebilirsin.',
