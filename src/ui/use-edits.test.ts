@@ -31,6 +31,16 @@ test('what is typed during a save stays, and what was saved is no edit any more'
   expect(result.current.edits).toEqual({ address: 'Kale 5' });
 });
 
+test('a field put back after a save without an answer is an edit until a save goes through', async () => {
+  const { result } = await renderHook(() => useEdits(shop));
+  await act(() => result.current.change({ phone: '3' }));
+  await act(() => result.current.unanswered());
+  await act(() => result.current.change({ phone: '1' }));
+  expect(result.current.edits).toEqual({ phone: '1' });
+  await act(() => result.current.saved(result.current.edits));
+  expect(result.current.dirty).toBe(false);
+});
+
 test.each([
   ['saved', { ...shop, phone: '3' }, { phone: '1' }],
   ['refused', shop, {}],

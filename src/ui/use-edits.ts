@@ -16,7 +16,9 @@ const without = <T extends object>(edits: Fields<T>, same: Fields<T>): Fields<T>
  */
 export function useEdits<T extends object>(server: T | undefined, saving = false) {
   const [all, setEdits] = useState<Fields<T>>({});
-  const edits = saving ? all : without(all, server ?? {});
+  const [unsure, setUnsure] = useState(false);
+  const changing = saving || unsure;
+  const edits = changing ? all : without(all, server ?? {});
   const dirty = Object.keys(edits).length > 0;
   useUnfinished(dirty);
   return {
@@ -27,10 +29,14 @@ export function useEdits<T extends object>(server: T | undefined, saving = false
     change: (fields: Fields<T>) =>
       setEdits((current) => {
         const next = { ...current, ...fields };
-        return saving ? next : without(next, server ?? {});
+        return changing ? next : without(next, server ?? {});
       }),
     /** After a save: what was typed meanwhile stays. */
-    saved: (sent: Fields<T>) => setEdits((current) => without(current, sent)),
-    discard: () => setEdits({}),
+    saved(sent: Fields<T>) {
+      setEdits((current) => without(current, sent));
+      setUnsure(false);
+    },
+    /** After a save that nobody knows the end of: a field that is put back now must still go out. */
+    unanswered: () => setUnsure(true),
   };
 }

@@ -143,6 +143,19 @@ test('the gate is saved only after a real read, trimmed, and on top of a colleag
   expect(lastAlert()).toBe('Kaydedildi: Kapı ayarı cihazlara anında yansır.');
 });
 
+test('a gate whose save got no answer can be opened again', async () => {
+  await openAsAdmin(<SurumKapisiKarti />);
+  await answer('/yonetim', { minVersion: '', latestVersion: '' });
+  await type(/engelleme yok/, '9.9.9');
+  await press('Kapıyı Uygula');
+  await answer('/yonetim', { minVersion: '', latestVersion: '' });
+  for (const _ of ['the save', 'the look whether it went through']) await answer('/yonetim', OFFLINE);
+  await type(/engelleme yok/, '');
+  await press('Kapıyı Uygula');
+  await answer('/yonetim', { minVersion: '9.9.9', latestVersion: '' });
+  expect((await answer('/yonetim', OK)).body).toMatchObject({ islem: 'surumAyarla', minVersion: '' });
+});
+
 test('a refused switch goes back', async () => {
   await openAsAdmin(<MobilAyarKarti />);
   const toggle = () => screen.getByLabelText('Fiyat paylaşımı herkese açık');

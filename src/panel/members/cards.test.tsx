@@ -184,6 +184,18 @@ test('a price that this admin has not touched is not sent', async () => {
   expect(writes()).toEqual([{ premium: 17_500 }]);
 });
 
+test('a price with a zero too many, whose save got no answer, can be taken back', async () => {
+  await openList();
+  await press('Liste fiyatını düzenle');
+  const premium = () => screen.getByLabelText(/^Premium yıllık/);
+  await fireEvent.changeText(premium(), '150000');
+  await press('Liste fiyatını kaydet');
+  for (const _ of ['the save', 'the look whether it went through']) await answer(PRICES, LOST);
+  await fireEvent.changeText(premium(), '15000');
+  await press('Liste fiyatını kaydet');
+  expect(writes()).toEqual([{ premium: 150_000 }, { premium: 15_000 }]);
+});
+
 test('a price that was refused after its tab was left is told of', async () => {
   await openList();
   await press('Liste fiyatını düzenle');

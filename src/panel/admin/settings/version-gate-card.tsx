@@ -38,7 +38,7 @@ export function SurumKapisiKarti() {
   const { mesgul, calistir } = useIslemKilidi('version gate');
   // Not keyed by the token: a password change in the card above would wipe what is being typed here.
   const { value, loading, reload, set } = useLoad('gate', () => readGate(token));
-  const { value: gate = CLOSED, edits, change, saved } = useEdits(value, mesgul);
+  const { value: gate = CLOSED, edits, change, saved, unanswered } = useEdits(value, mesgul);
   useInSight(reload, false);
 
   async function save() {
@@ -50,6 +50,7 @@ export function SurumKapisiKarti() {
     );
     const stands = outcome.kind === 'done' ? (outcome.reply ?? outcome.now) : outcome.now;
     if (stands) set(stands);
+    if (outcome.kind === 'unknown') unanswered();
     if (outcome.kind !== 'done') return bildir('Olmadı', yazmaHatasi(outcome));
     saved(edits);
     bildir('Kaydedildi', 'Kapı ayarı cihazlara anında yansır.');

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { yanitBelirsizMi } from '@/core/api/client';
 import type { CalismaHaftasi } from '@/core/hours/week';
 import { instagramUser } from '@/core/text/addresses';
 import { TEL_ORNEK, telCepMi, telDuzelt, telGecerliMi } from '@/core/text/phone';
@@ -57,7 +58,10 @@ export function MagazaBilgileri() {
     const kayit = kayitHazirla(withEdits(taslakOku(await read())));
     if (!kayit.ok) return bildir(kayit.baslik, kayit.ileti);
     const closing = await closure.storeChosen();
-    await write(kayit.body);
+    await write(kayit.body).catch((error) => {
+      if (yanitBelirsizMi(error)) for (const part of [fields, week]) part.unanswered();
+      throw error;
+    });
     fields.saved(fields.edits);
     week.saved(kayit.hafta);
     const told = 'İşletme bilgilerin güncellendi; rehbere anında yansır.';

@@ -29,8 +29,11 @@ export const taslakAc = ({ listeFiyat }: ListeFiyat): FiyatTaslagi => ({
 /** A comma stays in the field: without it, the kuruş after it would become lira. */
 export const fiyatSuz = (typed: string): string => typed.replace(/[^\d., ]/g, '').slice(0, 9);
 
-/** What a save would send, and what stands in its way. An emptied field changes nothing. */
-export function taslakOku(taslak: FiyatTaslagi, { listeFiyat, tavan }: ListeFiyat) {
+/**
+ * What a save would send, and what stands in its way. An emptied field changes nothing. `unsure`: what an earlier save has
+ * sent, without an answer.
+ */
+export function taslakOku(taslak: FiyatTaslagi, { listeFiyat, tavan }: ListeFiyat, unsure: object = {}) {
   const enCok = finiteNumber(tavan) ?? VARSAYILAN_TAVAN;
   const body: ListeFiyat['listeFiyat'] = {};
   let ileti: string | null = null;
@@ -40,8 +43,9 @@ export function taslakOku(taslak: FiyatTaslagi, { listeFiyat, tavan }: ListeFiya
     const tutar = Number(digits);
     if (tutar < 1 || tutar > enCok)
       ileti = `${PAKET_ADLARI[paket]} fiyatı 1 – ${sayiYaz(enCok)} ₺ arası olmalı.`;
-    else if (tutar !== listeFiyat[paket]) body[paket] = tutar;
+    else if (tutar !== listeFiyat[paket] || paket in unsure) body[paket] = tutar;
   }
-  if (taslak.kdvDahil !== (listeFiyat.kdvDahil === true)) body.kdvDahil = taslak.kdvDahil;
+  if (taslak.kdvDahil !== (listeFiyat.kdvDahil === true) || 'kdvDahil' in unsure)
+    body.kdvDahil = taslak.kdvDahil;
   return { body, ileti };
 }

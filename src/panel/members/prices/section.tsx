@@ -85,14 +85,23 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
   const [error, setError] = useState<string | null>(null);
   const stillOpen = useStillOpen();
   const { mesgul, calistir } = useIslemKilidi('list prices');
-  const { body, ileti } = taslakOku(taslak, cevap);
+  const [unsure, setUnsure] = useState({});
+  const { body, ileti } = taslakOku(taslak, cevap, unsure);
 
   async function save() {
     setError(null);
-    const reason = whyNot(await listeFiyatYaz(token, body));
+    const outcome = await listeFiyatYaz(token, body);
+    if (outcome.kind === 'unknown') setUnsure({ ...unsure, ...body });
+    const reason = whyNot(outcome);
     if (reason === null) close();
     else if (stillOpen()) setError(reason);
     else bildir('Liste fiyatı', reason);
+  }
+
+  function cancel() {
+    // The prices that are held may not be those in force.
+    if (Object.keys(unsure).length > 0) void listeFiyatYukle(token);
+    close();
   }
 
   return (
@@ -143,7 +152,7 @@ function Editor({ token, cevap, close }: { token: string; cevap: ListeFiyat; clo
         busy={mesgul}
         disabled={ileti !== null || Object.keys(body).length === 0}
         onSave={() => calistir(save)}
-        onCancel={close}
+        onCancel={cancel}
       />
     </>
   );

@@ -36,7 +36,7 @@ export function FiyatSaatleriKarti() {
   const { adminToken: token } = useApp();
   const { value, error, loading, reload, set } = useLoad(token, readFields);
   const { mesgul, calistir } = useIslemKilidi('price hours');
-  const { value: alanlar, edits, change, saved } = useEdits(value, mesgul);
+  const { value: alanlar, edits, change, saved, unanswered } = useEdits(value, mesgul);
   useInSight(reload, false);
   if (!alanlar || !token)
     return (
@@ -71,6 +71,7 @@ export function FiyatSaatleriKarti() {
         () => readFields(token),
         async (whole) => void (await write(token, whole)),
       );
+      if (outcome.kind === 'unknown') unanswered();
       if (outcome.kind !== 'done') return bildir('Olmadı', yazmaHatasi(outcome));
       set((current) => outcome.reply ?? outcome.now ?? current ?? alanlar);
       saved(edits);
