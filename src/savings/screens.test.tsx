@@ -226,9 +226,9 @@ describe('the savings', () => {
 });
 
 describe('zakat', () => {
-  test('says that savings could not be read, and writes no input before its own read', async () => {
+  test('says that savings could not be read, and keeps what is typed before its own read has ended', async () => {
     keep(BIRIKIM_ANAHTAR, [held('CEYREK', 100)]);
-    keep(ZEKAT_GIRDI_ANAHTAR, { borc: '1.000' });
+    keep(ZEKAT_GIRDI_ANAHTAR, { borc: '1.000', nakit: '' });
     faults.read = { [BIRIKIM_ANAHTAR]: 'fails', [ZEKAT_GIRDI_ANAHTAR]: 1000 };
     await open(<ZekatEkrani />);
     expect(screen.queryByText(/zekat gerekmiyor/)).toBeNull();

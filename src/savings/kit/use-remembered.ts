@@ -5,10 +5,18 @@ import type { Stored } from '@/platform/stored';
 interface Remembered<T> {
   store: Stored<unknown>;
   initial: T;
-  /** Lays what was stored over what the screen holds. */
+  /** Lays what was stored over the first inputs. */
   restore(current: T, json: unknown): T;
   /** Written as soon as it has been read, not only after a change. */
   writeAtOnce?: boolean;
+}
+
+interface State<T> {
+  value: T;
+  read: boolean;
+  due: boolean;
+  /** What the user has changed before the read ended: it is done again to what was stored. */
+  early: ((current: T) => T)[];
 }
 
 /**
@@ -17,14 +25,20 @@ interface Remembered<T> {
  * value says whether the read has ended.
  */
 export function useRemembered<T>({ store, initial, restore, writeAtOnce = false }: Remembered<T>) {
-  const [{ value, read, due }, setState] = useState({ value: initial, read: false, due: false });
+  const [{ value, read, due }, setState] = useState<State<T>>({
+    value: initial,
+    read: false,
+    due: false,
+    early: [],
+  });
   useEffect(() => {
     store.read().then(
       (json) =>
-        setState((state) => ({
-          value: restore(state.value, json),
+        setState(({ due, early }) => ({
+          value: early.reduce((current, apply) => apply(current), restore(initial, json)),
           read: true,
-          due: state.due || writeAtOnce,
+          due: due || writeAtOnce,
+          early: [],
         })),
       () => setState((state) => ({ ...state, read: true })),
     );
@@ -33,6 +47,11 @@ export function useRemembered<T>({ store, initial, restore, writeAtOnce = false 
     if (read && due) quietly(store.write(value));
   }, [store, value, read, due]);
   const change = (apply: (current: T) => T) =>
-    setState((state) => ({ ...state, value: apply(state.value), due: true }));
+    setState(({ value, read, early }) => ({
+      value: apply(value),
+      read,
+      due: true,
+      early: read ? [] : [...early, apply],
+    }));
   return [value, change, read] as const;
 }
