@@ -104,22 +104,17 @@ test('an alarm that has rung can be set again, and rings again', async ({ phone,
   expect(publish(chamber, 11_250)).toHaveLength(1);
 });
 
-test('an alarm that the phone still lists, since the price was back when its push was tapped, rings again', async ({
+test('an alarm that the phone still lists, since the price was back when its push was tapped, rings again, also after a short look', async ({
   phone,
   chamber,
 }) => {
   await setCeyrekAlarm(phone, chamber);
-  const registered = () => registrations(chamber)[0]!;
-  const { updatedAt } = registered();
   phone.kill();
   const [push] = publish(chamber, 11_250);
   publish(chamber, 10_800);
   phone.tapPush(push!.data);
   await phone.sees('▲ 11.000 ₺');
-  await phone.settle(20_000);
-  await phone.until(
-    () => registered().alarmVar && registered().updatedAt !== updatedAt,
-    'the alarm’s return',
-  );
+  await phone.settle(3000);
+  phone.kill();
   expect(publish(chamber, 11_250)).toHaveLength(1);
 });

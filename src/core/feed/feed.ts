@@ -51,8 +51,9 @@ export async function sureliGetir(adres: string, sinirMs = 15_000): Promise<Sure
   return { ok: reply.ok, status: reply.status, json: parseJson(reply.body) };
 }
 
-export async function fetchPrices(): Promise<FiyatAkisi> {
-  const { ok, status, json } = await sureliGetir(`${API_BASE}/api/prices`);
+/** `anew`: past every cache on the way. */
+export async function fetchPrices({ anew = false } = {}): Promise<FiyatAkisi> {
+  const { ok, status, json } = await sureliGetir(`${API_BASE}/api/prices${anew ? `?t=${Date.now()}` : ''}`);
   if (!ok) throw new Error(`Fiyat servisi yanıt vermedi (${status})`);
   if (!fiyatBelgesiMi(json)) throw new Error('Fiyat servisi geçersiz yanıt verdi');
   return parseFeed(json);

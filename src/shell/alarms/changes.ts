@@ -2,6 +2,8 @@
 
 import { ALARM_LIMIT, ayniAlarm, type FiyatAlarmi } from '@/core/alarms/record';
 import { quietly, sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
+import { fetchPrices } from '@/core/feed/feed';
+import { alarmAyikla } from '@/shell/live/price-board';
 import { bildirimIzniIste, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { registerAlarmsAnew, tokenKaydet } from '@/shell/notifications/push-registration';
 import { alarmlariDegistir, alarmlariOku, ringings } from './alarms';
@@ -100,8 +102,9 @@ export function forgetRungAlarms(): void {
  */
 export async function openedByPush(path: string): Promise<void> {
   const [, , kod] = path.split('/');
-  // By then the prices of now have taken off what they reach.
-  await sleep(SERVER_RINGS_MS);
-  if (kod && PUSH_DESTEKLI && (await alarmlariOku()).some((alarm) => alarm.kod === kod))
-    await registerAlarmsAnew(kod);
+  const stands = async () => (await alarmlariOku()).some((alarm) => alarm.kod === kod);
+  if (!PUSH_DESTEKLI || !(await stands())) return;
+  // What the prices of now reach has rung for them. Asked for at once: many a look at a price lasts a few seconds.
+  await fetchPrices({ anew: true }).then(alarmAyikla, () => sleep(SERVER_RINGS_MS));
+  if (kod && (await stands())) await registerAlarmsAnew(kod);
 }

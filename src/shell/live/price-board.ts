@@ -97,7 +97,7 @@ function onbellektenOku(kayit: unknown): Partial<AppDegerleri> {
 }
 
 /** Takes the alarms that these prices have reached off the phone's list, unless they pause with the publication. */
-async function alarmAyikla({ products, yayin }: FiyatAkisi) {
+export async function alarmAyikla({ products, yayin }: FiyatAkisi) {
   if (yayin.durum === 'durduruldu' && yayin.alarmDurdur) return;
   const { tetiklenenAlarmlariAyikla } = await import('@/shell/alarms/alarms');
   const urunler = new Map(products.map((urun) => [urun.code, urun]));
