@@ -6,7 +6,7 @@ import { fetchPrices } from '@/core/feed/feed';
 import { alarmAyikla } from '@/shell/live/price-board';
 import { bildirimIzniIste, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { registerAlarmsAnew, tokenKaydet } from '@/shell/notifications/push-registration';
-import { alarmlariDegistir, alarmlariOku, ringings } from './alarms';
+import { alarmLists, alarmlariDegistir, alarmlariOku, ringings } from './alarms';
 
 /** Nobody looks at a button for longer; a write that takes more time waits for the connection. */
 const REGISTRATION_WAIT_MS = 15_000;
@@ -50,10 +50,11 @@ export async function alarmKur(alarm: FiyatAlarmi, onKept?: () => void): Promise
   } catch {
     return 'kurulamadi';
   }
+  // Right after it has rung, the registration still names it.
+  const rang = alarmLists.get().gecmis.some((each) => ayniAlarm(each, alarm));
+  const registered = rang && PUSH_DESTEKLI ? registerAlarmsAnew(alarm.kod) : renewRegistration();
   try {
-    return (await withTimeLimit(renewRegistration(), REGISTRATION_WAIT_MS)) === TIMED_OUT
-      ? 'bekliyor'
-      : 'kuruldu';
+    return (await withTimeLimit(registered, REGISTRATION_WAIT_MS)) === TIMED_OUT ? 'bekliyor' : 'kuruldu';
   } catch {
     return takeBack(alarm);
   }
