@@ -7,6 +7,7 @@ import { canCopy, copyText } from '@/platform/clipboard';
 import { baglantiAc } from '@/platform/links/links';
 import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import { Button } from '@/ui/controls/button';
+import { useCovered } from '@/ui/sheet/covered';
 import { Caption } from '@/ui/text/caption';
 import { FittingText } from '@/ui/text/fitting-text';
 import { useTheme } from '@/ui/theme';
@@ -85,11 +86,13 @@ export function KimlikPenceresi() {
 function InsistentBox(props: { title: string; onClose: () => void; children: ReactNode }) {
   const [attempt, setAttempt] = useState(0);
   const [shown, setShown] = useState(false);
+  // Counted from its coming: a new try in the middle of that would leave an empty window over the app.
+  const covered = useCovered();
   useEffect(() => {
-    if (shown || RUNNING_PLATFORM !== 'ios') return;
+    if (shown || covered || RUNNING_PLATFORM !== 'ios') return;
     const timer = setInterval(() => setAttempt((count) => count + 1), SHOW_AGAIN_MS);
     return () => clearInterval(timer);
-  }, [shown]);
+  }, [shown, covered]);
   return <DialogBox key={attempt} open onShow={() => setShown(true)} {...props} />;
 }
 

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react-native';
 import { yetkilerOku } from '@/core/api/jeweler';
 import { copyText } from '@/platform/clipboard';
 import { baglantiAc } from '@/platform/links/links';
+import { Coverable } from '@/ui/sheet/covered';
 import { onlyPiece, tap } from '@/ui/test-screen';
 import { kimlikGoster } from '../credentials/show';
 import { KimlikPenceresi } from '../credentials/window';
@@ -171,6 +172,27 @@ test('an older window leaves the newer one in charge; without any, an alert stan
   expect(baglantiAc).toHaveBeenLastCalledWith(
     expect.stringMatching(/^https:\/\/wa\.me\/905550001001\?text=.*K123456$/),
   );
+});
+
+test('a window that waits for the page over it is not cut off while it comes', async () => {
+  jest.useFakeTimers();
+  try {
+    const page = (covered: boolean) => (
+      <Coverable covered={covered}>
+        <KimlikPenceresi />
+      </Coverable>
+    );
+    await open(page(true));
+    await act(() => kimlikGoster('Yeni', credentials));
+    await act(() => jest.advanceTimersByTime(2300));
+    await screen.rerender(page(false));
+    await act(() => jest.advanceTimersByTime(600));
+    const coming = onlyPiece('Modal');
+    await act(() => jest.advanceTimersByTime(400));
+    expect(onlyPiece('Modal') === coming).toBe(true);
+  } finally {
+    jest.useRealTimers();
+  }
 });
 
 test('a window that an iPhone has refused is opened anew until it appears, and the copied mark passes', async () => {
