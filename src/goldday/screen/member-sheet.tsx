@@ -8,6 +8,7 @@ import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
+import { useRoom } from '@/ui/sheet/use-room';
 import { useTheme } from '@/ui/theme';
 
 interface Props {
@@ -26,6 +27,8 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
   const { colors } = useTheme();
   const { mesgul, calistir } = useIslemKilidi();
   const [picked, setPicked] = useState('');
+  // A join link may have been tapped while a sheet was open.
+  const room = useRoom();
   const pick = (id: string) =>
     calistir(() => {
       setPicked(id);
@@ -33,7 +36,7 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
     });
   return (
     <SheetFrame
-      open
+      open={room}
       onClose={vazgec}
       locked={mesgul}
       tapBeside="nothing"

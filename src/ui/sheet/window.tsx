@@ -7,6 +7,7 @@ import { useStore } from '@/ui/use-store';
 import { moves } from './at-rest';
 import { useCovered } from './covered';
 import { useInTurn } from './in-turn';
+import { windowsOpen } from './use-room';
 
 /** How many windows have closed so far. What lies beneath them rests for a moment each time. */
 export const windowsClosed = createStore(0);
@@ -28,8 +29,10 @@ export function Window({ open, onClose, layers = 1, onShow, onDismiss, children,
   useLayoutEffect(() => {
     if (!shown) return;
     moves();
+    windowsOpen.set((count) => count + 1);
     return () => {
       moves();
+      windowsOpen.set((count) => count - 1);
       windowsClosed.set(windowsClosed.get() + 1);
     };
   }, [shown]);

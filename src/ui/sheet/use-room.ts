@@ -1,0 +1,29 @@
+import { useEffect, useState } from 'react';
+import { quietly } from '@/core/base/async';
+import { createStore } from '@/core/base/store';
+import { WINDOW_MOVES_MS } from '@/platform/screen/window-motion';
+import { useStore } from '@/ui/use-store';
+import { atRest } from './at-rest';
+import { useCovered } from './covered';
+
+/** How many windows are open. */
+export const windowsOpen = createStore(0);
+
+/**
+ * For a window that no touch opens: whether it may come yet. An iPhone never shows one that is opened beside another, or
+ * while that one still leaves.
+ */
+export function useRoom(): boolean {
+  const [room, setRoom] = useState(!WINDOW_MOVES_MS);
+  const taken = useStore(windowsOpen) > 0;
+  const covered = useCovered();
+  useEffect(() => {
+    if (room || taken || covered) return;
+    let waits = true;
+    quietly(atRest().then(() => waits && setRoom(true)));
+    return () => {
+      waits = false;
+    };
+  }, [room, taken, covered]);
+  return room;
+}
