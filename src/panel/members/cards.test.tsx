@@ -139,6 +139,19 @@ test('no limit is written unchecked, and a save without an answer is read back',
   expect(button('Kaydet')).toBeDisabled();
 });
 
+test('limits whose save got no answer are read again before they are called as they were', async () => {
+  await openList();
+  await press('Paket ayarları');
+  await tap(screen.getAllByRole('button', { name: 'Vitrin ürünü azalt' })[0]!);
+  await press('Kaydet');
+  await answer(SETTINGS, { ayar: VARSAYILAN, etkilenen: [] });
+  for (const _ of ['the save', 'the look whether it went through']) await answer(SETTINGS, LOST);
+  await press('Geri al');
+  await answer(`GET /api/admin${SETTINGS}`, { ayar: { standart: { vitrin: 5 } } });
+  // The premium employees' limit is 5, too.
+  expect(screen.getAllByText('5')).toHaveLength(2);
+});
+
 test('a read begun before a price was saved does not bring the old one back', async () => {
   await openList();
   await act(async () => {

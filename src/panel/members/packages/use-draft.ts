@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { readRecords } from '@/core/base/readers';
 import type { Paket, PaketAyari, Sinir, SinirAlani } from '@/core/members/packages';
 import { inForce } from '@/panel/kit/changes/outcome';
@@ -6,7 +6,7 @@ import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import type { EtkilenenSatir } from './answer';
 import { ayarAyni, type Degisim, degisim, taslakOf } from './draft';
-import { paketAyarDene, paketAyarYaz } from './store';
+import { paketAyarDene, paketAyarlariYukle, paketAyarYaz } from './store';
 
 /** The limits as edited, and their way to the server: a dry run, a question if anybody loses, the write. */
 export function usePaketTaslagi(token: string, kayitli: PaketAyari) {
@@ -16,8 +16,17 @@ export function usePaketTaslagi(token: string, kayitli: PaketAyari) {
   const { mesgul, calistir } = useIslemKilidi('packages');
   const taslak = taslakOf(kayitli, edits);
 
+  /** The last save got no answer: the limits that are held may not be those in force. */
+  const unsure = useRef(false);
+  function edit(next: Degisim | ((current: Degisim) => Degisim)) {
+    setEdits(next);
+    if (unsure.current) void paketAyarlariYukle(token);
+  }
+
   async function write(body: Degisim) {
-    if (!inForce(await paketAyarYaz(token, body))) return;
+    const outcome = await paketAyarYaz(token, body);
+    unsure.current = outcome.kind === 'unknown';
+    if (!inForce(outcome)) return;
     setEdits({});
     setChecked(null);
     bildir('Kaydedildi ✓', 'Paket ayarları güncellendi.');
@@ -37,10 +46,10 @@ export function usePaketTaslagi(token: string, kayitli: PaketAyari) {
     degisti: !ayarAyni(kayitli, taslak),
     etkilenen: checked?.rows ?? null,
     degistir(paket: Paket, alan: SinirAlani, deger: Sinir) {
-      setEdits((current) => degisim(kayitli, { ...current, [paket]: { ...current[paket], [alan]: deger } }));
+      edit((current) => degisim(kayitli, { ...current, [paket]: { ...current[paket], [alan]: deger } }));
       setChecked(null);
     },
-    geriAl: () => setEdits({}),
+    geriAl: () => edit({}),
     kaydet: () => calistir(() => check().catch(olmadi)),
     onayla: () => checked && calistir(() => write(checked.body)),
     vazgec: () => setChecked(null),
