@@ -34,8 +34,8 @@ test('what is typed during a save stays, and what was saved is no edit any more'
 test('a field put back after a save without an answer is an edit until a save goes through', async () => {
   const { result } = await renderHook(() => useEdits(shop));
   await act(() => result.current.change({ phone: '3' }));
-  await act(() => result.current.unanswered());
-  await act(() => result.current.change({ phone: '1' }));
+  await act(() => result.current.unanswered(result.current.edits));
+  await act(() => result.current.change({ phone: '1', address: 'Çarşı' }));
   expect(result.current.edits).toEqual({ phone: '1' });
   await act(() => result.current.saved(result.current.edits));
   expect(result.current.dirty).toBe(false);

@@ -4,9 +4,11 @@ import { useUnfinished } from './use-unfinished';
 
 type Fields<T> = Partial<T>;
 
-const without = <T extends object>(edits: Fields<T>, same: Fields<T>): Fields<T> =>
+const without = <T extends object>(edits: Fields<T>, same: Fields<T>, kept: Fields<T> = {}): Fields<T> =>
   Object.fromEntries(
-    Object.entries(edits).filter(([key, value]) => !(key in same && esit(value, same[key as keyof T]))),
+    Object.entries(edits).filter(
+      ([key, value]) => key in kept || !(key in same && esit(value, same[key as keyof T])),
+    ),
   ) as Fields<T>;
 
 /**
@@ -16,9 +18,8 @@ const without = <T extends object>(edits: Fields<T>, same: Fields<T>): Fields<T>
  */
 export function useEdits<T extends object>(server: T | undefined, saving = false) {
   const [all, setEdits] = useState<Fields<T>>({});
-  const [unsure, setUnsure] = useState(false);
-  const changing = saving || unsure;
-  const edits = changing ? all : without(all, server ?? {});
+  const [unsure, setUnsure] = useState<Fields<T>>({});
+  const edits = saving ? all : without(all, server ?? {}, unsure);
   const dirty = Object.keys(edits).length > 0;
   useUnfinished(dirty);
   return {
@@ -29,14 +30,14 @@ export function useEdits<T extends object>(server: T | undefined, saving = false
     change: (fields: Fields<T>) =>
       setEdits((current) => {
         const next = { ...current, ...fields };
-        return changing ? next : without(next, server ?? {});
+        return saving ? next : without(next, server ?? {}, unsure);
       }),
     /** After a save: what was typed meanwhile stays. */
     saved(sent: Fields<T>) {
       setEdits((current) => without(current, sent));
-      setUnsure(false);
+      setUnsure({});
     },
-    /** After a save that nobody knows the end of: a field that is put back now must still go out. */
-    unanswered: () => setUnsure(true),
+    /** After a save that nobody knows the end of: what is put back now must still go out. */
+    unanswered: (sent: Fields<T>) => setUnsure((current) => ({ ...current, ...sent })),
   };
 }

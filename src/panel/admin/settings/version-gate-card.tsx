@@ -50,7 +50,7 @@ export function SurumKapisiKarti() {
     );
     const stands = outcome.kind === 'done' ? (outcome.reply ?? outcome.now) : outcome.now;
     if (stands) set(stands);
-    if (outcome.kind === 'unknown') unanswered();
+    if (outcome.kind === 'unknown') unanswered(edits);
     if (outcome.kind !== 'done') return bildir('Olmadı', yazmaHatasi(outcome));
     saved(edits);
     bildir('Kaydedildi', 'Kapı ayarı cihazlara anında yansır.');

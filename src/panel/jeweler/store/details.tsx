@@ -59,7 +59,10 @@ export function MagazaBilgileri() {
     if (!kayit.ok) return bildir(kayit.baslik, kayit.ileti);
     const closing = await closure.storeChosen();
     await write(kayit.body).catch((error) => {
-      if (yanitBelirsizMi(error)) for (const part of [fields, week]) part.unanswered();
+      if (yanitBelirsizMi(error)) {
+        fields.unanswered(fields.edits);
+        week.unanswered(week.edits);
+      }
       throw error;
     });
     fields.saved(fields.edits);

@@ -71,7 +71,7 @@ export function FiyatSaatleriKarti() {
         () => readFields(token),
         async (whole) => void (await write(token, whole)),
       );
-      if (outcome.kind === 'unknown') unanswered();
+      if (outcome.kind === 'unknown') unanswered(edits);
       if (outcome.kind !== 'done') return bildir('Olmadı', yazmaHatasi(outcome));
       set((current) => outcome.reply ?? outcome.now ?? current ?? alanlar);
       saved(edits);
