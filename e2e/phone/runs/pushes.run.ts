@@ -67,6 +67,21 @@ test('a registration that is owed is made on the return to the app, once', async
   expect(phone.calls.to(TOKEN)).toHaveLength(asked);
 });
 
+test('an alarm that a newer rate has reached, so that it will not ring, is not called set', async ({
+  phone,
+  chamber,
+}) => {
+  const { rates } = chamber.world;
+  await phone.start('/doviz/USDTRY');
+  await phone.find('Alarm fiyatı, satış tarafı, lira');
+  const shown = rates.published('USDTRY')!.satis;
+  rates.sicra({ USDTRY: shown + 0.1 });
+  await phone.type('Alarm fiyatı, satış tarafı, lira', (shown + 0.05).toFixed(3).replace('.', ','));
+  await phone.press('Alarm kur');
+  await phone.sees(/^Alarm kuruldu|^Fiyat zaten/);
+  expect(phone.shows('Fiyat zaten bu değerin üstünde')).toBe(true);
+});
+
 /** Gives the pushes that the new price sends. */
 function publish({ world }: Chamber, sell: number) {
   world.prices.still = true;

@@ -22,12 +22,15 @@ const MESSAGE_MS = 2500;
 
 const DOLU = `En fazla ${ALARM_LIMIT} alarm kurabilirsin`;
 
-const OUTCOMES: Record<KurmaSonucu, string> = {
+const OUTCOMES: Record<Exclude<KurmaSonucu, 'ulasildi'>, string> = {
   kuruldu: 'Alarm kuruldu ✓',
   bekliyor: 'Alarm kaydedildi — bağlantı gelince sunucuya iletilecek',
   dolu: DOLU,
   kurulamadi: 'Alarm kurulamadı — bağlantını kontrol edip tekrar dene',
 };
+
+const reachedText = (taraf: AlarmTarafi, yon: AlarmYonu) =>
+  `${taraf === 'alis' ? 'Alış fiyatı' : 'Fiyat'} zaten bu değerin ${yon === 'ust' ? 'üstünde' : 'altında'}`;
 
 export interface AlarmCardProps {
   kod: string;
@@ -76,9 +79,7 @@ export function useAlarmCard({ kod, ad, satis, alis, onDeger }: AlarmCardProps) 
     const esik = esikCoz(typed, dovizAlarmKodu(kod));
     if (esik === null) return 'Bir fiyat gir';
     if (alarmlar.length >= ALARM_LIMIT) return DOLU;
-    const label = taraf === 'alis' ? 'Alış fiyatı' : 'Fiyat';
-    if (yon === 'ust' && fiyat >= esik) return `${label} zaten bu değerin üstünde`;
-    if (yon === 'alt' && fiyat <= esik) return `${label} zaten bu değerin altında`;
+    if (yon === 'ust' ? fiyat >= esik : fiyat <= esik) return reachedText(taraf, yon);
     return alarmOlustur(kod, ad, yon, esik, taraf);
   }
 
@@ -105,7 +106,8 @@ export function useAlarmCard({ kod, ad, satis, alis, onDeger }: AlarmCardProps) 
     unanswered.current--;
     if (outcome === 'kurulamadi') setTyped((now) => now || typed);
     // Whoever saw the alarm in the list and left would wait for it in vain.
-    if (!say(OUTCOMES[outcome]) && outcome === 'kurulamadi')
+    const text = outcome === 'ulasildi' ? reachedText(taraf, yon) : OUTCOMES[outcome];
+    if (!say(text) && outcome === 'kurulamadi')
       showAlert(
         'Alarm kurulamadı',
         `${ad} için kurduğun alarm kaydedilemedi. Bağlantını kontrol edip yeniden kur.`,

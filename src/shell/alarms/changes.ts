@@ -33,14 +33,20 @@ export const alarmIzniAl = (): Promise<boolean> =>
       )
     : Promise.resolve(true);
 
-/** "bekliyor": the phone has the alarm, the server will get it with the next connection. */
-export type KurmaSonucu = 'kuruldu' | 'bekliyor' | 'dolu' | 'kurulamadi';
+/**
+ * "bekliyor": the phone has the alarm, the server will get it with the next connection. "ulasildi": a newer price has
+ * reached it meanwhile, and taken it off the list.
+ */
+export type KurmaSonucu = 'kuruldu' | 'ulasildi' | 'bekliyor' | 'dolu' | 'kurulamadi';
 
 /**
  * Sets an alarm: on the phone, then with the server. Only what is known to ring later is called set; what the server has
  * refused is taken back. `onKept`: the phone has it. Never fails.
  */
 export async function alarmKur(alarm: FiyatAlarmi, onKept?: () => void): Promise<KurmaSonucu> {
+  const setAt = Date.now();
+  const hasRung = (since = 0) =>
+    alarmLists.get().gecmis.some((each) => each.at >= since && ayniAlarm(each, alarm));
   try {
     const next = await alarmlariDegistir((before) =>
       before.length < ALARM_LIMIT ? [...before, alarm] : null,
@@ -51,10 +57,10 @@ export async function alarmKur(alarm: FiyatAlarmi, onKept?: () => void): Promise
     return 'kurulamadi';
   }
   // Right after it has rung, the registration still names it.
-  const rang = alarmLists.get().gecmis.some((each) => ayniAlarm(each, alarm));
-  const registered = rang && PUSH_DESTEKLI ? registerAlarmsAnew(alarm.kod) : renewRegistration();
+  const registered = hasRung() && PUSH_DESTEKLI ? registerAlarmsAnew(alarm.kod) : renewRegistration();
   try {
-    return (await withTimeLimit(registered, REGISTRATION_WAIT_MS)) === TIMED_OUT ? 'bekliyor' : 'kuruldu';
+    if ((await withTimeLimit(registered, REGISTRATION_WAIT_MS)) === TIMED_OUT) return 'bekliyor';
+    return hasRung(setAt) ? 'ulasildi' : 'kuruldu';
   } catch {
     return takeBack(alarm);
   }
