@@ -45,8 +45,8 @@ export type KurmaSonucu = 'kuruldu' | 'ulasildi' | 'bekliyor' | 'dolu' | 'kurula
  */
 export async function alarmKur(alarm: FiyatAlarmi, onKept?: () => void): Promise<KurmaSonucu> {
   const setAt = Date.now();
-  const hasRung = (since = 0) =>
-    alarmLists.get().gecmis.some((each) => each.at >= since && ayniAlarm(each, alarm));
+  const isThis = (each: FiyatAlarmi) => ayniAlarm(each, alarm);
+  const hasRung = (since = 0) => alarmLists.get().gecmis.some((each) => each.at >= since && isThis(each));
   try {
     const next = await alarmlariDegistir((before) =>
       before.length < ALARM_LIMIT ? [...before, alarm] : null,
@@ -57,7 +57,7 @@ export async function alarmKur(alarm: FiyatAlarmi, onKept?: () => void): Promise
     return 'kurulamadi';
   }
   // Right after it has rung, the registration still names it.
-  const registered = hasRung() && PUSH_DESTEKLI ? registerAlarmsAnew(alarm.kod) : renewRegistration();
+  const registered = hasRung() && PUSH_DESTEKLI ? registerAlarmsAnew(isThis) : renewRegistration();
   try {
     if ((await withTimeLimit(registered, REGISTRATION_WAIT_MS)) === TIMED_OUT) return 'bekliyor';
     return hasRung(setAt) ? 'ulasildi' : 'kuruldu';
@@ -109,9 +109,10 @@ export function forgetRungAlarms(): void {
  */
 export async function openedByPush(path: string): Promise<void> {
   const [, , kod] = path.split('/');
-  const stands = async () => (await alarmlariOku()).some((alarm) => alarm.kod === kod);
+  const isHere = (alarm: FiyatAlarmi) => alarm.kod === kod;
+  const stands = async () => (await alarmlariOku()).some(isHere);
   if (!PUSH_DESTEKLI || !(await stands())) return;
   // What the prices of now reach has rung for them. Asked for at once: many a look at a price lasts a few seconds.
   await fetchPrices({ anew: true }).then(alarmAyikla, () => sleep(SERVER_RINGS_MS));
-  if (kod && (await stands())) await registerAlarmsAnew(kod);
+  if (await stands()) await registerAlarmsAnew(isHere);
 }

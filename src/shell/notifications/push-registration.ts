@@ -1,7 +1,7 @@
 // This phone's registration with the chamber's push server: one cloud document that says how to reach the phone and
 // what its owner wants to hear of, price alarms included.
 
-import { dovizAlarmKodu } from '@/core/alarms/record';
+import { dovizAlarmKodu, type FiyatAlarmi } from '@/core/alarms/record';
 import { quietly, serialQueue, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { finiteNumber, parseJson, readRecord, readText } from '@/core/base/readers';
 import { type Documents, documents } from '@/platform/documents/documents';
@@ -51,10 +51,12 @@ const textList = (text: string | null): string[] => {
   return Array.isArray(list) ? list.slice(0, MAX_FOLLOWED).map(String) : [];
 };
 
+type Some = (alarm: FiyatAlarmi) => boolean;
+
 /** What the registration says now. A list that cannot be read fails it: an empty one would silence the phone. */
-async function content(token: string, kanallar: boolean, eventKey: string | null, without?: string) {
+async function content(token: string, kanallar: boolean, eventKey: string | null, without?: Some) {
   const [alarmlar, stored, kuyumcu] = await Promise.all([
-    alarmlariGetir().then((all) => all.filter(({ kod }) => kod !== without)),
+    alarmlariGetir().then((all) => (without ? all.filter((alarm) => !without(alarm)) : all)),
     storage.getMany([BILDIRIM_AYAR_ANAHTARI, TAKIP_ANAHTARI]),
     kuyumcuIsaretli(),
   ]);
@@ -148,8 +150,8 @@ async function askToken(): Promise<string> {
 
 interface Special {
   lateToken?: string;
-  /** A product whose alarms are left out. */
-  without?: string;
+  /** Alarms that are left out. */
+  without?: Some;
 }
 
 async function prepare(force: boolean, { lateToken, without }: Special) {
@@ -192,9 +194,9 @@ export async function tokenKaydet(force = false): Promise<void> {
   await registration?.written;
 }
 
-/** Takes a product's alarms out of the registration and puts them back: the server sends each once, and these are new. */
-export async function registerAlarmsAnew(kod: string): Promise<void> {
-  const registration = await inTurn(() => register(true, { without: kod }));
+/** Takes these alarms out of the registration and puts them back: the server sends each once, and these are new. */
+export async function registerAlarmsAnew(these: Some): Promise<void> {
+  const registration = await inTurn(() => register(true, { without: these }));
   await registration?.written;
   await tokenKaydet(true);
 }
