@@ -41,6 +41,14 @@ test('a field put back after a save without an answer is an edit until a save go
   expect(result.current.dirty).toBe(false);
 });
 
+test('a save without an answer that a later look finds in force leaves no edit behind', async () => {
+  const { result, rerender } = await renderHook((server: Shop) => useEdits(server), { initialProps: shop });
+  await act(() => result.current.change({ phone: '3' }));
+  await act(() => result.current.unanswered(result.current.edits));
+  await rerender({ ...shop, phone: '3' });
+  expect(result.current.dirty).toBe(false);
+});
+
 test.each([
   ['saved', { ...shop, phone: '3' }, { phone: '1' }],
   ['refused', shop, {}],

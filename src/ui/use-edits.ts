@@ -4,10 +4,15 @@ import { useUnfinished } from './use-unfinished';
 
 type Fields<T> = Partial<T>;
 
-const without = <T extends object>(edits: Fields<T>, same: Fields<T>, kept: Fields<T> = {}): Fields<T> =>
+const says = <T extends object>(record: Fields<T>, key: string, value: unknown): boolean =>
+  key in record && esit(value, record[key as keyof T]);
+
+/** `unsure`: what was sent without an answer. Unless `same` says that too, it may be out of date there. */
+const without = <T extends object>(edits: Fields<T>, same: Fields<T>, unsure: Fields<T> = {}): Fields<T> =>
   Object.fromEntries(
     Object.entries(edits).filter(
-      ([key, value]) => key in kept || !(key in same && esit(value, same[key as keyof T])),
+      ([key, value]) =>
+        !says(same, key, value) || (key in unsure && !says(same, key, unsure[key as keyof T])),
     ),
   ) as Fields<T>;
 
@@ -38,6 +43,6 @@ export function useEdits<T extends object>(server: T | undefined, saving = false
       setUnsure({});
     },
     /** After a save that nobody knows the end of: what is put back now must still go out. */
-    unanswered: (sent: Fields<T>) => setUnsure((current) => ({ ...current, ...sent })),
+    unanswered: (sent: Fields<T>) => setUnsure((earlier) => ({ ...sent, ...earlier })),
   };
 }
