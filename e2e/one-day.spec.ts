@@ -214,7 +214,7 @@ test('one day in the chamber', async ({ page: admin, newPhone, chamber }) => {
       `${SHOP} (gunessarraf)`,
       `${SHOP}: rehberde görünür`,
       'Oda → Kendi kaynağımız',
-      /^22 Ayar: satış farkı 350 → 330 · Çeyrek: milyem /,
+      /^22 Ayar: satış farkı 350 →\s330 · Çeyrek: milyem /,
     ])
       await expect(text(admin, entry)).toBeVisible();
   });
