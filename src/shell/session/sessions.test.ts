@@ -18,7 +18,11 @@ jest.mock('@/platform/alert', () => ({ showAlert: (...parcalar: unknown[]) => mo
 jest.mock('@/core/api/admin/accounts', () => ({ adminCikis: jest.fn(async () => undefined) }));
 jest.mock('@/platform/secure-storage', () => ({
   secureStorage: {
-    get: jest.fn(async (anahtar: string) => mockGuvenli.get(anahtar) ?? null),
+    // A read for ever would otherwise leave the test no time to fail.
+    get: jest.fn(async (anahtar: string) => {
+      await new Promise(setImmediate);
+      return mockGuvenli.get(anahtar) ?? null;
+    }),
     set: jest.fn(async (anahtar: string, deger: string) => void mockGuvenli.set(anahtar, deger)),
     remove: jest.fn(async (anahtar: string) => void mockGuvenli.delete(anahtar)),
   },
@@ -127,6 +131,16 @@ test('what the server answers after Android has closed the screens holds in the 
   app.setJewelerToken(jeton(2, 12, 2), B);
   await otur();
   expect(deger().jewelerToken).toBe(jeton(2, 12, 2));
+});
+
+test('screens that Android closes while the sessions are still being read leave nothing running', async () => {
+  await dolu();
+  dur();
+  sessions(createAppStore()).start()();
+  await otur();
+  const reads = jest.mocked(secureStorage.get).mock.calls.length;
+  await otur();
+  expect(secureStorage.get).toHaveBeenCalledTimes(reads);
 });
 
 test('two actions in one frame both count', async () => {

@@ -262,7 +262,7 @@ export function sessions(store: AppStore): AppPart<OturumEylemleri> {
       started = true;
       closed = false;
       loadAgain = async () => {
-        if (d === loaded) await yukle();
+        if (!closed && d === loaded) await yukle();
       };
       // A phone that is still locked gives no tokens. Once it is in use, they can be read.
       const listening = AppState.addEventListener('change', (durum) => {
