@@ -100,6 +100,7 @@ const styles = StyleSheet.create({
     // Where a wide end would leave the texts a narrow column, it goes under them.
     flexWrap: 'wrap',
     justifyContent: 'flex-end',
+    alignContent: 'center',
     alignItems: 'center',
     columnGap: 12,
     rowGap: 8,
