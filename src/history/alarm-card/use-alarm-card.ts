@@ -30,7 +30,7 @@ const OUTCOMES: Record<Exclude<KurmaSonucu, 'ulasildi'>, string> = {
 };
 
 const reachedText = (taraf: AlarmTarafi, yon: AlarmYonu) =>
-  `${taraf === 'alis' ? 'Alış fiyatı' : 'Fiyat'} zaten bu değerin ${yon === 'ust' ? 'üstünde' : 'altında'}`;
+  `${taraf === 'alis' ? 'Alış fiyatı' : 'Fiyat'} ${yon === 'ust' ? 'zaten bu değerin üstünde' : 'zaten bu değerin altında'}`;
 
 export interface AlarmCardProps {
   kod: string;
