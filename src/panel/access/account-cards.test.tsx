@@ -103,6 +103,8 @@ test('a new password whose answer is lost throws nobody out: the next try looks 
   for (const call of ['/change-password', '/login']) await answer(call, new TypeError('x'));
   expect(lastAlert()).toMatch(/^Olmadı: .*kaydedilmiş olabilir/);
   await press('Şifreyi Değiştir');
+  await answer('/me', new TypeError('x'));
+  await press('Şifreyi Değiştir');
   const renewed = jeton(1, 1, 2, 'isiklar');
   await answer('/me', {}, { status: 401 });
   await answer('/login', { token: renewed });

@@ -45,11 +45,13 @@ export function useNewPassword() {
      */
     async held(password: string, old: string): Promise<string | null> {
       if (doubted.current !== old) return null;
-      const dead = await getMe(old).then(
-        () => false,
-        (error) => kindOf(error) === 'session',
-      );
-      if (!dead) return null;
+      try {
+        await getMe(old);
+        return null;
+      } catch (error) {
+        // Nobody knows whether the old token lives: sent with a dead one, the password would end this login.
+        if (kindOf(error) !== 'session') throw new Unanswered('offline');
+      }
       const renewed = await logIn(password, old);
       // Nothing is open any more: the next refusal ends this login, and leads to a new one.
       if (!renewed) jetonYenilemeBitti(old);
