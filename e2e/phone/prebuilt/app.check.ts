@@ -9,14 +9,12 @@ test('the projects are written without a warning', ({ projects }) => {
   expect(projects.output.match(/.*[»›].*/g)).toBeNull();
 });
 
-test('an iPhone’s app has a scene, without which it ends at its start, and links reach it there', ({
+test('an iPhone’s app finds its scene, without which the screen stays black, and links reach it there', ({
   projects,
 }) => {
-  const [, scene] = /<key>UISceneDelegateClassName<\/key>\s*<string>.*\.(\w+)<\/string>/.exec(
-    projects.plist,
-  )!;
-  expect(projects.read(`ios/${projects.app}/${scene}.swift`).toString()).toContain(
-    `class ${scene}: ExpoAppSceneDelegate`,
+  const [, scene] = /<key>UISceneDelegateClassName<\/key>\s*<string>(.*)<\/string>/.exec(projects.plist)!;
+  expect(projects.read(`ios/${projects.app}/SceneDelegate.swift`).toString()).toMatch(
+    new RegExp(`^@objc\\(${scene}\\)\nclass \\w+: ExpoAppSceneDelegate`, 'm'),
   );
   expect(projects.plist).toMatch(/<key>CFBundleURLSchemes<\/key>\s*<array>\s*<string>tavumobil<\/string>/);
 });
