@@ -81,6 +81,28 @@ test('a story whose reply was lost with the connection is not published again by
   expect(sent.map(({ etiket }) => etiket)).toEqual([{ kod: '22_AYAR', miktar: 2.5 }]);
 });
 
+test('who leaves a story on its way, and comes back, finds it in the list once it is live', async ({
+  phone,
+  chamber,
+}) => {
+  const photo = readFileSync('chamber/pictures/demo/hikaye-kupe.jpg');
+  phone.use(PhotoLibrary).choice = phone.use(Files).add('ImagePicker/4f1c.jpeg', photo);
+  await phone.asJeweler('isiklar');
+  await phone.start('/giris');
+  await phone.press('Vitrin');
+  await phone.press('Hikâye paylaş');
+  await phone.press('+ Fotoğraf seç');
+  await phone.sees('Fotoğrafı değiştir');
+  await phone.type('Başlık', 'Küpeler geldi');
+  chamber.world.ariza('/api/jeweler/upload', { tur: 'gecikme', ms: 1500 });
+  await phone.press('Paylaş');
+  phone.back();
+  await phone.press('Hikâye paylaş');
+  await phone.sees('HİKÂYELERİM');
+  await phone.alert('Yayında ✓', 'Tamam');
+  await phone.sees('Küpeler geldi');
+});
+
 test('the viewer turns by time and by taps, waits under another screen, and is left by a link or a drag', async ({
   phone,
 }) => {

@@ -1,4 +1,4 @@
-import { useRef, useState, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useRef, useState, useSyncExternalStore } from 'react';
 import { createStore } from '@/core/base/store';
 
 /** The locks that are held. */
@@ -24,7 +24,21 @@ export function useIslemKilidi(name?: string) {
   return { mesgul, calistir };
 }
 
-/** The same for several controls, each with a key: only the one that works is locked, and looks busy. */
+/**
+ * For a card that opens while the one before it still saves: what it has read may not hold that save yet, and is renewed
+ * once it ends.
+ */
+export function useRenewedAfter(mesgul: boolean, renew: () => unknown): void {
+  const owed = useRef(mesgul);
+  const run = useEffectEvent(() => void renew());
+  useEffect(() => {
+    if (mesgul || !owed.current) return;
+    owed.current = false;
+    run();
+  }, [mesgul]);
+}
+
+/** The lock for several controls, each with a key: only the one that works is locked, and looks busy. */
 export function useActionLocks<K>() {
   const keys = useRef(new Set<K>());
   const [running, setRunning] = useState<readonly K[]>([]);

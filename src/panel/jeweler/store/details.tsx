@@ -89,7 +89,7 @@ export function MagazaBilgileri() {
 
   return (
     <Card title={TITLE}>
-      <LogoPicker logo={taslak.logo} write={write} read={read} />
+      <LogoPicker logo={taslak.logo} write={write} read={read} reload={reload} />
       <Section title="İLETİŞİM">
         <Field
           label="TELEFON"

@@ -6,7 +6,7 @@ import { PanelText } from '@/panel/kit/text';
 import { uploadImage } from '@/platform/media/upload';
 import { useApp } from '@/shell/state/use-app';
 import { Chip } from '@/ui/controls/chip';
-import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useIslemKilidi, useRenewedAfter } from '@/ui/controls/use-action-lock';
 import { useTheme } from '@/ui/theme';
 import { pickSquare } from '../pick-square';
 import { sendPhoto } from '../send-photo';
@@ -16,12 +16,14 @@ interface Props {
   logo: string;
   write: WriteShop;
   read: () => Promise<unknown>;
+  reload: () => unknown;
 }
 
-export function LogoPicker({ logo, write, read }: Props) {
+export function LogoPicker({ logo, write, read, reload }: Props) {
   const { jewelerToken } = useApp();
   const { colors } = useTheme();
   const { mesgul, calistir } = useIslemKilidi('logo');
+  useRenewedAfter(mesgul, reload);
 
   async function save(uri: string) {
     const url = await sendPhoto(() => uploadImage(jewelerToken ?? '', uri), read);

@@ -6,7 +6,7 @@ import { unsavedForms } from '@/panel/kit/unsaved';
 import { useComingPhoto } from '@/panel/kit/use-coming-photo';
 import { showAlert } from '@/platform/alert';
 import { useApp } from '@/shell/state/use-app';
-import { useIslemKilidi } from '@/ui/controls/use-action-lock';
+import { useIslemKilidi, useRenewedAfter } from '@/ui/controls/use-action-lock';
 import { TitleBand } from '@/ui/screen/title-band';
 import { useKeyboardRoom } from '@/ui/screen/use-keyboard';
 import { useTheme } from '@/ui/theme';
@@ -34,8 +34,9 @@ function Publishing() {
   const { colors } = useTheme();
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardRoom();
-  const { answer, loadError, publish, remove } = useOwnStories();
+  const { answer, loadError, reload, publish, remove } = useOwnStories();
   const { mesgul, calistir } = useIslemKilidi('story');
+  useRenewedAfter(mesgul, reload);
   // Kept here, not in the form: the reload after a failure may take the form away for a while.
   const [draft, setDraft] = useState(NEW_DRAFT);
   const change = (fields: Partial<Draft>) => setDraft((current) => ({ ...current, ...fields }));

@@ -68,5 +68,5 @@ export function useOwnStories() {
   }
 
   const loadError = !token && oturumYuklendi ? SESSION_TEXT : error && errorText(error);
-  return { answer, loadError, publish, remove };
+  return { answer, loadError, reload, publish, remove };
 }
