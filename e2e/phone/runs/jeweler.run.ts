@@ -101,6 +101,26 @@ test('a web page in answer to a save is a failure, and the form keeps what was t
   expect(address()).toBe('Gazi Cad. 12');
 });
 
+test('a change that did not get through, and is put back, leaves nothing to ask about', async ({
+  phone,
+  chamber,
+}) => {
+  const { address } = chamber.world.members.jewelers.get(5)!;
+  await phone.asJeweler('oztasli');
+  await phone.start('/');
+  await phone.press('Panelim');
+  await phone.press('İşletmem');
+  await phone.sees('Bilgileri Kaydet');
+  await phone.type(/^Adres/, 'Gazi Cad. 12');
+  chamber.world.ariza('/api/jeweler/profile', { tur: 'kopuk' }, { method: 'PUT', nth: 1 });
+  await phone.press('Bilgileri Kaydet');
+  await phone.alert('Olmadı', 'Tamam');
+  await phone.type(/^Adres/, address!);
+  await phone.settle();
+  phone.back();
+  await phone.until(() => phone.stack().at(-1) !== 'giris');
+});
+
 test('a back, a swipe or another account that would lose a half-typed form asks first', async ({ phone }) => {
   await phone.asJeweler('isiklar');
   await phone.asJeweler('oztasli');

@@ -3,6 +3,7 @@ import { certain } from '@/core/api/certain';
 import { getShop, updateProfile } from '@/core/api/jeweler';
 import { esit } from '@/core/base/equal';
 import type { PlainRecord } from '@/core/base/readers';
+import { hataMesaji } from '@/panel/kit/errors';
 import { useApp } from '@/shell/state/use-app';
 import { useInSight } from '@/ui/use-in-sight';
 import { useLoad } from '@/ui/use-load';
@@ -37,6 +38,8 @@ export function useShop() {
     if (outcome.kind !== 'refused') rehberYenile();
     // Perhaps because something else stands there by now.
     else if (!now) void reload();
+    // The entry was read after it, and is as it was: that leaves nothing open.
+    if (outcome.kind === 'refused' && now) throw new Error(hataMesaji(outcome.error));
     if (outcome.kind !== 'done') throw outcome.error;
     if (now) return;
     set((current) => ({ ...current, jeweler: { ...current?.jeweler, ...outcome.reply } }));
