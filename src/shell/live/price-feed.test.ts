@@ -199,22 +199,22 @@ describe('the heartbeat', () => {
   });
 
   test('a network that comes a moment after the return is not called lost, one that stays away is', async () => {
-    const istekler = fakeServer(kopuk, cevap(6000), kopuk, kopuk);
-    // The heartbeat is as late as the network.
-    mockBulut.nabiz.mockReturnValue(new Promise(() => undefined));
+    fakeServer(kopuk, kopuk, cevap(6000), kopuk, kopuk);
+    // The documents' client may know already that there is no connection.
+    mockBulut.nabiz.mockReturnValueOnce(new Promise(() => undefined)).mockRejectedValue(new Error('offline'));
     const { store, ata } = baslat();
-    const comeBack = async () => {
+    const comeBack = async (away: number) => {
       mockBulut.leave();
-      jest.setSystemTime(Date.now() + 60_000);
+      jest.setSystemTime(Date.now() + away);
       mockBulut.don();
       await akit(1000);
     };
     mockBulut.dinleyen?.veri(belge(5000));
-    await comeBack();
-    expect([store.get().priceError, istekler.length]).toEqual([null, 1]);
+    await comeBack(3_600_000);
+    expect([store.get().priceError, ata()]).toEqual([null, 5000]);
     await akit(1000);
     expect([store.get().priceError, ata()]).toEqual([null, 6000]);
-    await comeBack();
+    await comeBack(60_000);
     expect(store.get().priceError).toBeNull();
     await akit(1000);
     expect(store.get().priceError).not.toBeNull();

@@ -19,7 +19,7 @@ const POLL_MS = 120_000;
 const LOCAL_POLL_MS = 15_000;
 /** On a return, a board that was confirmed this recently is not asked for again. */
 const TAZE_MS = 30_000;
-/** A phone that wakes up may have no network yet: a fetch that fails so soon is tried again before anybody is told. */
+/** A phone that wakes up may have no network yet: what fails so soon is tried once more before anybody is told. */
 const WAKING_MS = 3000;
 /** A connection that has died unnoticed answers never. */
 const NABIZ_SURESI_MS = 15_000;
@@ -30,29 +30,33 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
   let running = false;
   let visibleFetch = 0;
   let yeniden: ReturnType<typeof retrying> | undefined;
-  /** A fetch has failed of which nobody was told: the next one tells. */
+  let wakingUntil = 0;
+  /** A fetch has failed of which nobody was told: the next try, which is due soon, tells. */
   let untold = false;
   /** The update time of the last live document; empty while none can be trusted. */
   let liveUpdate = '';
 
-  async function fiyatCek(quietUntil = 0) {
-    untold = false;
+  async function fiyatCek() {
     const once = board.gelenPano();
     const arada = () => board.gelenPano() !== once;
     try {
       const pano = await (ilkPano() ?? fetchPrices());
       if (!running) return;
+      untold = false;
       yeniden?.worked();
       // A slow answer, or one that was kept on the way, must not put an older price over a newer one.
       if (dahaEski(pano, arada() ? store.get().updatedAtIso : liveUpdate)) store.patch({ priceError: null });
       else board.uygula(pano);
     } catch (hata) {
-      if (running && !arada()) fetchFailed(hata, Date.now() < quietUntil);
+      if (running && !arada()) fetchFailed(hata);
     }
   }
-  function fetchFailed(hata: unknown, quiet = false) {
-    untold = quiet;
-    if (!quiet) store.patch({ priceError: hataMetni(hata, 'Fiyat servisine ulaşılamadı') });
+  function fetchFailed(hata: unknown) {
+    const waking = Date.now() < wakingUntil;
+    // The heartbeat failed too, and its fetch must not put the next try off.
+    if (waking && untold) return;
+    untold = waking;
+    if (!waking) store.patch({ priceError: hataMetni(hata, 'Fiyat servisine ulaşılamadı') });
     yeniden?.failed();
   }
   const sessizCek = () => void fiyatCek();
@@ -73,6 +77,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
 
   async function refresh() {
     visibleFetch++;
+    wakingUntil = 0;
     store.patch({ refreshing: true });
     await fiyatCek();
     visibleFetch--;
@@ -133,8 +138,9 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       // The live document takes its time to catch up, and the old price would pass for that of now meanwhile.
       // A board from the future is old too: the phone's clock was set back.
       if (priceError !== null || Math.abs(Date.now() - confirmed) > TAZE_MS) {
-        const holds = priceError === null && tahtaTeyitli(store.get(), Date.now());
-        void fiyatCek(holds ? Date.now() + WAKING_MS : 0);
+        wakingUntil = Date.now() + WAKING_MS;
+        untold = false;
+        sessizCek();
       }
       void nabizYokla();
     });
@@ -162,7 +168,10 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     start() {
       running = true;
       // A quiet night brings no new price that would show that the connection is back.
-      yeniden = retrying(fetchAfterFailure);
+      yeniden = retrying(() => {
+        wakingUntil = 0;
+        fetchAfterFailure();
+      });
       const birak = startFeed();
       void takeFirstBoard();
       return () => {
