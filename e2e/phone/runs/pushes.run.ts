@@ -122,9 +122,21 @@ const setAgain = async (phone: Phone, yol: string) => {
   await setAlarm(phone, '11.000');
   await phone.sees('Alarm kuruldu ✓');
 };
+const deleteAndSetAgain = async (phone: Phone, yol: string) => {
+  await phone.start(yol);
+  await phone.settle();
+  const release = phone.calls.hang(TOKEN);
+  await phone.press('Satış 11.000 ₺ alarmını sil');
+  await phone.alert('Alarm silinsin mi?', 'Sil');
+  await phone.seesNo('▲ 11.000 ₺');
+  await setAlarm(phone, '11.000');
+  await phone.sees('▲ 11.000 ₺');
+  release();
+};
 for (const [how, look] of [
   ['its push is tapped, also for a short look', tap],
   ['it is set again', setAgain],
+  ['it is deleted and set again, faster than the server hears of it', deleteAndSetAgain],
 ] as const)
   test(`an alarm that has rung while the phone slept, with the price back since, rings again once ${how}`, async ({
     phone,

@@ -48,23 +48,21 @@ export async function alarmKur(alarm: FiyatAlarmi, onKept?: () => void): Promise
   const setAt = Date.now();
   if (dovizAlarmKodu(alarm.kod)) forgetRates();
   const isThis = (each: FiyatAlarmi) => ayniAlarm(each, alarm);
-  const hasRung = (since = 0) => alarmLists.get().gecmis.some((each) => each.at >= since && isThis(each));
-  let again = false;
   try {
     const next = await alarmlariDegistir((before) =>
       before.length < ALARM_LIMIT ? [...before, alarm] : null,
     );
     if (!next) return 'dolu';
-    // The registration may still name one that has rung, and one that stands there has perhaps rung unseen.
-    again = hasRung() || next.filter(isThis).length > 1;
     onKept?.();
   } catch {
     return 'kurulamadi';
   }
-  const registered = again && PUSH_DESTEKLI ? registerAlarmsAnew(isThis) : renewRegistration();
+  // The registration may still name an equal one that has rung, seen or unseen, or was deleted a moment ago.
+  const registered = PUSH_DESTEKLI ? registerAlarmsAnew(isThis) : Promise.resolve();
   try {
     if ((await withTimeLimit(registered, REGISTRATION_WAIT_MS)) === TIMED_OUT) return 'bekliyor';
-    return hasRung(setAt) ? 'ulasildi' : 'kuruldu';
+    const reached = alarmLists.get().gecmis.some((each) => each.at >= setAt && isThis(each));
+    return reached ? 'ulasildi' : 'kuruldu';
   } catch {
     return takeBack(alarm);
   }
