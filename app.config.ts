@@ -108,8 +108,8 @@ const config: ExpoConfig = {
         'Paylaştığın fiyat görsellerini fotoğraflarına kaydedebilmen için izin gerekir.',
       // Otherwise the storage package keeps savings, gold days and bills out of the backup that a new iPhone starts from.
       RCTAsyncStorageExcludeFromBackup: false,
-      // The project's template names the scene's class with its module, under which no iPhone finds it: the screen
-      // would stay black.
+      // The project's template names the scene's class with its module. Not every iOS finds it so, and the screen would
+      // stay black.
       UIApplicationSceneManifest: {
         UIApplicationSupportsMultipleScenes: false,
         UISceneConfigurations: {

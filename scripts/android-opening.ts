@@ -34,7 +34,7 @@ const withOpening: ConfigPlugin = (config) =>
   withMainActivity(config, (mod) => {
     const { contents } = mod.modResults;
     if (!contents.includes(START)) throw new Error('The main activity no longer starts as it did');
-    mod.modResults.contents = contents.replace(START, MENDED_START);
+    if (!contents.includes(MENDED_START)) mod.modResults.contents = contents.replace(START, MENDED_START);
     return mod;
   });
 
