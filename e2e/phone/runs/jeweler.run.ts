@@ -101,24 +101,42 @@ test('a web page in answer to a save is a failure, and the form keeps what was t
   expect(address()).toBe('Gazi Cad. 12');
 });
 
-test('a change that did not get through, and is put back, leaves nothing to ask about', async ({
+test('a save whose answer was lost leaves nothing to ask about once its end is known', async ({
   phone,
   chamber,
 }) => {
-  const { address } = chamber.world.members.jewelers.get(5)!;
+  const { world } = chamber;
+  const { address } = world.members.jewelers.get(5)!;
   await phone.asJeweler('oztasli');
   await phone.start('/');
-  await phone.press('Panelim');
-  await phone.press('İşletmem');
-  await phone.sees('Bilgileri Kaydet');
+  const leave = async () => {
+    await phone.settle();
+    phone.back();
+    await phone.until(() => phone.stack().at(-1) !== 'giris');
+  };
+  const open = async () => {
+    await phone.press('Panelim');
+    await phone.press('İşletmem');
+    await phone.sees('Bilgileri Kaydet');
+    await phone.settle();
+  };
+  await open();
   await phone.type(/^Adres/, 'Gazi Cad. 12');
-  chamber.world.ariza('/api/jeweler/profile', { tur: 'kopuk' }, { method: 'PUT', nth: 1 });
+  world.ariza('/api/jeweler/profile', { tur: 'kopuk' }, { method: 'PUT', nth: 1 });
   await phone.press('Bilgileri Kaydet');
   await phone.alert('Olmadı', 'Tamam');
   await phone.type(/^Adres/, address!);
-  await phone.settle();
-  phone.back();
-  await phone.until(() => phone.stack().at(-1) !== 'giris');
+  await leave();
+
+  await open();
+  await phone.type('Cumartesi açılış saati', '9.30');
+  world.ariza('/api/jeweler/profile', { tur: 'kayip' }, { method: 'PUT' });
+  world.ariza('/api/jeweler/me', { tur: 'kopuk' }, { nth: 2 });
+  await phone.press('Bilgileri Kaydet');
+  await phone.alert('Olmadı', 'Tamam');
+  phone.toBackground();
+  phone.toForeground();
+  await leave();
 });
 
 test('a back, a swipe or another account that would lose a half-typed form asks first', async ({ phone }) => {

@@ -61,7 +61,7 @@ export function MagazaBilgileri() {
     await write(kayit.body).catch((error) => {
       if (yanitBelirsizMi(error)) {
         fields.unanswered(fields.edits);
-        week.unanswered(week.edits);
+        week.unanswered(kayit.hafta);
       }
       throw error;
     });
