@@ -1,3 +1,5 @@
+import { WINDOW } from '../engine/device';
+import { everyView, written } from '../engine/view';
 import { Notifications } from '../native/notifications';
 import { expect, test } from '../test';
 
@@ -11,6 +13,26 @@ test('a first launch shows the intro, and asks for the permission only after it'
   phone.back();
   await phone.settle(5000);
   expect([phone.stack(), notifications.questions]).toEqual([['(tabs)'], 1]);
+});
+
+test('the intro whose answer comes late closes no screen that has come over it, and goes after that one', async ({
+  newPhone,
+  chamber,
+}) => {
+  const phone = newPhone({});
+  await phone.start();
+  await phone.settle(3000);
+  const pages = everyView(phone.app.surface.views).find((view) => written(view).pagingEnabled)!;
+  phone.app.surface.send(pages, 'MomentumScrollEnd', { contentOffset: { x: 5 * WINDOW.width } });
+  await phone.type(/^Davet kodu/, chamber.world.invites.phone('c_friend').kod);
+  chamber.world.ariza('/api/davet/kullan', { tur: 'gecikme', ms: 500 });
+  await phone.press('Başla');
+  phone.open('/urun/ATA');
+  await phone.until(() => phone.stack().length === 3);
+  await phone.settle(2000);
+  expect(phone.stack()).toEqual(['(tabs)', 'tanitim', 'urun/[code]']);
+  await phone.press('Kapat');
+  await phone.until(() => phone.stack().length === 1, 'the intro to go');
 });
 
 test('a user of an earlier version gets what is new, not the intro', async ({ newPhone }) => {
