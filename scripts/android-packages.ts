@@ -1,4 +1,4 @@
-// Two packages do on Android what costs people something. Their source is mended before the app is built from it.
+// Three packages do on Android what costs people something. Their source is mended before the app is built from it.
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { type ConfigPlugin, withDangerousMod } from 'expo/config-plugins';
@@ -44,6 +44,31 @@ const MENDS: Mend[] = [
             opening.addFlags(Intent.FLAG_ACTIVITY_NEW_TASK),
             PendingIntent.FLAG_UPDATE_CURRENT | PendingIntent.FLAG_IMMUTABLE
         );`,
+      ],
+    ],
+  },
+  // After an error that nobody catches React Native is taken down. These two would then leave an empty screen, which comes
+  // back with the icon, until somebody ends the app by hand. Now it closes, as without this package, and starts anew.
+  {
+    package: 'expo-updates',
+    file: 'expo/modules/updates/DisabledUpdatesController.kt',
+    changes: [
+      [
+        'onReactInstanceException(exception: java.lang.Exception) {}',
+        'onReactInstanceException(exception: java.lang.Exception) { throw exception }',
+      ],
+    ],
+  },
+  {
+    package: 'expo-updates',
+    file: 'expo/modules/updates/errorrecovery/ErrorRecovery.kt',
+    changes: [
+      [
+        `if (shouldHandleReactInstanceException) {
+      handleException(exception)
+    }`,
+        `if (!shouldHandleReactInstanceException) throw exception
+    handleException(exception)`,
       ],
     ],
   },
