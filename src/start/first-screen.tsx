@@ -1,12 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { PricesPage } from '@/prices/prices-screen';
 import { AppHeader } from '@/shell/frame/app-header';
 import { PlaceholderRow, StripFrame } from '@/stories/strip/frame';
 import { StatusBar } from '@/ui/screen/status-bar';
 import { useTheme } from '@/ui/theme';
-
-const KENARSIZ = { top: 0, right: 0, bottom: 0, left: 0 };
 
 /**
  * A picture of the first tab's gold prices: touches go through to the tab that comes beneath, and a screen reader waits
@@ -15,16 +12,14 @@ const KENARSIZ = { top: 0, right: 0, bottom: 0, left: 0 };
 export function FirstScreen() {
   const { colors } = useTheme();
   return (
-    <SafeAreaInsetsContext value={initialWindowMetrics?.insets ?? KENARSIZ}>
-      <View aria-hidden style={[styles.ekran, { backgroundColor: colors.appBg }]}>
-        <StatusBar style="light" />
-        <AppHeader />
-        <StripFrame>
-          <PlaceholderRow />
-        </StripFrame>
-        <PricesPage sayfa="altin" piyasaAcik={false} sec={() => undefined} />
-      </View>
-    </SafeAreaInsetsContext>
+    <View aria-hidden style={[styles.ekran, { backgroundColor: colors.appBg }]}>
+      <StatusBar style="light" />
+      <AppHeader />
+      <StripFrame>
+        <PlaceholderRow />
+      </StripFrame>
+      <PricesPage sayfa="altin" piyasaAcik={false} sec={() => undefined} />
+    </View>
   );
 }
 

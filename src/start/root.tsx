@@ -10,6 +10,7 @@
 // The jobs that nobody sees wait for the first prices too (`start-up`).
 import { use, useEffect, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
+import { initialWindowMetrics, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import { holdDocuments } from '@/platform/documents/documents';
 import { onceShown, opensOnFirstTab } from '@/platform/lifecycle/first-screen';
 import { ilkPanoyuIste } from '@/shell/live/first-board';
@@ -27,6 +28,12 @@ type Stage = 'prices' | 'router' | 'tabs';
 
 /** So long the router waits for the first board of all, which is on its way. */
 const AT_LATEST_MS = 400;
+
+/**
+ * Of the window, as the start found them. Without them the router draws nothing until the phone tells it the edges, which
+ * it does once, and now and then too early to be heard: the first prices would stay there and take no touch.
+ */
+const edges = () => initialWindowMetrics?.insets ?? { top: 0, right: 0, bottom: 0, left: 0 };
 
 export function Root() {
   const mount = useStore(mounts);
@@ -46,6 +53,7 @@ function App({ afresh }: { afresh: boolean }) {
 function Screens({ afresh }: { afresh: boolean }) {
   const app = use(AppContext);
   const { colors } = useTheme();
+  const [firstEdges] = useState(edges);
   // Nothing here outlives the screens: Android can close them and open new ones without starting the app afresh.
   const [stage, setStage] = useState<Stage>(opensOnFirstTab ? 'prices' : 'tabs');
   // Asked before the first frame is shown, so that nothing else comes between it and the router.
@@ -58,11 +66,13 @@ function Screens({ afresh }: { afresh: boolean }) {
     if (stage === 'tabs') fetchLaterScreens();
   }, [stage]);
   return (
-    <View style={{ flex: 1, backgroundColor: colors.appBg }}>
-      <RouterDrawn value={() => onceShown(() => setStage('tabs'))}>
-        {stage !== 'prices' && <Router afresh={afresh} />}
-      </RouterDrawn>
-      {stage !== 'tabs' && <FirstScreen />}
-    </View>
+    <SafeAreaInsetsContext value={firstEdges}>
+      <View style={{ flex: 1, backgroundColor: colors.appBg }}>
+        <RouterDrawn value={() => onceShown(() => setStage('tabs'))}>
+          {stage !== 'prices' && <Router afresh={afresh} />}
+        </RouterDrawn>
+        {stage !== 'tabs' && <FirstScreen />}
+      </View>
+    </SafeAreaInsetsContext>
   );
 }
