@@ -30,7 +30,12 @@ export const play: Play = ({ device, os }) => {
       LinkingManager: os === 'ios' ? linking : null,
     },
     expo: {
-      ExpoLinking: { getLinkingURL: () => links.incoming },
+      ExpoLinking: {
+        getLinkingURL: () => links.incoming,
+        clearInitialURL() {
+          if (os === 'ios') links.incoming = null;
+        },
+      },
       ExpoWebBrowser: {
         async openBrowserAsync(url: string) {
           if (!/^https?:/i.test(url))

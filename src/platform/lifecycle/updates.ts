@@ -19,6 +19,10 @@ export const updates = {
     const { isEmbeddedLaunch, updateId } = await import('expo-updates');
     return isEmbeddedLaunch ? null : updateId;
   },
+  /** What a link has opened was seen: an iPhone would open the last one again in the new code. */
+  async forgetLink(): Promise<void> {
+    (await import('expo-linking')).clearInitialURL();
+  },
   /** Starts the app afresh, in the newest code it has. */
   async reload(): Promise<void> {
     await (await import('expo-updates')).reloadAsync();

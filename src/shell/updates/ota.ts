@@ -57,8 +57,10 @@ function applyOnReturn() {
   // The download may end while he is away.
   let left = leave();
   onForegroundChange((foreground) => {
-    if (!foreground) left = leave();
-    else if (waiting && Date.now() - left.at >= ABSENCE_MS) {
+    if (!foreground) {
+      left = leave();
+      quietly(updates.forgetLink());
+    } else if (waiting && Date.now() - left.at >= ABSENCE_MS) {
       inUse = false;
       applySoon(left.screens);
     }
