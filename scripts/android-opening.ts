@@ -20,6 +20,12 @@ ${START}
     hasBeenInFront = true
   }
 
+  override fun onStop() {
+    super.onStop()
+    // What it was started with has been shown: an update that starts on the return would open it again.
+    intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
+  }
+
   override fun onNewIntent(intent: android.content.Intent) {
     if (!hasBeenInFront) {
       // From here React Native takes the link, once it is ready.
