@@ -20,9 +20,9 @@ ${START}
     hasBeenInFront = true
   }
 
-  override fun onStop() {
-    super.onStop()
-    // What it was started with has been shown: an update that starts on the return would open it again.
+  override fun onRestart() {
+    super.onRestart()
+    // What it was started with has been shown: an update that starts on this return would open it again.
     intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
   }
 
