@@ -1,4 +1,4 @@
-// Three packages do on Android what costs people something. Their source is mended before the app is built from it.
+// Four packages do on Android what costs people something. Their source is mended before the app is built from it.
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import { type ConfigPlugin, withDangerousMod } from 'expo/config-plugins';
@@ -44,6 +44,24 @@ const MENDS: Mend[] = [
             opening.addFlags(Intent.FLAG_ACTIVITY_NEW_TASK),
             PendingIntent.FLAG_UPDATE_CURRENT | PendingIntent.FLAG_IMMUTABLE
         );`,
+      ],
+    ],
+  },
+  {
+    // A phone's keystore that fails for a moment says the same as one without the key. The package would then delete the
+    // value, and a jeweler's login be gone. Asked for the key itself, the keystore tells its failure, and the value stays.
+    package: 'expo-secure-store',
+    file: 'expo/modules/securestore/SecureStoreModule.kt',
+    changes: [
+      [
+        `Returning null"
+            )
+            deleteItemImpl(key, options)`,
+        `Returning null"
+            )
+            val alias = mAESEncryptor.getExtendedKeyStoreAlias(options, requireAuthentication)
+            if (keyStore.getKey(alias, null) != null) throw KeyStoreException("The key is there again")
+            deleteItemImpl(key, options)`,
       ],
     ],
   },

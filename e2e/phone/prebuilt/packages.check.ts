@@ -39,3 +39,13 @@ test('an error that nobody catches closes the app, instead of leaving an empty s
   ] as const)
     expect(projects.read(`${updates}/${file}`).toString()).toMatch(closes);
 });
+
+test('a keystore that fails for a moment costs no jeweler the login', ({ projects }) => {
+  const store = `node_modules/expo-secure-store/${JAVA}/expo/modules/securestore/SecureStoreModule.kt`;
+  expect(projects.read(store).toString()).toMatch(
+    /keyStore\.getKey\(alias, null\) != null\) throw [^\n]+\n\s*deleteItemImpl/,
+  );
+  // The package brings itself built, and its source would be left aside.
+  const { expo } = JSON.parse(projects.read('package.json').toString());
+  expect(expo.autolinking.android.buildFromSource).toContain('expo-secure-store');
+});
