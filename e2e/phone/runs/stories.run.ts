@@ -54,6 +54,20 @@ test('a jeweler’s photo reaches the chamber byte for byte, and the story a cus
   await customer.sees('Öztaşlı Kuyumculuk hikâyesi, görüldü');
 });
 
+test('a photo library that a tapped push takes away, and that never answers, is open to another try', async ({
+  phone,
+}) => {
+  await phone.asJeweler('oztasli');
+  await phone.start('/hikaye-paylas');
+  phone.calls.hang('ExponentImagePicker.launchImageLibraryAsync');
+  await phone.press('+ Fotoğraf seç');
+  await phone.until(() => phone.calls.to('ExponentImagePicker.launchImageLibraryAsync').length);
+  phone.tapPush({ yol: '/urun/ATA' });
+  await phone.until(() => phone.stack().at(-1) === 'urun/[code]', 'the price');
+  phone.back();
+  await phone.sees('+ Fotoğraf seç');
+});
+
 test('a story whose reply was lost with the connection is not published again by the next try', async ({
   phone,
   chamber,

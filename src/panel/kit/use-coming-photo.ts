@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useIsFocused } from 'expo-router';
+import { useEffect, useState } from 'react';
 import { TIMED_OUT, withTimeLimit } from '@/core/base/async';
 
 /** Far longer than a phone needs to make a large photo smaller. */
@@ -10,6 +11,11 @@ const LIMIT_MS = 30_000;
  */
 export function useComingPhoto(take: (uri: string) => void) {
   const [coming, setComing] = useState<Promise<string | null> | null>(null);
+  const focused = useIsFocused();
+  // An iPhone takes its library away for a screen that a push opens over this one, and never answers.
+  useEffect(() => {
+    if (!focused) setComing(null);
+  }, [focused]);
   return {
     coming: coming !== null,
     async choose(pick: () => Promise<string | null>): Promise<void> {
