@@ -5,7 +5,11 @@ jest.mock('@/platform/notifications/notifications');
 // No window reports here that it has come, or gone.
 jest.mock('@/ui/sheet/in-turn', () => ({ useInTurn: (wanted: boolean) => [wanted, () => undefined] }));
 // Nor does one take its time: the window of one test would hold up the share sheet of the next.
-jest.mock('@/ui/sheet/at-rest', () => ({ moves: () => undefined, atRest: async () => undefined }));
+jest.mock('@/platform/screen/at-rest', () => ({
+  moves: () => undefined,
+  atRest: async () => undefined,
+  nextMove: () => new Promise(() => undefined),
+}));
 // A sign is a letter of the icons' font: the testing library takes it into a button's name, a screen reader doesn't.
 jest.mock('@expo/vector-icons/Ionicons', () => () => null);
 // The preset's own is drawn without its props: no test could pull it, or see whether it turns.

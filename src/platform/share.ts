@@ -2,6 +2,7 @@
 import { Share } from 'react-native';
 import { sleep } from '@/core/base/async';
 import { RUNNING_PLATFORM } from './running-platform';
+import { nextMove } from './screen/at-rest';
 
 export interface FileShare {
   /** "image/png", "application/json" */
@@ -22,7 +23,9 @@ export async function canShareFiles(): Promise<boolean> {
 export async function shareFile(uri: string, { type, title, name }: FileShare): Promise<void> {
   const { shareAsync } = await import('expo-sharing');
   const file = name && !uri.endsWith(`/${name}`) ? await copyAs(uri, name) : uri;
-  await shareAsync(file, { mimeType: type, dialogTitle: title });
+  const shared = shareAsync(file, { mimeType: type, dialogTitle: title });
+  // An iPhone's sheet goes when a push opens a screen over it. A message that was begun in there then never answers.
+  await (RUNNING_PLATFORM === 'ios' ? Promise.race([shared, nextMove()]) : shared);
 }
 
 /** A phone shares a file under the name that it has. */

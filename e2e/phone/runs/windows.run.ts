@@ -50,6 +50,23 @@ test('a receipt that is closed while its picture is being made is shared all the
   await phone.until(() => sheet.shared.length === 2, 'the text');
 });
 
+test('a message that a tapped push takes away, and that never answers, stops no further sharing', async ({
+  phone,
+  os,
+}) => {
+  test.skip(os !== 'ios');
+  const sheet = phone.use(ShareSheet);
+  await openReceipt(phone);
+  phone.calls.hang('ExpoSharing.shareAsync', { times: 1 });
+  await phone.press('Görsel paylaş');
+  await phone.until(() => phone.calls.to('ExpoSharing.shareAsync').length, 'the share sheet');
+  phone.tapReminder({ yol: '/urun/ATA' });
+  await phone.until(() => phone.stack().length === 2, 'the price');
+  phone.back();
+  await phone.press('Görsel paylaş');
+  await phone.until(() => sheet.shared.length === 1, 'the next picture');
+});
+
 test('a cross that is tapped while another screen comes is not dead afterwards', async ({ phone }) => {
   await phone.start('/urun/CEYREK');
   await phone.settle();

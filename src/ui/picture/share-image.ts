@@ -1,7 +1,7 @@
 import { quietly, sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { oneShare } from '@/platform/one-share';
+import { atRest } from '@/platform/screen/at-rest';
 import { canShareFiles, shareFile, shareText } from '@/platform/share';
-import { atRest } from '@/ui/sheet/at-rest';
 
 /** A picture that takes longer counts as failed: nothing could be shared any more while it is awaited. */
 export const CAPTURE_LIMIT_MS = 15_000;

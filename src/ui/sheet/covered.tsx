@@ -1,7 +1,7 @@
 import { useIsFocused } from 'expo-router';
 import { createContext, type ReactNode, use, useEffect, useState } from 'react';
+import { moves } from '@/platform/screen/at-rest';
 import { WINDOW_MOVES_MS } from '@/platform/screen/window-motion';
-import { moves } from './at-rest';
 
 const CoveredContext = createContext(false);
 

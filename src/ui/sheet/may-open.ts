@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { createStore } from '@/core/base/store';
+import { atRest } from '@/platform/screen/at-rest';
 import { WINDOW_MOVES_MS } from '@/platform/screen/window-motion';
 import { useStore } from '@/ui/use-store';
-import { atRest } from './at-rest';
 import { useCovered } from './covered';
 
 /** How many windows are open. */

@@ -1,10 +1,10 @@
 import { type ComponentProps, useLayoutEffect } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { createStore } from '@/core/base/store';
+import { moves } from '@/platform/screen/at-rest';
 import { Theme } from '@/ui/theme';
 import { FingerRest, TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
-import { moves } from './at-rest';
 import { useCovered } from './covered';
 import { useInTurn } from './in-turn';
 import { windowsOpen } from './may-open';

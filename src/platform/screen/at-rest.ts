@@ -1,13 +1,25 @@
 import { sleep } from '@/core/base/async';
 import { steadyNow } from '@/core/base/steady-clock';
-import { WINDOW_MOVES_MS } from '@/platform/screen/window-motion';
+import { createStore } from '@/core/base/store';
+import { WINDOW_MOVES_MS } from './window-motion';
 
 let restsAt = Number.NEGATIVE_INFINITY;
+const moved = createStore(0);
 
 /** A window or a screen begins to come or go. */
 export function moves(): void {
   restsAt = steadyNow() + WINDOW_MOVES_MS;
+  moved.set((count) => count + 1);
 }
+
+/** Ends with the next window or screen that begins to come or go. */
+export const nextMove = (): Promise<void> =>
+  new Promise((resolve) => {
+    const stop = moved.subscribe(() => {
+      stop();
+      resolve();
+    });
+  });
 
 /** For what the system lays over the app: an iPhone refuses it while anything comes or goes, and never says so. */
 export async function atRest(): Promise<void> {
