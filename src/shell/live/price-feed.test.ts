@@ -220,6 +220,23 @@ describe('the heartbeat', () => {
     expect(store.get().priceError).not.toBeNull();
   });
 
+  test('nor is it after a first look so short that its second try is due at the next return', async () => {
+    const fail = (ms: number) => new Promise<Response>((_, reject) => setTimeout(reject, ms, kopuk));
+    global.fetch = jest.fn(() => fail(1000)).mockImplementationOnce(() => fail(0));
+    mockBulut.nabiz.mockReturnValue(new Promise(() => undefined));
+    const { store } = baslat();
+    mockBulut.dinleyen?.veri(belge(5000));
+    for (const look of [1900, 1500]) {
+      mockBulut.leave();
+      jest.setSystemTime(Date.now() + 60_000);
+      mockBulut.don();
+      await akit(look);
+    }
+    expect(store.get().priceError).toBeNull();
+    await akit(5000);
+    expect(store.get().priceError).not.toBeNull();
+  });
+
   test('one that never comes counts as a failed one', async () => {
     const istekler = fakeServer(cevap(6000));
     mockBulut.nabiz.mockReturnValueOnce(new Promise(() => undefined));

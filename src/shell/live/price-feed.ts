@@ -169,7 +169,8 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       running = true;
       // A quiet night brings no new price that would show that the connection is back.
       yeniden = retrying(() => {
-        wakingUntil = 0;
+        // A try that was due since before the return is not the second one after it.
+        if (untold) wakingUntil = 0;
         fetchAfterFailure();
       });
       const birak = startFeed();
