@@ -1,5 +1,6 @@
 // Updates of the app's own code. The phone's update service fetches them, verifies them and runs them; the app only
 // says when.
+import { fixed } from '@/core/theme';
 
 export const updates = {
   /** False in builds without the service. Going back to the installed code is an update as well. */
@@ -25,6 +26,8 @@ export const updates = {
   },
   /** Starts the app afresh, in the newest code it has. */
   async reload(): Promise<void> {
-    await (await import('expo-updates')).reloadAsync();
+    // The phone shows its own page meanwhile. White, it would flash up between two dark ones.
+    const reloadScreenOptions = { backgroundColor: fixed.bordo, spinner: { color: fixed.cream } };
+    await (await import('expo-updates')).reloadAsync({ reloadScreenOptions });
   },
 };
