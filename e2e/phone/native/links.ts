@@ -33,7 +33,7 @@ export const play: Play = ({ device, os }) => {
       ExpoLinking: {
         getLinkingURL: () => links.incoming,
         clearInitialURL() {
-          if (os === 'ios') links.incoming = null;
+          links.incoming = null;
         },
       },
       ExpoWebBrowser: {

@@ -20,7 +20,7 @@ export const updates = {
     const { isEmbeddedLaunch, updateId } = await import('expo-updates');
     return isEmbeddedLaunch ? null : updateId;
   },
-  /** What a link has opened was seen: an iPhone would open the last one again in the new code. */
+  /** Both systems would open the last link again in the new code; Android's half is in `scripts/android-opening.ts`. */
   async forgetLink(): Promise<void> {
     (await import('expo-linking')).clearInitialURL();
   },

@@ -57,13 +57,18 @@ function applyOnReturn() {
   // The download may end while he is away.
   let left = leave();
   onForegroundChange((foreground) => {
-    if (!foreground) {
-      left = leave();
-      quietly(updates.forgetLink());
-    } else if (waiting && Date.now() - left.at >= ABSENCE_MS) {
+    if (!foreground) left = leave();
+    else if (waiting && Date.now() - left.at >= ABSENCE_MS) {
       inUse = false;
       applySoon(left.screens);
     }
+  });
+}
+
+/** What a link has opened was seen when he leaves, and no restart opens it again; but under the intro nobody has seen it. */
+function forgetSeenLinks() {
+  onForegroundChange((foreground) => {
+    if (!foreground && holders === 0) quietly(updates.forgetLink());
   });
 }
 
@@ -81,6 +86,7 @@ async function look(): Promise<void> {
 
 /** Looks for an update and downloads it. Never fails. */
 export function guncellemeyiUygula(): Promise<void> {
+  forgetSeenLinks();
   check = look();
   return check;
 }
