@@ -20,15 +20,6 @@ ${START}
     hasBeenInFront = true
   }
 
-  override fun onRestart() {
-    super.onRestart()
-    // What it was started with has been shown: an update that starts on this return would open it again. Only a link that the
-    // app has not forgotten still waits under the intro.
-    val link = intent.data
-    if (link == null || link != expo.modules.linking.ExpoLinkingModule.initialURL)
-      intent = android.content.Intent(android.content.Intent.ACTION_MAIN)
-  }
-
   override fun onNewIntent(intent: android.content.Intent) {
     if (!hasBeenInFront) {
       // From here React Native takes the link, once it is ready.

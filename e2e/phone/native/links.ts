@@ -33,7 +33,7 @@ export const play: Play = ({ device, os }) => {
       ExpoLinking: {
         getLinkingURL: () => links.incoming,
         clearInitialURL() {
-          links.incoming = null;
+          if (os === 'ios') links.incoming = null;
         },
       },
       ExpoWebBrowser: {

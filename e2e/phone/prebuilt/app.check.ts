@@ -32,9 +32,6 @@ test('an app that Android has closed hears what opens it again, and not what ope
     /fromRecents = .*FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY\) != 0\n +if \(savedInstanceState != null \|\| fromRecents\) intent = .*ACTION_MAIN\)\n +super\.onCreate\(null\)/,
   );
   expect(activity).toMatch(
-    /fun onRestart\(\) \{\n +super\.onRestart\(\)[^}]*link != .*initialURL\)\n +intent = .*ACTION_MAIN\)/,
-  );
-  expect(activity).toMatch(
     /if \(!hasBeenInFront\) \{[^}]*setIntent\(intent\)[^}]*ExpoNotificationLifecycleListener\(\)/,
   );
 });

@@ -20,12 +20,9 @@ export const updates = {
     const { isEmbeddedLaunch, updateId } = await import('expo-updates');
     return isEmbeddedLaunch ? null : updateId;
   },
-  /** Both systems would open the last link again in the new code; Android's half is in `scripts/android-opening.ts`. */
-  async forgetLink(): Promise<void> {
-    (await import('expo-linking')).clearInitialURL();
-  },
-  /** Starts the app afresh, in the newest code it has. */
-  async reload(): Promise<void> {
+  /** Starts the app afresh, in the newest code it has. An iPhone would open the last link again there, unless it was seen. */
+  async reload(linkSeen = false): Promise<void> {
+    if (linkSeen) (await import('expo-linking')).clearInitialURL();
     // The phone shows its own page meanwhile. White, it would flash up between two dark ones.
     const reloadScreenOptions = { backgroundColor: fixed.bordo, spinner: { color: fixed.cream } };
     await (await import('expo-updates')).reloadAsync({ reloadScreenOptions });

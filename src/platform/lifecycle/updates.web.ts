@@ -3,6 +3,5 @@ export const updates = {
   available: async (): Promise<boolean> => false,
   download: async (): Promise<boolean> => false,
   runningUpdate: async (): Promise<string | null> => null,
-  forgetLink: async (): Promise<void> => undefined,
   reload: async (): Promise<void> => location.reload(),
 };

@@ -1,12 +1,7 @@
 import { updates } from '@/platform/lifecycle/updates';
 
 jest.mock('@/platform/lifecycle/updates', () => ({
-  updates: {
-    available: jest.fn(),
-    download: jest.fn(),
-    forgetLink: async () => undefined,
-    reload: jest.fn(),
-  },
+  updates: { available: jest.fn(), download: jest.fn(), reload: jest.fn() },
 }));
 jest.mock('@/platform/lifecycle/app-state', () => ({
   onForegroundChange: (tell: (foreground: boolean) => void) => (mockTell = tell),

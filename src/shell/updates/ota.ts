@@ -18,11 +18,14 @@ let holders = 0;
 let inUse = false;
 let check: Promise<void> | null = null;
 
-/** Restarts the app in the update that waits, unless that would disturb somebody. Gives whether it does. */
-export function bekleyenGuncellemeyiUygula(): boolean {
+/**
+ * Restarts the app in the update that waits, unless that would disturb somebody. Gives whether it does. `linkSeen`: what the
+ * last link has opened is not opened again.
+ */
+export function bekleyenGuncellemeyiUygula(linkSeen = false): boolean {
   if (!waiting || holders > 0 || inUse || anythingUnfinished()) return false;
   waiting = false;
-  quietly(updates.reload());
+  quietly(updates.reload(linkSeen));
   return true;
 }
 
@@ -45,9 +48,9 @@ export function kullanildi(): void {
 }
 
 /** Nobody is thrown out of an open page, nor is one forgotten that a link or a notification has opened since `screens`. */
-function applySoon(screens = screensNow()) {
+function applySoon(screens = screensNow(), linkSeen = false) {
   setTimeout(() => {
-    if (screensNow() === screens && !ustteEkranVar()) bekleyenGuncellemeyiUygula();
+    if (screensNow() === screens && !ustteEkranVar()) bekleyenGuncellemeyiUygula(linkSeen);
   }, APPLY_MS);
 }
 
@@ -60,15 +63,8 @@ function applyOnReturn() {
     if (!foreground) left = leave();
     else if (waiting && Date.now() - left.at >= ABSENCE_MS) {
       inUse = false;
-      applySoon(left.screens);
+      applySoon(left.screens, true);
     }
-  });
-}
-
-/** What a link has opened was seen when he leaves, and no restart opens it again; but under the intro nobody has seen it. */
-function forgetSeenLinks() {
-  onForegroundChange((foreground) => {
-    if (!foreground && holders === 0) quietly(updates.forgetLink());
   });
 }
 
@@ -86,7 +82,6 @@ async function look(): Promise<void> {
 
 /** Looks for an update and downloads it. Never fails. */
 export function guncellemeyiUygula(): Promise<void> {
-  forgetSeenLinks();
   check = look();
   return check;
 }
