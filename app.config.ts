@@ -97,6 +97,8 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: paket,
     supportsTablet: false,
+    // The app has no encryption but the system's own: the App Store then asks no question about it at each upload.
+    config: { usesNonExemptEncryption: false },
     // Android goes by the phone's dark mode without being told.
     userInterfaceStyle: 'automatic',
     // Otherwise the system's own questions and menus inside the app are in English.
