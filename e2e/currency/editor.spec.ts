@@ -48,7 +48,7 @@ test('customers get what the card previewed: a spread with a step, a manual rate
   await press('Tümünü canlıya döndür: 8 kur');
   await press('8 kuru canlıya döndür');
   await answer('Kaydedildi ✓');
-  await published(/bugün.*45,950.*46,350/);
+  await published(/^(?!.*güncelleme).*45,950.*46,350/);
 });
 
 test('of two editors the later is told of a clash, and keeps his other edits', async ({
