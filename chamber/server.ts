@@ -62,11 +62,9 @@ function handlerOf(world: World, exchange: DocumentExchange, webDir?: string) {
       // A body that can't be read names no operation; the endpoint refuses it.
       const body = path === '/yonetim' ? await call.json().catch(() => null) : null;
       return sendWith(world.faults.meet(method, path, body?.islem), response, async () => {
-        try {
-          return match ? toReply(await match.handler(call)) : plain({ status: false }, 404);
-        } catch (error) {
-          return toRefusal(error);
-        }
+        if (!match) return plain({ status: false }, 404);
+        const reply = await Promise.resolve(call).then(match.handler).then(toReply, toRefusal);
+        return world.stranger.reply(match.route, reply, body);
       });
     }
     if (webDir && method === 'GET') return serveWeb(webDir, path, request, response);
@@ -91,7 +89,7 @@ export async function startChamber(options: ChamberOptions = {}): Promise<Chambe
 
   try {
     const world = createWorld(options.address ?? url, options);
-    const exchange = new DocumentExchange(world.documents);
+    const exchange = new DocumentExchange(world.documents, world.stranger);
     const handle = handlerOf(world, exchange, webDir);
     server.on('request', (request, response) => {
       handle(request, response).catch((error) => {

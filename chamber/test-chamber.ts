@@ -43,7 +43,7 @@ export function testChamber(options: () => ChamberOptions = () => ({})) {
   beforeEach(async () => {
     chamber.now = EVENING;
     const passwords = { kuyumcu: 'altin-gun', yonetici: 'oda-baskani' };
-    running = await startChamber({ now: () => chamber.now, passwords, ...options() });
+    running = await startChamber({ now: () => chamber.now, passwords, stranger: false, ...options() });
   });
   afterEach(() => running.close());
 

@@ -4,6 +4,7 @@ import type { Subject } from './base/subject';
 import type { SwitchGroup } from './base/switches';
 import type { Routes } from './http/call';
 import type { Fault, FaultScope, Paths } from './http/faults';
+import { Stranger } from './stranger/stranger';
 import * as subjects from './subjects';
 
 type Subjects = typeof subjects;
@@ -13,6 +14,7 @@ type States = {
 
 /** The subjects, put together on one ground. */
 class Assembly extends Ground {
+  readonly stranger = new Stranger(this);
   /** Each comes after those it is built on, so that it finds them already reset or moved. */
   readonly #parts: { subject: Subject; state: unknown }[] = [];
 

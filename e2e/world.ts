@@ -22,6 +22,8 @@ interface Fixtures {
   chamberPort: number;
   /** How far the chamber's clock runs ahead of the real one. */
   chamberClock: { aheadMs: number };
+  /** Whether the chamber answers as a server that others wrote; `STRANGER=1` does it for a whole run. */
+  stranger: boolean | undefined;
   /** What the phone's storage holds before the first start. */
   storage: Stored;
   /** Somebody else's phone at the same chamber, with a storage of its own. The app is not started yet. */
@@ -31,9 +33,11 @@ interface Fixtures {
 export const test = base.extend<Fixtures>({
   chamberClock: ({ browserName: _ }, use) => use({ aheadMs: 0 }),
   chamberPort: ({ browserName: _ }, use) => use(0),
-  chamber: async ({ chamberClock, chamberPort }, use) => {
+  stranger: [undefined, { option: true }],
+  chamber: async ({ chamberClock, chamberPort, stranger }, use) => {
     const now = () => Date.now() + chamberClock.aheadMs;
-    const chamber = await startChamber({ webDir: process.env.DIST ?? 'dist', port: chamberPort, now });
+    const webDir = process.env.DIST ?? 'dist';
+    const chamber = await startChamber({ webDir, port: chamberPort, now, stranger });
     await use(chamber);
     await chamber.close();
   },

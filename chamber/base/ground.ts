@@ -8,6 +8,8 @@ export interface GroundOptions {
   appAddress?: string;
   /** Passwords of the demo accounts; made at the start when neither this nor the environment gives them. */
   passwords?: { kuyumcu?: string; yonetici?: string };
+  /** True answers in every way that the app has to bear, false in the plainest. Otherwise the environment decides. */
+  stranger?: boolean;
 }
 
 export type StateClass<State> = new (ground: Ground) => State;

@@ -1,6 +1,7 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { type PlainRecord, parseJson, readRecord, readRecords, readText } from '@/core/base/readers';
 import { readBody } from '../http/body';
+import type { Stranger } from '../stranger/stranger';
 import { Channel, frame, LIMITS } from './channel';
 import { type DocumentStore, type DocumentWrite, type StoredDocument, stamp } from './store';
 import { decodeFields, encodeFields, mergeFields, topField } from './values';
@@ -29,7 +30,10 @@ export class DocumentExchange {
   readonly #unwatch: () => void;
   readonly #timer: NodeJS.Timeout;
 
-  constructor(store: DocumentStore) {
+  constructor(
+    store: DocumentStore,
+    readonly stranger: Stranger,
+  ) {
     this.#store = store;
     this.#unwatch = store.watch((path) => this.#changed(path));
     this.#timer = setInterval(() => this.#look(), KEEPALIVE_MS).unref();
@@ -159,7 +163,7 @@ export class DocumentExchange {
     if (!document)
       return { documentDelete: { document: name, readTime: stamp(), removedTargetIds: [target] } };
     const { data, createTime, updateTime } = document;
-    const fields = this.#encoded.get(document) ?? encodeFields(data);
+    const fields = this.#encoded.get(document) ?? encodeFields(this.stranger.document(pathOf(name), data));
     this.#encoded.set(document, fields);
     return {
       documentChange: {

@@ -1,12 +1,15 @@
 import type { Handler, Routes } from './call';
 
 interface Entry {
+  /** As its subject names it. */
+  route: string;
   method: string;
   parts: string[];
   handler: Handler;
 }
 
 interface Match {
+  route: string;
   handler: Handler;
   params: Record<string, string>;
 }
@@ -22,7 +25,7 @@ export class Router {
       if (seen.has(shape)) throw new Error(`Two endpoints answer ${key}`);
       seen.add(shape);
       const [method = '', path = ''] = key.split(' ');
-      this.#entries.push({ method, parts: path.split('/'), handler });
+      this.#entries.push({ route: key, method, parts: path.split('/'), handler });
     }
     const rank = ({ parts }: Entry) => parts.map((part) => (part.startsWith(':') ? '1' : '0')).join('');
     this.#entries.sort((a, b) => (rank(a) < rank(b) ? -1 : rank(a) > rank(b) ? 1 : 0));
@@ -30,10 +33,10 @@ export class Router {
 
   find(method: string, path: string): Match | null {
     const given = path.split('/');
-    for (const { method: wanted, parts, handler } of this.#entries) {
+    for (const { route, method: wanted, parts, handler } of this.#entries) {
       if (wanted !== method || parts.length !== given.length) continue;
       const params = read(parts, given);
-      if (params) return { handler, params };
+      if (params) return { route, handler, params };
     }
     return null;
   }
