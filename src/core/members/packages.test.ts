@@ -39,6 +39,14 @@ test('the server’s package is kept whole; older records give one by their memb
   expect(paketBilgisiCoz({ membership: 'yok' })).toMatchObject({ ad: 'yok', sinir: { calisan: 0 } });
 });
 
+test('a package without its list of features has those of its tier and limits', () => {
+  const paket = { ad: 'standart', sinir: { vitrin: 10, hikayeGunluk: 0, calisan: 3 }, kalanHikaye: 0 };
+  expect(paketBilgisiCoz({ paket })).toMatchObject({
+    ...paket,
+    ozellik: { vitrin: true, hikaye: false, haftalikOzet: true, istatistik: false },
+  });
+});
+
 test.each<[SinirAlani, Sinir, Sinir, Sinir]>([
   ['vitrin', 0, 5, 0],
   ['vitrin', 7, 10, 5],

@@ -1,6 +1,13 @@
 // Membership packages: what each tier may do, the limits the chamber sets, and how they are put into words.
 import { gecerliTarih, turkishClock, turkishDayNumber } from '@/core/base/clock';
-import { finiteNumber, isRecord, type PlainRecord, readRecord, wholeNumber } from '@/core/base/readers';
+import {
+  finiteNumber,
+  isRecord,
+  kendi,
+  type PlainRecord,
+  readRecord,
+  wholeNumber,
+} from '@/core/base/readers';
 import { gunAy } from '@/core/text/days';
 import { sayiYaz } from '@/core/text/numbers';
 import { premiumSiraCoz } from './directory-order';
@@ -102,16 +109,22 @@ export function paketAyariCoz(ham: unknown): PaketAyari {
   return { standart: oku('standart'), premium: oku('premium') };
 }
 
-const sunucuPaketi = (paket: unknown): paket is PaketBilgisi =>
-  isRecord(paket) &&
-  (paket.ad === 'premium' || paket.ad === 'standart' || paket.ad === 'yok') &&
-  isRecord(paket.ozellik) &&
-  isRecord(paket.sinir);
+/** The server's own package, or null. */
+function sunucuPaketi(paket: unknown): PaketBilgisi | null {
+  if (!isRecord(paket) || !isRecord(paket.sinir)) return null;
+  const ofTier = kendi(OZELLIK, String(paket.ad));
+  if (!ofTier) return null;
+  // Where the server leaves the features out, they follow from the package and its limits.
+  const { vitrin, hikayeGunluk } = paket.sinir;
+  const ozellik = { ...ofTier, vitrin: !!vitrin, hikaye: !!hikayeGunluk };
+  return (isRecord(paket.ozellik) ? paket : { ...paket, ozellik }) as PaketBilgisi;
+}
 
 /** The package in a jeweler's record. Servers that know no packages yet only say premium or member. */
 export function paketBilgisiCoz(kayit: unknown): PaketBilgisi | null {
   if (!isRecord(kayit)) return null;
-  if (sunucuPaketi(kayit.paket)) return kayit.paket;
+  const known = sunucuPaketi(kayit.paket);
+  if (known) return known;
   const ekstra = { hikayeGunluk: 0, vitrin: 0, calisan: 0 };
   if (kayit.premium === true) {
     const ozellik = { ...OZELLIK.premium, vitrin: true, hikaye: true };
