@@ -67,6 +67,22 @@ test('reminders whose time has come are left out', () => {
   expect(gunler('2025-03-10T10:30:00Z')).toEqual([]);
 });
 
+// As a server says it that names the first moment that is too late, or whose database has whole seconds.
+test('a last day that ends with the midnight after it is still that day', () => {
+  const sonTeslim = '2025-03-20T21:00:00.000Z';
+  const sonGun = new Date('2025-03-20T15:00:00Z');
+  expect(bekleyenOdul(odul({ sonTeslim }), sonGun)?.sonTeslim).toEqual({
+    tarih: '20 Mart',
+    doldu: false,
+    kalan: 0,
+  });
+  expect(hatirlatmalar({ sonTeslim })?.map(({ at }) => new Date(at).toISOString())).toEqual([
+    '2025-03-17T07:00:00.000Z',
+    '2025-03-19T07:00:00.000Z',
+  ]);
+  expect(kalanGun(kampanyaCoz({ id: 3, bitis: '2025-03-21T00:00:00+03:00' })?.bitis, sonGun)).toBe(0);
+});
+
 test('replies are read as far as they make sense', () => {
   expect(durumCoz({ kod: '' })).toBeNull();
   expect(durumCoz([])).toBeNull();
@@ -92,5 +108,9 @@ test('replies are read as far as they make sense', () => {
     { ad: '—', puan: 5 },
     { ad: '1453', puan: 0 },
   ]);
-  expect(durumCoz({ kod: 'K', kazandi: { pin: 482_135 } })?.kazandi?.pin).toBe('482135');
+  const sponsor = { id: '12', name: 'Işıklar' };
+  expect(durumCoz({ kod: 'K', kazandi: { pin: 482_135, sponsor } })?.kazandi).toMatchObject({
+    pin: '482135',
+    sponsor: { id: 12 },
+  });
 });

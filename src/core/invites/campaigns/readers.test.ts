@@ -1,4 +1,4 @@
-import { davetlilerCoz, kampanyaListesiCoz, kazananlarCoz, siralamaCoz } from './readers';
+import { davetlilerCoz, kampanyaListesiCoz, kazananlarCoz, siralamaCoz, teslimCoz } from './readers';
 
 test('a list without its parts is empty; ids stay as they came, and a campaign without one is left out', () => {
   expect(kampanyaListesiCoz({ kampanyalar: {}, ozet: 3, davetSistemi: { acik: 1 } })).toEqual({
@@ -14,6 +14,19 @@ test('a list without its parts is empty; ids stay as they came, and a campaign w
     { id: '7', sponsorId: 12, durum: 'arsiv', kazananSayisi: 1, teslimGun: 30, kazananlar: [] },
   ]);
   expect(ozet).toEqual({ kodSayisi: 0 });
+});
+
+test('an end at the midnight after the last day is its last millisecond', () => {
+  const midnight = '2026-03-20T21:00:00.000Z';
+  const kazananlar = [{ kod: 'A', sonTeslim: midnight }];
+  const { kampanyalar } = kampanyaListesiCoz({
+    kampanyalar: [{ id: 7, baslangic: midnight, bitis: midnight, etkinBitis: midnight, kazananlar }],
+  });
+  const end = '2026-03-20T20:59:59.999Z';
+  expect(kampanyalar).toMatchObject([
+    { baslangic: midnight, bitis: end, etkinBitis: end, kazananlar: [{ sonTeslim: end }] },
+  ]);
+  expect(teslimCoz({ sonTeslim: midnight })?.sonTeslim).toBe(end);
 });
 
 test('a null deadline is not a missing one', () => {

@@ -11,6 +11,7 @@ import {
   readText,
   textOrNumber,
 } from '@/core/base/readers';
+import { sonAn } from '@/core/invites/last-moment';
 import type {
   Davetli,
   DavetliYaniti,
@@ -49,7 +50,7 @@ export const kazananlarCoz = (value: unknown): KampanyaKazanani[] =>
       teslimEdildi: record.teslimEdildi === true,
       teslimZamani: filledText(record.teslimZamani),
       teslimEden: filledText(record.teslimEden),
-      ...(record.sonTeslim !== undefined && { sonTeslim: filledText(record.sonTeslim) }),
+      ...(record.sonTeslim !== undefined && { sonTeslim: sonAn(record.sonTeslim) }),
       suresiDoldu: record.suresiDoldu === true,
     };
   });
@@ -63,7 +64,7 @@ function headOf(record: PlainRecord) {
     baslik: readText(record.baslik),
     odul: readText(record.odul),
     baslangic: readText(record.baslangic),
-    bitis: readText(record.bitis),
+    bitis: sonAn(record.bitis) ?? '',
     durum: readText(record.durum),
   };
 }
@@ -76,7 +77,7 @@ function adminKampanyasiCoz(record: PlainRecord): Kampanya | null {
       sponsorId: readId(record.sponsorId),
       sponsor: { name: readText(readRecord(record.sponsor).name) },
       bitirme: filledText(record.bitirme),
-      etkinBitis: filledText(record.etkinBitis),
+      etkinBitis: sonAn(record.etkinBitis),
       kazananSayisi: readCount(record.kazananSayisi) || 1,
       teslimGun: readCount(record.teslimGun) || VARSAYILAN_TESLIM_GUN,
       kurallar: readText(record.kurallar),
@@ -170,6 +171,6 @@ export function teslimCoz(value: unknown): OdulTeslimi | null {
     // Any kind of yes: a prize that is taken for open is handed over twice.
     teslimEdildi: Boolean(value.teslimEdildi),
     teslimZamani: filledText(value.teslimZamani),
-    sonTeslim: filledText(value.sonTeslim),
+    sonTeslim: sonAn(value.sonTeslim),
   };
 }
