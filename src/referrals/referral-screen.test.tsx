@@ -197,8 +197,12 @@ describe('the screen', () => {
   test.each([
     [{ puan: 6, sira: 3 }, /1Işıl142GH\*{4}63K7\*{4} \(sen\)64Gülşen/, '6puanın3.sıran'],
     [{ puan: 1, sira: 12 }, /^(?!.*\(sen\))/, '1puanın12.sıran'],
+    // Two with six points share the second place.
+    [{ puan: 6, sira: 2 }, /3K7\*{4} \(sen\)6/, '6puanın2.sıran'],
+    // The list is some minutes older.
+    [{ puan: 15, sira: 1 }, /^(?!.*\(sen\))/, '15puanın1.sıran'],
     [null, /^(?!.*\(sen\))/, '0puanın—sıran'],
-  ])('the own row is found by the position alone: %j', async (ben, rows, standing) => {
+  ])('only his own row is marked as his: %j', async (ben, rows, standing) => {
     serve({ ben });
     await open();
     expect(screen.root).toHaveTextContent(rows);

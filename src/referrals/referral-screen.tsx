@@ -79,7 +79,7 @@ function Sections({ durum, onDoldur, now, colors }: SectionsProps) {
         <>
           <KodKarti durum={durum} />
           {kampanya ? (
-            <KampanyaBolumu k={kampanya} ben={durum.ben} magazaAc={magazaAc} now={now} colors={colors} />
+            <KampanyaBolumu k={kampanya} durum={durum} magazaAc={magazaAc} now={now} colors={colors} />
           ) : (
             <NoCampaign colors={colors} />
           )}

@@ -15,13 +15,13 @@ import { campaignPhase, winnersLine } from './texts';
 
 interface Props {
   k: KampanyaOzeti;
-  ben: DavetDurumu['ben'];
+  durum: DavetDurumu;
   magazaAc: (sponsor: KampanyaSponsoru) => void;
   now: number;
   colors: Palette;
 }
 
-export function KampanyaBolumu({ k, ben, magazaAc, now, colors }: Props) {
+export function KampanyaBolumu({ k, durum, magazaAc, now, colors }: Props) {
   const { chip, timeLine } = campaignPhase(k, now);
   const finished = chip === 'BİTTİ';
   return (
@@ -64,7 +64,7 @@ export function KampanyaBolumu({ k, ben, magazaAc, now, colors }: Props) {
           </Text>
         </View>
       )}
-      <Leaderboard k={k} ben={ben} colors={colors} />
+      <Leaderboard k={k} durum={durum} colors={colors} />
       <View style={[shared.box, { backgroundColor: colors.appBg2 }]}>
         <Text style={[styles.legal, { color: colors.inkDim }]}>
           {`Düzenleyen ve sponsor: uygulamanın geliştiricisi ${k.duzenleyen || VARSAYILAN_DUZENLEYEN}. Apple ve Google bu kampanyanın sponsoru değildir ve hiçbir şekilde ilgili değildir. Ayrıntılar aşağıdaki kampanya kurallarında.`}

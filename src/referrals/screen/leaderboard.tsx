@@ -1,4 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
+import { maskeliKod } from '@/core/invites/codes';
 import type { DavetDurumu, KampanyaOzeti } from '@/core/invites/state';
 import { sayiYaz } from '@/core/text/numbers';
 import { fixed, type Palette } from '@/core/theme';
@@ -7,19 +8,29 @@ import { shared } from './kit';
 
 interface Props {
   k: KampanyaOzeti;
-  ben: DavetDurumu['ben'];
+  durum: DavetDurumu;
   colors: Palette;
 }
 
+/** Equal points may share a place, and the list may be older than the place: the row has to bear the user's name too. */
+function ownRow<Row extends { position: number; ad: string; puan: number }>(
+  rows: Row[],
+  { ben, takmaAd, kod }: DavetDurumu,
+): Row | undefined {
+  const named = rows.filter(({ ad }) => ad === takmaAd || ad === maskeliKod(kod));
+  return named.find(({ position }) => position === ben?.sira) ?? named.find(({ puan }) => puan === ben?.puan);
+}
+
 /** The own standing and the top ten, as the server ranks them: nothing is sorted or merged here. */
-export function Leaderboard({ k, ben, colors }: Props) {
+export function Leaderboard({ k, durum, colors }: Props) {
   const rows = k.liste.map((entry, i) => ({ ...entry, position: i + 1 }));
-  const own = ben?.sira ?? null;
+  const { ben } = durum;
+  const own = ownRow(rows, durum);
   return (
     <>
       <View style={styles.standing}>
         <Figure value={sayiYaz(ben?.puan ?? 0)} caption="puanın" colors={colors} />
-        <Figure value={own === null ? '—' : `${own}.`} caption="sıran" colors={colors} />
+        <Figure value={ben?.sira ? `${ben.sira}.` : '—'} caption="sıran" colors={colors} />
       </View>
       <View>
         <View style={styles.label}>
@@ -30,7 +41,7 @@ export function Leaderboard({ k, ben, colors }: Props) {
         )}
         {rows.map((row) => (
           <View key={row.position} style={row.position > 1 && [styles.divided, { borderColor: colors.hair }]}>
-            <Row {...row} wins={row.position <= k.kazananSayisi} own={row.position === own} colors={colors} />
+            <Row {...row} wins={row.position <= k.kazananSayisi} own={row === own} colors={colors} />
           </View>
         ))}
       </View>
