@@ -180,6 +180,16 @@ describe('the screen', () => {
     expect(router.navigate).toHaveBeenCalledWith({ pathname: '/magaza/[id]', params: { id: '1' } });
   });
 
+  test('a new phone reads that the system is closed, and not that it has no connection', async () => {
+    register.mockResolvedValue(refused('Kapalı', { kapali: true }));
+    const focus = await open();
+    expect(['Davet sistemi şu an kapalı.', /^Şu an bağlanılamadı/].map(shows)).toEqual([true, false]);
+    serve();
+    await focus(false);
+    await focus(true);
+    expect(screen.getByLabelText('Davet kodun K 7 Q M 4 A')).toBeTruthy();
+  });
+
   test('an unknown sponsor leads nowhere', async () => {
     serve({ kampanya: campaign(NOW, { sponsor: null }), kazandi: prize(NOW, { sponsor: null }) });
     await open();

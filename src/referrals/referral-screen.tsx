@@ -12,7 +12,7 @@ import { useTheme } from '@/ui/theme';
 import { KampanyaBolumu } from './screen/campaign';
 import { KodGir } from './screen/friend-code';
 import { TakmaAd } from './screen/nickname';
-import { Durumsuz, NoCampaign, Notice } from './screen/notices';
+import { Durumsuz, Kapali, NoCampaign } from './screen/notices';
 import { KodKarti } from './screen/own-code';
 import { OdulKarti } from './screen/prize';
 import { Kurallar } from './screen/rules';
@@ -74,7 +74,7 @@ function Sections({ durum, onDoldur, now, colors }: SectionsProps) {
     <>
       {kazandi && <OdulKarti kazandi={kazandi} magazaAc={magazaAc} now={now} colors={colors} />}
       {davetKapaliMi(durum) ? (
-        <Notice icon="pause-circle-outline" text="Davet sistemi şu an kapalı." colors={colors} />
+        <Kapali colors={colors} />
       ) : (
         <>
           <KodKarti durum={durum} />

@@ -63,8 +63,8 @@ export interface DavetDurumu {
 
 export interface DavetDeposu {
   durum: DavetDurumu | null;
-  /** "yok": the server has no referral feature. */
-  erisim: 'bilinmiyor' | 'var' | 'yok';
+  /** "yok": the server has no referral feature. "kapali": it has switched it off, and this phone holds no state. */
+  erisim: 'bilinmiyor' | 'var' | 'yok' | 'kapali';
   kartKapali: boolean;
 }
 

@@ -16,7 +16,7 @@ interface NoticeProps {
   children?: ReactNode;
 }
 
-export function Notice({ icon, text, colors, children }: NoticeProps) {
+function Notice({ icon, text, colors, children }: NoticeProps) {
   return (
     <Card style={styles.notice}>
       <Icon name={icon} size={36} color={colors.inkFaint} />
@@ -33,6 +33,10 @@ interface Props {
   colors: Palette;
 }
 
+export const Kapali = ({ colors }: { colors: Palette }) => (
+  <Notice icon="pause-circle-outline" text="Davet sistemi şu an kapalı." colors={colors} />
+);
+
 /** The screen while the phone holds no invite state. */
 export function Durumsuz({ erisim, yukleniyor, tekrar, colors }: Props) {
   if (erisim === 'yok')
@@ -43,6 +47,7 @@ export function Durumsuz({ erisim, yukleniyor, tekrar, colors }: Props) {
         colors={colors}
       />
     );
+  if (erisim === 'kapali') return <Kapali colors={colors} />;
   if (yukleniyor)
     return <Waiting spoken="Yükleniyor" size="large" color={colors.accent} style={styles.spinner} />;
   return (

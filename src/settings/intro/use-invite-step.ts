@@ -11,7 +11,9 @@ const LONGEST_WAIT_MS = 6000;
 const CHECK_MARK_MS = 600;
 
 const asksForCode = ({ erisim, durum }: DavetDeposu) =>
-  erisim !== 'yok' && !davetKapaliMi(durum) && (!durum || (durum.kodGirilebilir && !durum.davetEdildi));
+  !['yok', 'kapali'].includes(erisim) &&
+  !davetKapaliMi(durum) &&
+  (!durum || (durum.kodGirilebilir && !durum.davetEdildi));
 
 const refusalText = (mesaj = '') =>
   `${mesaj.replace(/[.!]\s*$/, '')}. Düzelt ya da Başla'ya basıp geç; kodu sonra Ayarlar › Arkadaşını davet et'ten de girebilirsin.`;

@@ -137,6 +137,16 @@ test('a server without invites switches everything off, and nothing comes back f
   expect([await depo.get(DURUM), await depo.get(GUN), mockGuvenli.size]).toEqual([null, null, 0]);
 });
 
+test.each(['kayit', 'kampanya'] as const)('a refusal of %s says that the invites are off', async (call) => {
+  mockSunucu.kayit.mockResolvedValueOnce(tamam(durum));
+  await servis.davetKayit();
+  await akit(15 * DAKIKA);
+  mockSunucu[call].mockResolvedValue({ tur: 'hata', mesaj: 'Kapalı', kapali: true });
+  await servis.davetKayit({ zorla: call === 'kayit' });
+  await akit();
+  expect(tutulan().durum?.kapali).toBe(true);
+});
+
 test('what the user changes while a registration is under way outlives its answer', async () => {
   mockSunucu.kayit.mockResolvedValueOnce(tamam(durum));
   await servis.davetKayit();

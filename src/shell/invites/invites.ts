@@ -1,6 +1,7 @@
 // The phone's part in the referral scheme: registers it, keeps the last answer, follows the running campaign and sends
 // a friend's code that was entered without a connection. Nothing here ever fails for a caller.
 import { useSyncExternalStore } from 'react';
+import type { DavetYaniti } from '@/core/api/client';
 import { davetKayitIstek, davetKullanIstek, davetTakmaAdIstek, kampanyaGetir } from '@/core/api/invites';
 import { quietly, sleep } from '@/core/base/async';
 import { trTakvimGunu } from '@/core/base/clock';
@@ -59,6 +60,14 @@ function kaydet(durum: DavetDurumu): void {
 function degistir(changed: Partial<DavetDurumu>): void {
   const durum = held();
   if (durum) kaydet({ ...durum, ...changed });
+}
+
+/** Every refusal tells whether the server has switched the invites off. True when it has. */
+function closedBy(reply: DavetYaniti): boolean {
+  if (reply.tur !== 'hata' || !reply.kapali) return false;
+  if (held()) degistir({ kapali: true });
+  else davetDeposu.set((eski) => ({ ...eski, erisim: 'kapali' }));
+  return true;
 }
 
 // ---- what the phone has kept
@@ -120,7 +129,7 @@ async function sendPendingCode(): Promise<void> {
   if (durum.kodGirilebilir && !durum.davetEdildi) {
     const reply = await davetKullanIstek(await cihazIdAl(), kod);
     if (reply.tur === 'yok' || reply.tur === 'ag') return;
-    if (reply.tur === 'hata' && reply.kapali) return degistir({ kapali: true });
+    if (closedBy(reply)) return;
     if (reply.tur === 'hata') ret = { tamam: false, mesaj: reply.mesaj };
     if (reply.tur === 'tamam') degistir({ davetEdildi: true, kodGirilebilir: false });
   }
@@ -148,6 +157,7 @@ async function enrol(): Promise<void> {
   const cihazId = await cihazIdAl();
   const once = held();
   const reply = await davetKayitIstek(cihazId, RUNNING_PLATFORM);
+  if (closedBy(reply)) return;
   // A winner may have the delivery code open at the counter: a gateway's page must not take it away.
   if (reply.tur === 'yok' && !(reply.sayfa && held())) {
     kayitGunu = null;
@@ -207,6 +217,7 @@ async function kampanyaTazele(): Promise<void> {
   const sonKayit = son.kayit;
   try {
     const reply = await kampanyaGetir();
+    if (closedBy(reply)) return;
     const durum = held();
     // A registration that came in meanwhile knows more.
     if (reply.tur !== 'tamam' || !durum || son.kayit !== sonKayit) return;

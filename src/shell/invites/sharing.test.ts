@@ -161,4 +161,6 @@ test('removing a nickname tells what is known about it', async () => {
   davetDeposu.set({ ...davetDeposu.get(), durum: null });
   expect(await takmaAdiKaldir()).toBeNull();
   expect(servis.takmaAdIstek).toHaveBeenCalledWith(expect.anything(), null);
+  yanit = { tur: 'hata', mesaj: 'Kapalı', kapali: true };
+  expect(await takmaAdiKaldir()).toBeNull();
 });
