@@ -57,6 +57,7 @@ const USUAL_FAULTS: [string, Fault][] = [
   ['Yanıtsız kopuş', { tur: 'kopuk' }],
   ['İşlenir, yanıtı kaybolur', { tur: 'kayip' }],
   ['HTML, durum 200', { tur: 'html' }],
+  ['Güvenlik duvarının sayfası (403)', { tur: 'html', durum: 403 }],
   ['Hata 500', { tur: 'durum', durum: 500 }],
   ['Hata 503', { tur: 'durum', durum: 503 }],
   ['5 saniye gecikme', { tur: 'gecikme', ms: 5000 }],

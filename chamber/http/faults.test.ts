@@ -54,6 +54,19 @@ test('a fault for the n-th request strikes once', async () => {
 });
 
 test.each([
+  [{ durum: 403 }, 403, 0],
+  [{ durum: 401, bos: true }, 401, 0],
+  [{ durum: 524, islendi: true }, 524, 1],
+] as const)('somebody in between answers %j', async (page, status, stored) => {
+  chamber.world.ariza('/api/contact', { tur: 'html', ...page });
+  const body = JSON.stringify({ message: 'Merhaba' });
+  const answer = await fetch(`${chamber.url}/api/contact`, { method: 'POST', body });
+  expect(answer.status).toBe(status);
+  expect((await answer.text()).startsWith('<html>')).toBe(!('bos' in page));
+  expect(chamber.world.inbox.inquiries.filter(({ message }) => message === 'Merhaba')).toHaveLength(stored);
+});
+
+test.each([
   ['kopuk', 0],
   ['kayip', 1],
 ] as const)('"%s" gives no answer and leaves %i message', async (tur, stored) => {

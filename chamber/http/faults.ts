@@ -7,8 +7,11 @@ export type Fault =
   | { tur: 'yarim' }
   /** The body breaks off and the connection closes. */
   | { tur: 'kesik' }
-  /** A web page with status 200, as a hotel's login page sends it. */
-  | { tur: 'html' }
+  /**
+   * A web page by somebody in between: with status 200 a hotel's login, with another one a proxy or a firewall, which
+   * may also send nothing (`bos`) or have given up while the endpoint did its work (`islendi`).
+   */
+  | { tur: 'html'; durum?: number; bos?: true; islendi?: true }
   | { tur: 'durum'; durum: number; mesaj?: string; kod?: string; basliklar?: Record<string, string> }
   /** The endpoint does its work at once; the answer comes late. */
   | { tur: 'gecikme'; ms: number }
@@ -104,8 +107,13 @@ export async function sendWith(
     return void response.socket?.end(BROKEN_HEAD);
   }
   if (fault.tur === 'html') {
-    response.writeHead(200, { 'Content-Type': 'text/html; charset=utf-8' });
-    return void response.end('<!doctype html><title>Giriş</title><p>Ağa bağlanmak için giriş yapın.</p>');
+    const { durum = 200, bos, islendi } = fault;
+    if (islendi) await answer();
+    const page =
+      durum === 200
+        ? '<!doctype html><title>Giriş</title><p>Ağa bağlanmak için giriş yapın.</p>'
+        : `<html>\r\n<head><title>${durum}</title></head>\r\n<body><center><h1>${durum}</h1></center></body></html>`;
+    return send(response, new Reply(bos ? '' : page, 'text/html; charset=utf-8', durum));
   }
   if (fault.tur === 'durum') {
     const { durum, mesaj, kod, basliklar } = fault;
