@@ -2,8 +2,9 @@
 // what the board makes of it, and which announcements run today.
 import type { DuyuruKaydi } from '@/core/announcements/record';
 import { DAY_MS, gecerliTarih, TR_OFFSET_MS, toMs, trTakvimGunu } from '@/core/base/clock';
-import { isRecord, kendi, readText } from '@/core/base/readers';
+import { isRecord, readText } from '@/core/base/readers';
 import { gunEkle } from '@/core/text/days';
+import { varlikCoz } from '@/core/text/server-text';
 
 export const DUYURU_GUN = 7;
 export const BANT_EN_COK = 8;
@@ -41,53 +42,6 @@ export function gunTR(an: Date | number | string | null | undefined, gun = 0): s
 }
 
 // ---- texts ----
-
-const VARLIKLAR: Record<string, string> = {
-  amp: '&',
-  lt: '<',
-  gt: '>',
-  quot: '"',
-  apos: "'",
-  nbsp: ' ',
-  rsquo: '’',
-  lsquo: '‘',
-  rdquo: '”',
-  ldquo: '“',
-  hellip: '…',
-  ndash: '–',
-  mdash: '—',
-  middot: '·',
-  laquo: '«',
-  raquo: '»',
-  deg: '°',
-  bull: '•',
-  euro: '€',
-  ccedil: 'ç',
-  Ccedil: 'Ç',
-  ouml: 'ö',
-  Ouml: 'Ö',
-  uuml: 'ü',
-  Uuml: 'Ü',
-  scedil: 'ş',
-  Scedil: 'Ş',
-  gbreve: 'ğ',
-  Gbreve: 'Ğ',
-  imath: 'ı',
-  Idot: 'İ',
-};
-
-/** Decodes HTML entities, once: what decoding uncovers stays as it is. */
-export function varlikCoz(metin: string): string {
-  return metin.replace(
-    /&(?:#(\d{1,7})|#[xX]([\da-fA-F]{1,6})|([A-Za-z][A-Za-z\d]{1,31}));/g,
-    (hepsi, onluk?: string, onaltilik?: string, ad?: string) => {
-      if (ad !== undefined) return kendi(VARLIKLAR, ad) ?? hepsi;
-      const kod = onluk === undefined ? Number.parseInt(onaltilik ?? '', 16) : Number(onluk);
-      const gecersiz = kod < 32 || kod > 0x10ffff || (kod >= 0xd800 && kod <= 0xdfff);
-      return gecersiz ? ' ' : String.fromCodePoint(kod);
-    },
-  );
-}
 
 const isaretleriAt = (metin: string): string =>
   metin

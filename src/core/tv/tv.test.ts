@@ -1,6 +1,7 @@
 import { gunEkle } from '@/core/text/days';
 import {
   baslangicDegis,
+  kayittanTaslak,
   type TvDuyurusu,
   type TvDuyuruTaslagi,
   tvDurumu,
@@ -30,6 +31,14 @@ test('records without a usable id are dropped, the others come newest first', ()
   expect(tvListesiCoz({ duyurular }).map(({ id }) => id)).toEqual([17, 3]);
   expect(tvKaydiCoz(duyurular[1])).toMatchObject({ baslik: '', baslangic: '', aktif: true, olusturma: null });
   expect(tvListesiCoz({ duyurular: {} })).toEqual([]);
+});
+
+test('an announcement that is opened and saved again stays as it was typed', () => {
+  const stored = { id: 3, baslik: 'Cumartesi 10:00&#39;da açığız', metin: 'Alış &amp; satış' };
+  expect(kayittanTaslak(tvKaydiCoz(stored)!, simdi)).toMatchObject({
+    baslik: "Cumartesi 10:00'da açığız",
+    metin: 'Alış & satış',
+  });
 });
 
 test('day arithmetic', () => {

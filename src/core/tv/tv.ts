@@ -1,8 +1,9 @@
 // A jeweler's own announcements on the band of the chamber's TV board: the records, the edit form's rules.
 
 import { toMs } from '@/core/base/clock';
-import { isRecord, readRecord, readRecords, readText, sayiOku, textOrNull } from '@/core/base/readers';
+import { isRecord, readRecord, readRecords, sayiOku, textOrNull } from '@/core/base/readers';
 import { gunEkle, gunFarki } from '@/core/text/days';
+import { duzMetin } from '@/core/text/server-text';
 import { bantMetni, DUYURU_GUN, gunTR, icerikOzetTuru, type OzetTuru, sunucuKacis, tarih } from './band';
 
 export const TV_BASLIK_SINIR = 120;
@@ -41,8 +42,8 @@ export function tvKaydiCoz(deger: unknown): TvDuyurusu | null {
   if (id === null) return null;
   return {
     id,
-    baslik: readText(deger.baslik),
-    metin: readText(deger.metin),
+    baslik: duzMetin(deger.baslik),
+    metin: duzMetin(deger.metin),
     baslangic: tarih(deger.baslangic),
     bitis: tarih(deger.bitis),
     aktif: deger.aktif !== false,
