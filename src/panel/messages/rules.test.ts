@@ -38,6 +38,14 @@ describe('a publication with its push', () => {
   test.each([
     ['lost, but stored', [lost, {}], [stored], true, 1, /^Sunucu geç yanıt verdi.*telefonlara gönderildi/],
     [
+      'lost, but stored in another spelling',
+      [lost, {}],
+      [{ ...stored, title: 'A &#038; B' }],
+      true,
+      1,
+      /^Sunucu geç yanıt verdi/,
+    ],
+    [
       'refused, with an unpublished twin',
       [refused],
       [{ ...stored, active: false }],
