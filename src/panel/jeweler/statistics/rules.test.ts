@@ -1,11 +1,12 @@
 import { magazaIstatistigiOku } from '@/core/members/statistics';
+import { trGun } from '@/core/text/days';
 import { aylikRaporMetni, aylikRaporOzeti, raporKutulari } from '../report/summary';
 import { lineText, summaryLines } from './lines';
 import { weekdayHint, yogunGunler } from './weekdays';
 
 const stats = (month: object, more: object = {}) => magazaIstatistigiOku({ week: month, month, ...more })!;
-/** Views from Sunday, 1 November 2026, on. */
-const days = (...views: number[]) => views.map((view, i) => ({ date: `2026-11-0${i + 1}`, view }));
+/** Views from Sunday, 1 June 2025, on. */
+const days = (...views: number[]) => views.map((view, i) => ({ date: `2025-06-0${i + 1}`, view }));
 
 const urunler = [
   { id: 1, name: 'A', likes: 2 },
@@ -47,6 +48,13 @@ test.each([
   [stats({ yol: 2 }), [expect.stringContaining('henüz görüntülenme yok')]],
 ])('summary %#', (figures, lines) => expect(summaryLines(figures, 'month', []).map(lineText)).toEqual(lines));
 
+test('a day without a view counts, whether the server lists it or not', () => {
+  const dense = Array.from({ length: 30 }, (_, i) => ({ date: trGun(Date.now(), i - 29), view: i % 4 }));
+  const read = (gunluk30: object[]) => stats({}, { gunluk30 }).gunluk30;
+  expect(read(dense.filter(({ view }) => view > 0))).toEqual(dense);
+  expect([read(dense), read([])]).toEqual([dense, []]);
+});
+
 test("a deleted product's views count in the report, but not in the statistics", () => {
   const figures = stats(
     { view: 1234, call: 1, web: 2, ig: 1, yol: 0 },
@@ -60,7 +68,7 @@ test("a deleted product's views count in the report, but not in the statistics",
   expect(ozet.enCokBakilan.map(({ gizli }) => gizli)).toEqual([true, false, false]);
   expect(aylikRaporMetni(ozet, 'İnci', 'Altın').split('\n')).toEqual([
     '📊 İnci · Aylık rapor',
-    '1 – 6 Kasım 2026 (son 30 gün)',
+    '1 – 6 Haziran 2025 (son 30 gün)',
     '',
     '👀 Mağazayı görüntüleyen: 1.234 kişi',
     '• Arayan: 1',
