@@ -135,3 +135,15 @@ test('small texts and bodies', () => {
   const dolu = dovizGovdesi({}, {}, baz, { elle: { USDTRY: 1 }, elleTazele: ['USDTRY'], onay: ['X'] });
   expect(Object.keys(dolu)).toEqual(['fark', 'yuvarla', 'elle', 'elleTazele', 'onay', 'baz']);
 });
+
+test.each([
+  [{ limit: 0, sinirsiz: true }, undefined],
+  [{ limit: -1, sinirsiz: true }, undefined],
+  [{ limit: 999, sinirsiz: true }, 999],
+  [{ limit: '10' }, 10],
+  [{ limit: 0, sinirsiz: false }, 0],
+  [{}, undefined],
+])('a showcase with %j takes %p products', async (reply, limit) => {
+  fakeServer({ body: { status: true, products: [], ...reply } });
+  expect((await getMyProducts('t')).limit).toBe(limit);
+});

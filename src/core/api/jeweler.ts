@@ -8,6 +8,7 @@ import {
   type PlainRecord,
   readRecord,
   readRecords,
+  sayiOku,
 } from '@/core/base/readers';
 import { type KapaliMakas, kapaliMakasCoz } from '@/core/bill/closed-spreads';
 import { type HesapAyarlari, hesapAyarCoz } from '@/core/bill/quick-settings';
@@ -111,10 +112,12 @@ export async function getMyProducts(token: string): Promise<VitrinCevabi> {
     token,
     sekil: { products: Array.isArray },
   });
-  const { products, limit, acik, sinir, sinirsiz } = reply as unknown as VitrinCevabi;
+  const { products, acik, sinir, sinirsiz } = reply as unknown as VitrinCevabi;
+  const limit = sayiOku(reply.limit) ?? undefined;
   return {
     products: vitrinUrunleriOku(products),
-    limit: finiteNumber(limit) ?? undefined,
+    // Some servers say "without a limit" by 0 or -1.
+    limit: sinirsiz === true && limit !== undefined && limit <= 0 ? undefined : limit,
     acik: acik ?? undefined,
     sinir,
     sinirsiz,
