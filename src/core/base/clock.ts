@@ -31,6 +31,12 @@ export function gecerliTarih(time: unknown): Date | null {
 export const toMs = (moment: Date | number): number =>
   typeof moment === 'number' ? moment : moment.getTime();
 
+/** In the order of their moments, the latest first; what names none comes last. */
+export const newestFirst = <T>(items: readonly T[], momentOf: (item: T) => unknown): T[] => {
+  const ms = (item: T) => gecerliTarih(momentOf(item))?.getTime() ?? 0;
+  return [...items].sort((a, b) => ms(b) - ms(a));
+};
+
 export function phoneClock(moment: Date | number): ClockReading {
   const t = new Date(moment);
   return {

@@ -1,4 +1,5 @@
 // The stories as their authors see them: a jeweler's own list with quota and statistics, and the admin's list.
+import { newestFirst } from '@/core/base/clock';
 import {
   filledText,
   finiteNumber,
@@ -82,8 +83,9 @@ const readCounters = ({ gor, begen, wa, ara, magaza }: PlainRecord): HikayeSayac
   magaza: readCount(magaza),
 });
 
-const readListed = (list: unknown): ListedStory[] =>
-  (readRecords(list) ?? []).flatMap((record) => {
+/** Newest first, in whatever order they come. */
+function readListed(list: unknown): ListedStory[] {
+  const stories = (readRecords(list) ?? []).flatMap((record) => {
     const story = readStory(record);
     if (!story) return [];
     return {
@@ -95,6 +97,8 @@ const readListed = (list: unknown): ListedStory[] =>
       sikayet: readCount(record.sikayet),
     };
   });
+  return newestFirst(stories, ({ tarih }) => tarih);
+}
 
 const readPeriod = (period: PlainRecord): HikayeDonemi => ({
   ...readCounters(period),

@@ -91,7 +91,7 @@ test('without a list from before, an earlier announcement is not taken for the o
 });
 
 test('the jewelers’ list holds their ten newest', () => {
-  const liste = Array.from({ length: 12 }, (_, i) => ({ id: i + 1, audience: i === 11 ? 'all' : 'jeweler' }));
+  const liste = Array.from({ length: 12 }, (_, i) => ({ id: 12 - i, audience: i === 0 ? 'all' : 'jeweler' }));
   expect(sonKuyumcuDuyurulari(liste).map(({ id }) => id)).toEqual([11, 10, 9, 8, 7, 6, 5, 4, 3, 2]);
 });
 

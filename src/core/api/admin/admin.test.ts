@@ -14,7 +14,7 @@ import {
   uyeligiBirYilUzat,
   vekaletenGir,
 } from './accounts';
-import { createPublicAnnouncement } from './messages';
+import { createPublicAnnouncement, getAdminAnnouncements, getInquiries } from './messages';
 import { zamanliBildirimler } from './operations';
 import {
   ALTIN_AYAR_KUYUMCU,
@@ -24,7 +24,17 @@ import {
   onayUyarilari,
   setDovizKip,
 } from './prices';
-import { adminHikayeKarar } from './stories';
+import { adminHikayeKarar, adminHikayeler } from './stories';
+
+test('announcements, messages and stories come newest first, in whatever order the server keeps them', async () => {
+  const at = ['2026-12-01T09:00:00Z', '2026-12-03T09:00:00+03:00', '2026-12-02T09:00:00Z', 'dün'];
+  const listed = at.map((moment, i) => ({ id: i + 1, createdAt: moment, tarih: moment }));
+  fakeServer({ body: { announcements: listed, inquiries: listed, hikayeler: listed } });
+  const ids = (list: { id?: unknown }[]) => list.map(({ id }) => Number(id));
+  expect(ids(await getAdminAnnouncements('t'))).toEqual([4, 3, 2, 1]);
+  expect(ids(await getInquiries('t'))).toEqual([2, 3, 1, 4]);
+  expect(ids((await adminHikayeler('t')).hikayeler)).toEqual([2, 3, 1, 4]);
+});
 
 test('a login without a token or an account record is no login', async () => {
   fakeServer(

@@ -1,14 +1,16 @@
 // What the chamber tells, and what it is told: announcements and the inbox.
 
-import type { DuyuruKaydi } from '@/core/announcements/record';
+import { type DuyuruKaydi, yenidenEskiye } from '@/core/announcements/record';
 import { api, yol } from '@/core/api/client';
 import type { IletisimMesaji, Kimlik } from '@/core/api/records';
+import { newestFirst } from '@/core/base/clock';
 import { isRecord, readRecords } from '@/core/base/readers';
 
-export const getAdminAnnouncements = async (token: string): Promise<DuyuruKaydi[]> =>
-  readRecords(
-    (await api('/api/admin/announcements', 'Duyurular alınamadı', { token, sekil: {} })).announcements,
-  ) ?? [];
+/** Newest first, as the TV band takes them. */
+export async function getAdminAnnouncements(token: string): Promise<DuyuruKaydi[]> {
+  const reply = await api('/api/admin/announcements', 'Duyurular alınamadı', { token, sekil: {} });
+  return yenidenEskiye(readRecords(reply.announcements) ?? []);
+}
 
 async function duyuruEkle(token: string, duyuru: DuyuruKaydi): Promise<DuyuruKaydi | null> {
   const { announcement } = await api('/api/admin/announcements', 'Duyuru yayınlanamadı', {
@@ -39,9 +41,11 @@ export const setAnnouncementActive = async (token: string, id: Kimlik, active: b
     body: { active },
   });
 
+/** Newest first. */
 export async function getInquiries(token: string): Promise<IletisimMesaji[]> {
   const { inquiries } = await api('/api/admin/inquiries', 'Gelen kutusu alınamadı', { token, sekil: {} });
-  return (readRecords(inquiries) ?? []) as IletisimMesaji[];
+  const messages = (readRecords(inquiries) ?? []) as IletisimMesaji[];
+  return newestFirst(messages, ({ createdAt }) => createdAt);
 }
 
 export const markInquiryRead = async (token: string, id: Kimlik) =>

@@ -1,4 +1,4 @@
-import { type DuyuruKaydi, yenidenEskiye } from '@/core/announcements/record';
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import { yerelIso } from '@/core/base/calendar';
 import { duyuruZamani } from '../records';
 
@@ -8,7 +8,7 @@ export const DUYURU_TURLERI = [
 ] as const;
 
 export const sonKuyumcuDuyurulari = (liste: readonly DuyuruKaydi[]): DuyuruKaydi[] =>
-  yenidenEskiye(liste.filter(({ audience }) => audience === 'jeweler')).slice(0, 10);
+  liste.filter(({ audience }) => audience === 'jeweler').slice(0, 10);
 
 /** Past its last day no jeweler sees it, though nobody has taken it down. */
 export const bittiMi = ({ endDate }: DuyuruKaydi, now = Date.now()): boolean =>

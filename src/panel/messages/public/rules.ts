@@ -1,4 +1,4 @@
-import { type DuyuruKaydi, yenidenEskiye } from '@/core/announcements/record';
+import type { DuyuruKaydi } from '@/core/announcements/record';
 import { TR_OFFSET_MS, turkishClock } from '@/core/base/clock';
 import { tarihYaz } from '@/core/text/days';
 import { trGunEtiketi } from '@/core/text/turkish';
@@ -54,9 +54,7 @@ export function bildirimKisalt(text: string, max: number): string {
 }
 
 export const yayindakiler = (liste: readonly DuyuruKaydi[]): DuyuruKaydi[] =>
-  yenidenEskiye(
-    liste.filter((kayit) => (tvKanaliMi(kayit) || kayit.audience !== 'jeweler') && kayit.active !== false),
-  );
+  liste.filter((kayit) => (tvKanaliMi(kayit) || kayit.audience !== 'jeweler') && kayit.active !== false);
 
 const ENGELLER = {
   askida: 'Yazan hesap askıda',
