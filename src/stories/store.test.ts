@@ -62,18 +62,15 @@ test('callers share one refresh, which keeps ended stories, skips odd ones and i
   expect(store.hikayeOnbellek()).toBe(first);
 });
 
-test.each(['<html>Bakım</html>', '', { status: true }])(
-  'the reply %j changes nothing and tells nobody',
-  async (body) => {
-    network
-      .mockResolvedValueOnce(reply(storyFeed(storyGroup(1, { id: 'a' }))))
-      .mockResolvedValueOnce(reply(body));
-    const feed = await store.hikayeleriYenile();
-    expect(await store.hikayeleriYenile()).toBe(feed);
-    expect((await stored(CACHE)).v).toEqual(feed);
-    expect(heard).toHaveBeenCalledTimes(1);
-  },
-);
+test.each(['<html>Bakım</html>', '', {}])('the reply %j changes nothing and tells nobody', async (body) => {
+  network
+    .mockResolvedValueOnce(reply(storyFeed(storyGroup(1, { id: 'a' }))))
+    .mockResolvedValueOnce(reply(body));
+  const feed = await store.hikayeleriYenile();
+  expect(await store.hikayeleriYenile()).toBe(feed);
+  expect((await stored(CACHE)).v).toEqual(feed);
+  expect(heard).toHaveBeenCalledTimes(1);
+});
 
 test('seen rings move back, the summary stays first, and the 401st mark pushes out the oldest', async () => {
   await storage.set(SEEN, JSON.stringify(Array.from({ length: 399 }, (_, i) => i)));

@@ -4,6 +4,7 @@ import {
   getDayEntries,
   getDunkuKapanis,
   getGunlukKapanislar,
+  getHikayeler,
   getHistory,
   getJewelers,
   hikayeOlay,
@@ -67,6 +68,27 @@ test('the directory keeps active shops, their tier, and leaves out what a shop l
   expect(kalan).toEqual([]);
 });
 
+test('directions lead to the place that a shop has marked, unless it has an address of its own', () => {
+  const marked = { id: 1, active: true, mapLat: 40.5, mapLng: '30.25' };
+  const shops = [
+    marked,
+    { ...marked, mapUrl: 'https://harita.example' },
+    { ...marked, mapLat: 0, mapLng: 0 },
+  ];
+  expect(kuyumculariDonustur(shops).map(({ mapUrl }) => mapUrl)).toEqual([
+    'https://www.google.com/maps/search/?api=1&query=40.5%2C30.25',
+    'https://harita.example',
+    undefined,
+  ]);
+});
+
+test('customers see no product that is hidden, whatever the server sends', () => {
+  const products = [{ id: 1, active: false }, { id: 2, yayinda: false }, { id: 3, active: true }, { id: 4 }];
+  expect(kuyumculariDonustur([{ id: 1, active: true, products }])[0]?.products.map(({ id }) => id)).toEqual([
+    3, 4,
+  ]);
+});
+
 test('a shop whose name and numbers came as numbers has them all the same', () => {
   const shop = { id: 1, active: true, name: 1453, phone: 3121453, whatsapp: 905321453 };
   expect(kuyumculariDonustur([shop])).toMatchObject([
@@ -77,6 +99,17 @@ test('a shop whose name and numbers came as numbers has them all the same', () =
 test('a directory reply without its list is a failure, not an empty city', async () => {
   fakeServer({ body: '<html>' });
   await expect(getJewelers()).rejects.toThrow('Kuyumcu listesi alınamadı');
+});
+
+test.each([
+  [{ status: true }, true],
+  [{ gruplar: null, ozet: null }, true],
+  [{}, false],
+  ['', false],
+])('a reply %j is a day without stories: %p', async (body, answered) => {
+  fakeServer({ body });
+  if (answered) expect(await getHikayeler()).toEqual({ ozet: null, gruplar: [] });
+  else await expect(getHikayeler()).rejects.toThrow('Hikâyeler alınamadı');
 });
 
 test('counters go out with their fields, encoded, and a failed one disturbs nobody', async () => {

@@ -12,10 +12,11 @@ import {
   textOrNumber,
 } from '@/core/base/readers';
 import type { FiyatBelgesi, FiyatUrunu } from '@/core/feed/types';
-import { vitrinUrunleriOku } from '@/core/members/showcase';
+import { konumCoz } from '@/core/members/profile';
+import { vitrinUrunleriOku, yayindaMi } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { type HikayeAkisi, readFeed } from '@/core/stories/feed';
-import { instagramUser } from '@/core/text/addresses';
+import { instagramUser, yolTarifiUrl } from '@/core/text/addresses';
 import { api, isPresent, yol } from './client';
 import type { Kimlik } from './records';
 
@@ -25,6 +26,12 @@ import type { Kimlik } from './records';
 const webAddress = (typed: string | null) =>
   typed && (/^[a-z][a-z\d+.-]*:(?!\d)/i.test(typed) ? typed : `https://${typed}`);
 
+/** The shop's own map address, else one of the place that it has marked. */
+function mapAddress(k: PlainRecord) {
+  const konum = konumCoz(k);
+  return filledText(k.mapUrl) ?? (konum && yolTarifiUrl(null, `${konum.lat},${konum.lng}`));
+}
+
 /** Fields that a shop either has or lacks: an empty one is left out, so that a cached record equals a fresh one. */
 function varOlanlar(k: PlainRecord) {
   const varsa = (alan: string, deger: unknown) => (deger ?? null) !== null && { [alan]: deger };
@@ -32,7 +39,7 @@ function varOlanlar(k: PlainRecord) {
     ...varsa('logo', filledText(k.logo)),
     ...varsa('whatsapp', textOrNumber(k.whatsapp)),
     ...varsa('website', webAddress(filledText(readText(k.website).trim()))),
-    ...varsa('mapUrl', filledText(k.mapUrl)),
+    ...varsa('mapUrl', mapAddress(k)),
     ...varsa('instagram', filledText(instagramUser(readText(k.instagram)))),
     ...varsa('workHours', filledText(k.workHours)),
     ...varsa('closedDays', k.closedDays),
@@ -60,7 +67,7 @@ export const kuyumculariDonustur = (liste: unknown): RehberKuyumcusu[] =>
       sortOrder: sayiOku(k.sortOrder),
       rehberSira: finiteNumber(k.rehberSira),
       oneCikan: k.oneCikan === true,
-      products: vitrinUrunleriOku(k.products),
+      products: vitrinUrunleriOku(k.products).filter(yayindaMi),
     }));
 
 /** The shops that the phone has kept. An earlier version kept names, numbers and products just as the server sent them. */

@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/base/readers';
+import { isRecord, type PlainRecord, sayiOku } from '@/core/base/readers';
 import type { KuyumcuProfili } from './types';
 
 const TEXTS = ['name', 'logo', 'phone', 'whatsapp', 'address', 'website', 'instagram', 'workHours'];
@@ -11,4 +11,16 @@ export function profilOku(value: unknown): KuyumcuProfili | null {
     return typeof field === 'number' ? [[key, String(field)]] : [];
   });
   return Object.fromEntries(fields);
+}
+
+export interface Konum {
+  lat: number;
+  lng: number;
+}
+
+/** Where a shop has marked itself on the map. 0 and 0 take the mark away; some servers write decimals as texts. */
+export function konumCoz({ mapLat, mapLng }: PlainRecord): Konum | null {
+  const lat = sayiOku(mapLat);
+  const lng = sayiOku(mapLng);
+  return lat !== null && lng !== null && (lat || lng) ? { lat, lng } : null;
 }

@@ -62,6 +62,10 @@ function urunOku(record: PlainRecord): VitrinUrunu[] {
 /** The products of a server list, in its order. A field that is empty or odd is left out, and so is a product without an id. */
 export const vitrinUrunleriOku = (list: unknown): VitrinUrunu[] => (readRecords(list) ?? []).flatMap(urunOku);
 
+/** Whether customers see a product: neither hidden by its jeweler nor held back by the server. */
+export const yayindaMi = ({ active, yayinda }: Pick<VitrinUrunu, 'active' | 'yayinda'>): boolean =>
+  active !== false && yayinda !== false;
+
 /** The photos of a product, its cover first. Older records have a single one. */
 export const urunFotolari = ({ images, image }: Pick<VitrinUrunu, 'images' | 'image'>): string[] =>
   (images?.length ? images : [image]).filter((address): address is string => !!address);

@@ -150,9 +150,9 @@ function readSummary(value: unknown): GununOzeti | null {
   };
 }
 
-/** Null for a record that speaks of neither groups nor a summary: that is no feed, not an empty one. */
-export function readFeed({ ozet, gruplar }: PlainRecord): HikayeAkisi | null {
-  if (!Array.isArray(gruplar) && !isRecord(ozet) && ozet !== null) return null;
+/** Null for a record that speaks of neither groups nor a summary, nor says yes: that is no feed, not an empty one. */
+export function readFeed({ status, ozet, gruplar }: PlainRecord): HikayeAkisi | null {
+  if (status !== true && !Array.isArray(gruplar) && !isRecord(ozet) && ozet !== null) return null;
   return {
     ozet: readSummary(ozet),
     gruplar: (readRecords(gruplar) ?? []).flatMap((group) => readGroup(group) ?? []),

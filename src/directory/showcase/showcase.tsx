@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, Text, View } from 'react-native';
 import { getMyProducts } from '@/core/api/jeweler';
 import { quietly } from '@/core/base/async';
-import type { VitrinUrunu } from '@/core/members/showcase';
+import { type VitrinUrunu, yayindaMi } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { telVarMi } from '@/core/text/phone';
 import { vitrinPaylasimZamani } from '@/core/text/times';
@@ -36,9 +36,7 @@ export function Vitrin({ shop, ziyaret }: Props) {
   const own = useLoad(kendiMagazam ? jewelerToken : null, getMyProducts).value;
   const { begendim, begeniSayisi, begen } = useBegeniler(shop.id);
   const [acilis, setAcilis] = useState<number | null>(null);
-  const urunler = own
-    ? own.products.filter((urun) => urun.active !== false && urun.yayinda !== false)
-    : shop.products;
+  const urunler = own ? own.products.filter(yayindaMi) : shop.products;
   const gallery = useLoad(urunler.length > 0 || acilis !== null ? 'gallery' : null, loadGallery);
   if (urunler.length === 0 && shop.tier !== 'premium' && !kendiMagazam && acilis === null) return null;
 

@@ -5,15 +5,11 @@ import { type GeciciKapaliKaydi, geciciCoz } from '@/core/hours/closure';
 import { gruplariCoz, saatDuzelt } from '@/core/hours/editing';
 import { bosHafta, type CalismaHaftasi, haftalikCoz, hepsiKapali } from '@/core/hours/week';
 import { paketBilgisiCoz } from '@/core/members/packages';
+import { type Konum, konumCoz } from '@/core/members/profile';
 import { SITE_URL } from '@/core/settings';
 import { instagramUser } from '@/core/text/addresses';
 import { GUN_UZUN } from '@/core/text/days';
 import { telBicimle, telFormDogrula } from '@/core/text/phone';
-
-export interface Konum {
-  lat: number;
-  lng: number;
-}
 
 export interface MagazaTaslagi {
   webInstagram: boolean;
@@ -40,7 +36,6 @@ const telefonlar = ({ phone, whatsapp }: MagazaTaslagi['kayitli']) => ({
 
 export function taslakOku(me: PanelHesapBilgisi): MagazaTaslagi {
   const profil = readRecord(me.jeweler);
-  const { mapLat: lat, mapLng: lng } = profil;
   const hafta = haftalikCoz(profil.hours, profil.workHours, profil.closedDays);
   return {
     webInstagram: paketBilgisiCoz(me)?.ozellik.webInstagram === true,
@@ -51,8 +46,7 @@ export function taslakOku(me: PanelHesapBilgisi): MagazaTaslagi {
     hafta: hafta ?? bosHafta(),
     gunGun: gruplariCoz(hafta).karisik,
     kapanis: geciciCoz(profil.geciciKapali),
-    // 0 and 0 take the position away.
-    konum: typeof lat === 'number' && typeof lng === 'number' && (lat || lng) ? { lat, lng } : null,
+    konum: konumCoz(profil),
     logo: readText(profil.logo),
   };
 }

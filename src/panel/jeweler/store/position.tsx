@@ -1,4 +1,5 @@
 import { View } from 'react-native';
+import type { Konum } from '@/core/members/profile';
 import { bildir, olmadi, onayIste } from '@/panel/kit/dialogs';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, TextLink } from '@/panel/kit/text';
@@ -6,7 +7,7 @@ import { appAddress, browseUntil } from '@/platform/links/browser-trip';
 import { yolTarifiAc } from '@/platform/links/links';
 import { Chip } from '@/ui/controls/chip';
 import { useActionLocks } from '@/ui/controls/use-action-lock';
-import { type Konum, konumOku, konumSayfasi } from './draft';
+import { konumOku, konumSayfasi } from './draft';
 import type { WriteShop } from './use-shop';
 
 export function PositionPicker({ konum, write }: { konum: Konum | null; write: WriteShop }) {
