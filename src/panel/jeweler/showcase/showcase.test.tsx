@@ -186,6 +186,14 @@ test('a product over the limit is brought to the top, and pushes the last one ou
   screen.getByLabelText('B en üste al, yayına girsin');
 });
 
+test('the shared picture has the photo, also of a product that has nothing but its list of photos', async () => {
+  await open(<UrunVitrini />);
+  await answer(READ, { products: [{ id: 1, name: 'A', images: ['https://oda.example/a.jpg'] }] });
+  await press('A ürününü paylaş');
+  expect(screen.queryByText('💍')).toBeNull();
+  screen.getByText('Görsel hazırlanıyor…');
+});
+
 test.each([
   ['no-sheet', 'Bu cihazda paylaşım açılamadı.'],
   ['no-picture', 'Görsel oluşturulamadı'],

@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { Image, StyleSheet, View, type ViewInstance } from 'react-native';
 import { urunCanliFiyat } from '@/core/api/public';
-import { miktarYazisi, type VitrinUrunu } from '@/core/members/showcase';
+import { miktarYazisi, urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { formatTL } from '@/core/text/numbers';
 import { fixed, serif } from '@/core/theme';
@@ -20,13 +20,14 @@ export function ProductShareCard({ urun, ref, onPhoto }: Props) {
   const { jeweler, products } = useApp();
   const canli = urunCanliFiyat(urun, products);
   const etiket = usePriceLabel();
+  const [photo] = urunFotolari(urun);
   return (
     <View ref={ref} collapsable={false} style={styles.card}>
       <Yazi style={styles.shop}>{jeweler?.name ?? ''}</Yazi>
       <View style={styles.photo}>
-        {urun.image ? (
+        {photo ? (
           <Image
-            source={{ uri: urun.image }}
+            source={{ uri: photo }}
             // Android would still be fading it in when the picture is taken.
             fadeDuration={0}
             onLoad={onPhoto}

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import type { ViewInstance } from 'react-native';
-import type { VitrinUrunu } from '@/core/members/showcase';
+import { urunFotolari, type VitrinUrunu } from '@/core/members/showcase';
 import { paylasimBitti } from '@/panel/kit/dialogs';
 import { captureView } from '@/platform/media/capture';
 import { PictureWindow, useWindowShare } from '../../pictures/window';
@@ -8,7 +8,7 @@ import { ProductShareCard } from './card';
 
 export function ShareDialog({ urun, onClose }: { urun: VitrinUrunu; onClose: () => void }) {
   const card = useRef<ViewInstance>(null);
-  const [hazir, setHazir] = useState(!urun.image);
+  const [hazir, setHazir] = useState(urunFotolari(urun).length === 0);
   const { busy, share } = useWindowShare();
 
   async function gorseliPaylas() {
