@@ -1,5 +1,7 @@
 // What a customer needs in order to reach a shop, and which of it the shop has given.
 import type { CalisanIzinleri } from '@/core/api/records';
+import { haftalikCoz, hepsiKapali } from '@/core/hours/week';
+import { konumCoz } from '@/core/members/profile';
 import type { KuyumcuProfili } from '@/core/members/types';
 
 export interface ProfilMaddesi {
@@ -39,13 +41,14 @@ export function profilMaddeleri(
   urunSayisi: number | null,
   { vitrin, webInstagram, izinler }: ProfilKapsami,
 ): ProfilMaddesi[] {
-  const konumVar = typeof profil.mapLat === 'number' && typeof profil.mapLng === 'number';
+  // A server may keep the older form of the hours as it was.
+  const hours = profil.workHours || !hepsiKapali(haftalikCoz(profil.hours));
   const maddeler: ProfilMaddesi[] = [
     madde('logo', 'Logonu yükle', 'Rehberde ve mağaza sayfanda görünür', profil.logo),
     madde('tel', 'Telefon numaranı gir', 'Müşteri seni arayabilsin', profil.phone),
     madde('adres', 'Adresini gir', 'Rehberde semtinle listelenirsin', profil.address),
-    madde('konum', 'Haritadan konumunu işaretle', 'Yol tarifi tam kapına gelsin', konumVar),
-    madde('saat', 'Çalışma saatini gir', 'Mağazanda "şu an açık" yazsın', profil.workHours),
+    madde('konum', 'Haritadan konumunu işaretle', 'Yol tarifi tam kapına gelsin', konumCoz(profil)),
+    madde('saat', 'Çalışma saatini gir', 'Mağazanda "şu an açık" yazsın', hours),
     madde('wa', 'WhatsApp numaranı gir', 'İletişimin çoğu buradan geliyor', profil.whatsapp),
   ];
   if (vitrin && izinler.vitrin === true) {

@@ -1,4 +1,5 @@
 import type { PanelHesapBilgisi } from '@/core/api/records';
+import type { KuyumcuProfili } from '@/core/members/types';
 import { profilMaddeleri } from '../home/completeness';
 import { panelHesabiOku } from './account';
 import { baslangicSekmesi, panelGorunumu, sekmeAcilirMi, sekmeListesi } from './tabs';
@@ -44,4 +45,13 @@ test.each([
   const maddeler = profilMaddeleri(profil, count, { vitrin: true, webInstagram: true, izinler });
   expect(maddeler.flatMap(({ k, tamam }) => (tamam ? [] : k)).join(' ')).toBe(missing);
   expect(maddeler).toHaveLength(total);
+});
+
+test('the hours are given once a day is open, whatever the server does with their older form', () => {
+  const saat = (profil: KuyumcuProfili) =>
+    profilMaddeleri(profil, 0, { vitrin: true, webInstagram: true, izinler: { magaza: true } }).find(
+      ({ k }) => k === 'saat',
+    )?.tamam;
+  expect(saat({ workHours: '', hours: { 1: { ac: '09:00', kp: '19:00' } } })).toBe(true);
+  expect([saat({ hours: { 1: null } }), saat({ hours: null })]).toEqual([false, false]);
 });
