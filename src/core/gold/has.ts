@@ -14,6 +14,15 @@ const isPair = (pair: LoosePair): pair is HasCifti =>
 export const isSound = (pair: LoosePair): pair is HasCifti =>
   positiveNumber(pair?.alis) !== null && positiveNumber(pair?.satis) !== null;
 
+/**
+ * With the threshold off, the rounded has follows its source each minute. What lies further away than a step was held
+ * steady before, and some servers leave it there: it prices nothing.
+ */
+export function isLeftOver(held: Maybe<HasCifti>, ham: Maybe<HasCifti>, oran: Maybe<number>, adim: unknown) {
+  if (oran !== 0 || !held || !ham || typeof adim !== 'number') return false;
+  return Math.max(Math.abs(held.alis - ham.alis), Math.abs(held.satis - ham.satis)) > adim;
+}
+
 /** Whether prices rest on the has that the change threshold holds steady. A typed has needs no steadying. */
 export const esikliHasMi = (kaynak: Kaynak, mod: Maybe<string>): boolean =>
   isPair(kaynak?.ham) && mod !== 'manuel' && isSound(kaynak?.hamEsikli);

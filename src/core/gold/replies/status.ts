@@ -1,4 +1,6 @@
-import { finiteNumber, type PlainRecord } from '@/core/base/readers';
+import { esit } from '@/core/base/equal';
+import { finiteNumber, type PlainRecord, readRecord } from '@/core/base/readers';
+import { isLeftOver } from '@/core/gold/has';
 import type { FiyatTablosu, HasCifti } from '@/core/gold/types';
 import {
   hamOku,
@@ -67,6 +69,27 @@ function manuelOku({ hasAlis, hasSatis }: PlainRecord): ManuelHas | undefined {
   return pair && { hasAlis: pair.alis, hasSatis: pair.satis };
 }
 
+/** While a typed has is on air, `ham` is that one. Some servers leave it, and its time, at the live one. */
+function hamOf({ ham, hamZamani, manuel }: PlainRecord, mod: unknown) {
+  const told = { ham: hamOku(ham), hamZamani: optionalTime(hamZamani) };
+  if (mod !== 'manuel') return told;
+  const typed = optionalPart(manuel, ({ hasAlis, hasSatis }) => hamOku({ alis: hasAlis, satis: hasSatis }));
+  return !typed || esit(typed, told.ham) ? told : { ham: typed, hamZamani: undefined };
+}
+
+function kaynakOku(kaynak: PlainRecord, { mod, kural }: PlainRecord): HasKaynagi {
+  const has = hamOf(kaynak, mod);
+  const held = hamOku(kaynak.hamEsikli);
+  const esikOrani = finiteNumber(kaynak.esikOrani);
+  return {
+    ...has,
+    hamTaze: optionalFlag(kaynak.hamTaze),
+    hamEsikli: isLeftOver(held, has.ham, esikOrani, readRecord(kural).kaynakAdim) ? undefined : held,
+    esikOrani,
+    manuel: optionalPart(kaynak.manuel, manuelOku),
+  };
+}
+
 export const altinAyarDurumuOku = (reply: PlainRecord): AltinAyarDurumu => ({
   kural: reply.kural ?? undefined,
   _surum: optionalId(reply._surum),
@@ -74,14 +97,7 @@ export const altinAyarDurumuOku = (reply: PlainRecord): AltinAyarDurumu => ({
   mod: modOku(reply.mod),
   piyasaAcik: optionalFlag(reply.piyasaAcik),
   sonEsitleme: optionalTime(reply.sonEsitleme),
-  kaynak: optionalPart(reply.kaynak, (kaynak) => ({
-    ham: hamOku(kaynak.ham),
-    hamZamani: optionalTime(kaynak.hamZamani),
-    hamTaze: optionalFlag(kaynak.hamTaze),
-    hamEsikli: hamOku(kaynak.hamEsikli),
-    esikOrani: finiteNumber(kaynak.esikOrani),
-    manuel: optionalPart(kaynak.manuel, manuelOku),
-  })),
+  kaynak: optionalPart(reply.kaynak, (kaynak) => kaynakOku(kaynak, reply)),
   oda: optionalPart(reply.oda, (oda) => ({
     var: optionalFlag(oda.var),
     liste: optionalTable(oda.liste),

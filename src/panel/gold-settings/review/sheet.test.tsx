@@ -34,6 +34,25 @@ test("old and new prices stand side by side, and beside the chamber's while its 
   expect(screen.getByRole('button', { name: /^Kaydet/ })).toBeEnabled();
 });
 
+// By hand: 6.6 × 4320 is 28.512, and one step of 50 above 28.500 is 28.550.
+const OLDER = { alis: 4121.37, satis: 4138.9 };
+test.each([
+  [
+    'a typed has, with the live one beside it',
+    { mod: 'manuel', kaynak: { ham: OLDER, manuel: { hasAlis: ORNEK_HAM.alis, hasSatis: ORNEK_HAM.satis } } },
+  ],
+  [
+    'the live has, with an older one that the threshold once held',
+    { kaynak: { ham: ORNEK_HAM, hamEsikli: OLDER, esikOrani: 0 } },
+  ],
+])('what is shown, checked and sent is priced by %s', async (_, more) => {
+  await review(1, ornekDurum(more));
+  for (const text of ['28.550', '28.500 +50']) expect(row('Ata').getByText(text)).toBeTruthy();
+  expect((await agree()).body).toMatchObject({ ham: ORNEK_HAM });
+  await press(/^Yayına Al/);
+  expect((await answer(SAVE, {}, { status: 400 })).body).toMatchObject({ ham: ORNEK_HAM });
+});
+
 test('one press sends a big change, and the sheet stays until the answer can be read', async () => {
   await review(7);
   await agree();

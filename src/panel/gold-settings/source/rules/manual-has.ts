@@ -4,7 +4,7 @@ import { hesapHasi } from '@/core/gold/has';
 import { tl } from '@/core/gold/texts';
 import { kurus, manualError } from '@/core/gold/typed-has';
 import type { HasCifti, Taban } from '@/core/gold/types';
-import { ageOf, currentSource, type Known, ownDataAge, ownDataFresh } from './sources';
+import { ageOf, currentSource, type Known, ownDataAge, ownDataFresh, ownHas } from './sources';
 
 export interface HasEntry {
   /** Digits, perhaps a comma, and at most two decimals. */
@@ -58,7 +58,7 @@ function startingHas(known: Known, now: number): (HasCifti & { note: string }) |
   const stored = kaynak?.manuel && { satis: kaynak.manuel.hasSatis, alis: kaynak.manuel.hasAlis };
   if (source === 'manuel' && stored) return { ...stored, note: 'Başlangıç: yayındaki manuel fiyat' };
 
-  const own = hesapHasi(saglik?.golge, 'kendi');
+  const own = ownHas(known);
   // While a typed has is on air, the status carries that one and not the market's.
   const told = source === 'manuel' ? null : hesapHasi(kaynak, source);
   const live = own ?? told;

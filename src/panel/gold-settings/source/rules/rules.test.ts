@@ -138,6 +138,13 @@ describe('the lists', () => {
     expect(listAfter('kendi', { surum: 3 })?.ata).toEqual(has(2, 1));
     expect(listAfter('manuel', { surum: 3 })).toBeNull();
   });
+
+  test('with the threshold off, the own source prices by the live has', () => {
+    const golge = { yasSn: 5, ham: ORNEK_HAM, hamEsikli: has(4138.9, 4121.37) };
+    const records = known({ mod: 'manuel', kural: ornekKural(), kaynak: { esikOrani: 0 } }, { golge });
+    expect(comparison('kendi', records, null).sonra).toEqual(TABLE);
+    expect(fill(NO_ENTRY, records, NOW).tampon).toEqual({ satis: '4338,9', alis: '4321,37' });
+  });
 });
 
 describe('the talk with the server', () => {

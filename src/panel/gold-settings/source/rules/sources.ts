@@ -2,7 +2,8 @@
 // is needed most when something has failed.
 
 import { gecerliTarih } from '@/core/base/clock';
-import { hesapHasi } from '@/core/gold/has';
+import { readRecord } from '@/core/base/readers';
+import { hesapHasi, isLeftOver } from '@/core/gold/has';
 import { hesapTablosu } from '@/core/gold/pricing';
 import { YAYIN_ID } from '@/core/gold/products';
 import { type KaynakModu, tabloKur } from '@/core/gold/replies/parts';
@@ -92,6 +93,14 @@ export const ownDataAge = ({ saglik, saglikAt }: Known, now: number): number => 
 
 export const ownDataFresh = (known: Known, now: number): boolean => ownDataAge(known, now) <= FRESH_SECONDS;
 
+/** The has that the own source's prices rest on. */
+export function ownHas({ durum, saglik }: Known): HasCifti | null {
+  const { ham, hamEsikli } = saglik?.golge ?? {};
+  const adim = readRecord(durum?.kural).kaynakAdim;
+  const old = isLeftOver(hamEsikli, ham, durum?.kaynak?.esikOrani, adim);
+  return hesapHasi({ ham, hamEsikli: old ? null : hamEsikli }, 'kendi');
+}
+
 /** The server previews only the way out of the chamber's list. */
 export const previewOf = (known: Known): GecisOnizlemesi | null =>
   (currentSource(known) === 'oda' && known.saglik?.gecisOnizleme) || null;
@@ -175,10 +184,7 @@ export function comparison(target: KaynakModu, known: Known, typedHas: HasCifti 
   const preview = previewOf(known);
   return {
     once: preview?.yayinda ?? once,
-    sonra:
-      (preview && gecinceTablosu(once, preview)) ??
-      byRules(hesapHasi(saglik?.golge, 'kendi')) ??
-      providerList(known),
+    sonra: (preview && gecinceTablosu(once, preview)) ?? byRules(ownHas(known)) ?? providerList(known),
   };
 }
 
