@@ -264,7 +264,9 @@ describe('as time passes', () => {
 
   test('a read that a save has overtaken does not undo it', async () => {
     const stopped = stoppedFor(-1);
-    await asAdmin(<FiyatYayiniKarti />);
+    const { store } = await asAdmin(<FiyatYayiniKarti />);
+    await act(() => store.patch({ yayin: yayinCoz({ durum: 'durduruldu' }) }));
+    await answer('fiyat-yayini', stopped);
     await answer('fiyat-yayini', stopped);
     await untilAsked(5000);
     await press('Fiyat Yayınını Aç');
@@ -272,6 +274,35 @@ describe('as time passes', () => {
     await answer('GET /api/admin/fiyat-yayini', stopped);
     expect(screen.getByText('Yayında')).toBeOnTheScreen();
   });
+
+  test('a stop whose time has passed is over once the board is on air, whatever its record says', async () => {
+    const { store } = await asAdmin(<FiyatYayiniKarti />);
+    await act(() => store.patch({ yayin: yayinCoz({ durum: 'durduruldu' }) }));
+    const stopped = stoppedFor(1);
+    await answer('fiyat-yayini', stopped);
+    await answer('fiyat-yayini', stopped);
+    await untilAsked(2 * MINUTE);
+    await answer('fiyat-yayini', stopped);
+    expect(screen.getByText('Durduruldu')).toBeOnTheScreen();
+    await act(() => store.patch({ yayin: yayinCoz({ durum: 'acik' }) }));
+    await answer('fiyat-yayini', stopped);
+    expect(screen.getByText('Fiyat Yayınını Durdur')).toBeOnTheScreen();
+  });
+
+  test.each([
+    ['open already', () => ({ fiyatYayini: {} })],
+    ['about to open', () => stoppedFor(-10)],
+  ])(
+    'minutes that have run out as they are chosen: the admin hears that the prices are %s',
+    async (_, now) => {
+      await asAdmin(<FiyatYayiniKarti />);
+      await answer('fiyat-yayini', { fiyatYayini: { durduruldu: true } });
+      await tap(screen.getByText('30 dk'));
+      await answer('fiyat-yayini', now());
+      expect(lastAlert()).toMatch(/^Yayın açıldı: .* yeniden durdur\.$/);
+      expect(screen.getByText('Fiyat Yayınını Durdur')).toBeOnTheScreen();
+    },
+  );
 
   test('a stop that fails after a long question does not bring an older state back', async () => {
     const { store } = await asAdmin(<FiyatYayiniKarti />);

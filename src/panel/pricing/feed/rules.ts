@@ -86,6 +86,20 @@ export function durumUygula(
   };
 }
 
+const reopensBy = ({ otomatikAc }: DurdurmaKaydi, now: number): boolean =>
+  (gecerliTarih(otomatikAc)?.getTime() ?? Number.POSITIVE_INFINITY) <= now;
+
+/** Open, or about to be. */
+export const isOpening = ({ fiyatYayini: stop }: FiyatYayiniDurumu, now: number): boolean =>
+  !stop.durduruldu || reopensBy(stop, now);
+
+/** A server that reopens by the clock may keep the record of the stop; `board` is what customers see. */
+export function withoutPastStop(reply: FiyatYayiniDurumu, board: string, now: number): FiyatYayiniDurumu {
+  const { fiyatYayini: stop } = reply;
+  const isOver = board !== 'durduruldu' && reopensBy(stop, now);
+  return isOver ? { ...reply, fiyatYayini: { ...stop, durduruldu: false } } : reply;
+}
+
 /** How long until the server has surely reopened. A longer timer would fire at once. */
 export const acilisBeklemesi = (otomatikAc: string, now: number): number =>
   Math.min(Math.max((gecerliTarih(otomatikAc)?.getTime() ?? now) - now, 0) + 5000, 2_000_000_000);

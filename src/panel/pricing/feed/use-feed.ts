@@ -11,7 +11,20 @@ import { hataMesaji, yazmaHatasi } from '@/panel/kit/errors';
 import { useApp } from '@/shell/state/use-app';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { useInSight } from '@/ui/use-in-sight';
-import { acilisBeklemesi, durumUygula, ILK_FORM, type YayinFormu, yayindaMi } from './rules';
+import {
+  acilisBeklemesi,
+  durumUygula,
+  ILK_FORM,
+  isOpening,
+  withoutPastStop,
+  type YayinFormu,
+  yayindaMi,
+} from './rules';
+
+const ACILDI = [
+  'Yayın açıldı',
+  'Fiyatlar en geç 1 dakika içinde geri gelir. Kapalı kalsın istiyorsan yayını yeniden durdur.',
+] as const;
 
 /** The server's state of the feed, kept current, and the form above it. */
 export function useFeed() {
@@ -22,16 +35,19 @@ export function useFeed() {
   const [follows, setFollows] = useState(false);
   const latest = useRef(0);
   const write = useRef<{ readOwed: boolean } | null>(null);
+  const board = useRef(yayin.durum);
 
   const edit = (fields: Partial<YayinFormu>) =>
     setView((view) => ({ ...view, form: { ...view.form, ...fields } }));
 
   /** The first state fills the form, whichever read brings it. */
-  const apply = (reply: FiyatYayiniDurumu, follows: boolean, minutes?: number) =>
+  function apply(reply: FiyatYayiniDurumu, follows: boolean, minutes?: number) {
+    const next = withoutPastStop(reply, board.current, Date.now());
     setView((view) => ({
-      state: reply,
-      form: durumUygula(view.form, reply, follows || !view.state, minutes),
+      state: next,
+      form: durumUygula(view.form, next, follows || !view.state, minutes),
     }));
+  }
 
   async function read(follows: boolean) {
     if (!adminToken) return;
@@ -66,16 +82,21 @@ export function useFeed() {
         holds: (now) => yayindaMi(now, body),
       });
       write.current = null;
-      if (outcome.kind === 'done') {
-        const reply = outcome.reply ?? outcome.now;
-        if (reply) apply(reply, success !== undefined, body.otomatikDk);
-        if (success) bildir(...success);
-      } else {
-        bildir('Olmadı', yazmaHatasi(outcome));
-        // The read may fail as well: a switch must not stay where the server never had it.
+      const done = outcome.kind === 'done';
+      const stands = (done && outcome.reply) || outcome.now;
+      // Counted from the stop's start, minutes that were chosen late have run out already.
+      const reopened =
+        Boolean(body.otomatikDk) &&
+        (done || state?.fiyatYayini.durduruldu === true) &&
+        stands !== null &&
+        isOpening(stands, Date.now());
+      if (reopened) bildir(...ACILDI);
+      else if (!done) bildir('Olmadı', yazmaHatasi(outcome));
+      else if (success) bildir(...success);
+      // The read may fail as well: a switch must not stay where the server never had it.
+      if (!done)
         setView((view) => (view.state ? { ...view, form: durumUygula(view.form, view.state, false) } : view));
-        if (outcome.now) apply(outcome.now, false);
-      }
+      if (stands) apply(stands, done && success !== undefined, done ? body.otomatikDk : undefined);
       if (mark.readOwed || (outcome.kind === 'refused' && !outcome.now)) await read(false);
     });
 
@@ -85,10 +106,9 @@ export function useFeed() {
     if (adminToken) void readNow(true);
   }, [adminToken]);
 
-  const seen = useRef(yayin.durum);
   useEffect(() => {
-    if (seen.current !== yayin.durum) void readNow(false);
-    seen.current = yayin.durum;
+    if (board.current !== yayin.durum) void readNow(false);
+    board.current = yayin.durum;
   }, [yayin.durum]);
 
   const otomatikAc = state?.fiyatYayini.durduruldu ? state.fiyatYayini.otomatikAc : null;
