@@ -7,6 +7,7 @@ import { tap, touch } from '@/ui/test-screen';
 import { BantSeridi } from './band/strip';
 import { GelenKutusuKarti } from './inbox/card';
 import { HerkeseDuyuruKarti } from './public/card';
+import { GunlukOzetKarti } from './pushes/daily-card';
 import { BildirimGonderKarti } from './pushes/send-card';
 import { SesAyarKarti } from './pushes/sound-card';
 import { TvDuyuruKarti } from './tv/card';
@@ -68,6 +69,20 @@ test('who leaves the tab while publishing hears that it failed, and finds the te
   await rerender(<HerkeseDuyuruKarti />);
   screen.getByText('Yayınlanamadı: Olmaz');
   screen.getByDisplayValue('Odada buluşuyoruz.');
+});
+
+const day = (saat: string) => ({ acik: true, saat });
+test.each([
+  ['the changed day alone', { gunler: { hafta: day('08:30') } }, false],
+  ['nothing', {}, true],
+])('a changed summary whose answer holds %s leaves the other days alone', async (_, reply, readsAgain) => {
+  const gunler = { hafta: day('09:00'), cumartesi: day('10:00'), pazar: day('11:00') };
+  await asAdmin(<GunlukOzetKarti />);
+  await answer('/yonetim', { gunler });
+  await tap(screen.getByRole('radio', { name: 'Hafta içi 08:30' }));
+  await answer('/yonetim', reply);
+  if (readsAgain) await answer('/yonetim', { gunler: { ...gunler, hafta: day('08:30') } });
+  for (const text of ['· 08:30', '· 10:00', '· 11:00']) screen.getByText(text);
 });
 
 test('a double tap asks once, and a lost answer warns against sending again', async () => {

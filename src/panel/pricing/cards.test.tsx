@@ -113,6 +113,20 @@ test.each([
   expect(screen.getByDisplayValue('Bakım var')).toBeOnTheScreen();
 });
 
+test('an empty answer to the notice is no failure: what stands tells', async () => {
+  await asAdmin(<BildiriKarti />);
+  await answer('/yonetim', { acik: true, metin: 'Bakım var', tur: 'bilgi' });
+  for (const [name, now, alert] of [
+    ['Metni Güncelle', { acik: true, metin: 'Bakım var', tur: 'bilgi' }, /^Bildiri yayında ✓/],
+    ['Bildiriyi Kaldır', { acik: false, metin: '', tur: 'bilgi' }, /^Bildiri kaldırıldı ✓/],
+  ] as const) {
+    await press(name);
+    await answer('/yonetim', {});
+    await answer('/yonetim', now);
+    expect(lastAlert()).toMatch(alert);
+  }
+});
+
 test('a notice goes out as it stands on the screen, whatever is stored since', async () => {
   await asAdmin(<BildiriKarti />);
   await answer('/yonetim', { acik: false, metin: 'Bakım var', tur: 'uyari' });

@@ -64,7 +64,8 @@ export function BildiriKarti() {
       const outcome = await certain({
         send: async () => ({ ...sent, ...(await bildiriAyarla(token, sent)) }),
         read: () => bildiriDurum(token),
-        holds: (now) => esit(now, sent),
+        // A strip that is taken down may have lost its words.
+        holds: (now) => (acik ? esit(now, sent) : !now.acik),
       });
       const stands = outcome.kind === 'done' ? (outcome.reply ?? outcome.now) : outcome.now;
       if (stands) set(stands);

@@ -1,6 +1,6 @@
 // The chamber admin's calls for accounts, members, app-wide settings and the log of what they did.
 
-import { api, jetonYenileyenIstek, nullIfAbsent, yol } from '@/core/api/client';
+import { api, isPresent, jetonYenileyenIstek, nullIfAbsent, yol } from '@/core/api/client';
 import type { AdminKuyumcuKaydi, JewelerGirisi, Kimlik, KimlikBilgisi, ListeFiyat } from '@/core/api/records';
 import { altHesaplariAl, kimlikIste } from '@/core/api/sub-accounts';
 import { yilSonra } from '@/core/base/calendar';
@@ -226,7 +226,7 @@ export async function setPanoAyar(token: string, panoDovizBandi: boolean) {
     token,
     method: 'PUT',
     body: { panoDovizBandi },
-    sekil: {},
+    sekil: { panoDovizBandi: isPresent },
   });
   return { panoDovizBandi: yanit.panoDovizBandi === true };
 }

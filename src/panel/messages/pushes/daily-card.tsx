@@ -18,7 +18,7 @@ import { Caption } from '@/ui/text/caption';
 import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { Detail, Satir } from '../pieces';
-import { GUNLUK_OZET_GUNLERI, gunAyari, type OzetGunu } from './daily';
+import { GUNLUK_OZET_GUNLERI, gunAyari, type OzetGunu, withAnswer } from './daily';
 
 export function GunlukOzetKarti() {
   const { adminToken } = useApp();
@@ -38,8 +38,10 @@ export function GunlukOzetKarti() {
         holds: (now) => contains(gunAyari(now, gun), { acik, saat }),
       });
       if (outcome.kind === 'done' && outcome.reply) {
-        const answer = outcome.reply;
-        set((current) => ({ ...current, ...answer }));
+        const next = withAnswer(ayar, outcome.reply);
+        set(next);
+        // The answer may have said nothing of the day.
+        if (!contains(gunAyari(next, gun), { acik, saat })) await reload();
       }
       inForce(outcome);
     });

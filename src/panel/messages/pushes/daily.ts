@@ -33,3 +33,10 @@ export function gunAyari(ayar: GunlukOzetAyari, { tip, saatler }: OzetGunu) {
   const gun = ayar.gunler ? ayar.gunler[tip] : ayar;
   return { acik: gun?.acik === true, saat: gun?.saat || saatler[0] };
 }
+
+/** The setting after a change: an answer may hold the changed day alone. */
+export const withAnswer = <T extends GunlukOzetAyari>(ayar: T | undefined, answer: GunlukOzetAyari) => ({
+  ...ayar,
+  ...answer,
+  ...(answer.gunler && { gunler: { ...ayar?.gunler, ...answer.gunler } }),
+});
