@@ -72,6 +72,20 @@ test('a renewal that ends after the tab was left and opened again unlocks only w
   expect(button('+1 yıl')).toBeEnabled();
 });
 
+test('"+30 gün" brings back a premium that the server has set to "inactive"; others get their end alone', async () => {
+  const ended = { ...jewelers[0], membershipStatus: 'inactive', membershipExpiresAt: '2020-06-15T12:00:00Z' };
+  const membershipExpiresAt = expect.any(String);
+  await openList();
+  await openCard(0);
+  await press('+30 gün');
+  await answer(LIST, { jewelers });
+  expect((await answer('/jewelers/1', {})).body).toEqual({ membershipExpiresAt });
+  await answer(LIST, { jewelers: [ended] });
+  await press('+30 gün');
+  await answer(LIST, { jewelers: [ended] });
+  expect((await answer('/jewelers/1', {})).body).toEqual({ membershipExpiresAt, membershipStatus: 'active' });
+});
+
 test('time that another admin has sold meanwhile is not written over', async () => {
   await openList();
   await openCard(2);
