@@ -124,6 +124,18 @@ test.each([
   },
 );
 
+test('an employee whom the list lacked is not taken for the one of a later, lost create', async () => {
+  await open(card);
+  await answer(LIST, list({}));
+  await press('+ Kullanıcı Ekle');
+  await answer(CREATE, { credentials });
+  await answer(LIST, new TypeError('x'));
+  await press('+ Kullanıcı Ekle');
+  await answer(CREATE, new TypeError('x'));
+  await answer(LIST, more);
+  expect(lastAlert()).toMatch(/^Olmadı/);
+});
+
 test('credentials that come after their card has gone are shown, copied and sent ungrouped', async () => {
   const page = (withCard: boolean) => (
     <>

@@ -58,6 +58,8 @@ export function KullaniciYonetimKarti(props: Props) {
   const { running, run } = useActionLocks<string>();
   /** The last create got no answer: it may have made somebody whom the list doesn't show yet. */
   const unanswered = useRef(false);
+  /** Whose passwords were shown here: the list may not have them yet. */
+  const made = useRef(new Set<string>());
   const users = list?.users?.filter(({ main }) => main !== true) ?? [];
   const limit = list?.limit ?? DEFAULT_LIMIT;
   const full = users.length >= limit;
@@ -86,7 +88,9 @@ export function KullaniciYonetimKarti(props: Props) {
 
   async function create() {
     const shown = list && new Set(list.users?.map(({ id }) => id));
-    const hasNew = shown && ((now: User[] = []) => now.some(({ id }) => !shown.has(id)));
+    const hasNew =
+      shown &&
+      ((now: User[] = []) => now.some(({ id, username }) => !shown.has(id) && !made.current.has(username)));
     if (unanswered.current) {
       const now = await fetchList();
       set(now);
@@ -100,6 +104,7 @@ export function KullaniciYonetimKarti(props: Props) {
     unanswered.current = outcome.kind === 'unknown';
     if (!outcome.done) return;
     if (outcome.kind === 'done' && outcome.reply) {
+      made.current.add(outcome.reply.username);
       void reload();
       return kimlikGoster('Kullanıcı oluşturuldu ✓', outcome.reply, { ekMesaj: props.ekMesaj });
     }
