@@ -175,6 +175,19 @@ test('treats stay through a lost answer and give way to a newer record', async (
   expect(screen.getByText('Çakıştı')).toBeOnTheScreen();
 });
 
+test('typed treats outlast a read that finds no setting any more', async () => {
+  await asAdmin(<HesapAyarlariKarti />);
+  await answer('hesap-ayarlari', { ikram: {}, surum: 3 });
+  await press(/^Hızlı Hesap ikramlı/);
+  await fill(/^Dolar.* satış ikramı/, '5');
+  for (const focused of [false, true]) {
+    mockFocused = focused;
+    await screen.rerender(<HesapAyarlariKarti />);
+  }
+  await answer('hesap-ayarlari', { message: 'Not Found' }, { status: 404 });
+  expect(screen.getByDisplayValue('5')).toBeOnTheScreen();
+});
+
 test('a treat that is put back after a save without an answer goes out', async () => {
   await asAdmin(<HesapAyarlariKarti />);
   await answer('hesap-ayarlari', { ikram: {}, surum: 3 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { getAdminHesapAyarlari } from '@/core/api/admin/prices';
+import type { HesapAyarlari } from '@/core/bill/quick-settings';
 import { hataMesaji } from '@/panel/kit/errors';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
@@ -13,7 +14,8 @@ import { IkramSayfasi } from './sheet';
 export function HesapAyarlariKarti() {
   const { adminToken } = useApp();
   const { value, error, loading, reload, set } = useLoad(adminToken, getAdminHesapAyarlari);
-  const [open, setOpen] = useState(false);
+  /** What the sheet was opened with: it stays open, whatever a later read says. */
+  const [opened, setOpened] = useState<HesapAyarlari | null>(null);
   useInSight(reload, false);
   return (
     <>
@@ -26,7 +28,7 @@ export function HesapAyarlariKarti() {
         loading={(loading && !value) || !adminToken}
         error={error && !value && !loading ? hataMesaji(error) : null}
         retry={reload}
-        open={value ? () => setOpen(true) : undefined}
+        open={value ? () => setOpened(value) : undefined}
       >
         {value ? (
           <>
@@ -39,11 +41,11 @@ export function HesapAyarlariKarti() {
           <Muted>Sunucu bu ayarı henüz tanımıyor (güncelleme bekleniyor).</Muted>
         )}
       </SummaryCard>
-      {open && value && (
+      {opened && (
         <IkramSayfasi
-          veri={value}
+          veri={opened}
           kapat={() => {
-            setOpen(false);
+            setOpened(null);
             // A save whose answer was lost may have gone through since.
             void reload();
           }}
