@@ -7,8 +7,9 @@ export function HesaplaScreen() {
   const { kuyumcuMu, kuyumcuPanelAnahtari } = useApp();
   if (!kuyumcuMu) return <Portfoy />;
   return (
-    <WhileFocused>
-      <HizliHesap key={kuyumcuPanelAnahtari} owner={kuyumcuPanelAnahtari} />
+    // A hidden tab knows the app as it was last drawn: another jeweler's counter must not begin with that.
+    <WhileFocused key={kuyumcuPanelAnahtari}>
+      <HizliHesap owner={kuyumcuPanelAnahtari} />
     </WhileFocused>
   );
 }
