@@ -86,6 +86,21 @@ test('a receipt that lay open over night is shared with the time of its prices',
   expect(jest.mocked(shareText).mock.lastCall?.[0]).toContain(`${shown} itibarıyladır.`);
 });
 
+test("a counter that is open as the chamber closes takes the shop's own prices at once", async () => {
+  const { alis, code, satis } = CEYREK;
+  const own = { code, kapanisSatis: satis, satis: satis + 150, kapanisAlis: alis, alis };
+  const chamber = { fiyatTabani: 'oda', kapaliFiyat: {} };
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ status: true, ...chamber }));
+  const { change } = await open();
+  await change({ jewelerToken: 'a' });
+  await settle();
+  Object.assign(chamber, { fiyatTabani: 'kapali-makas', kapaliFiyat: { prices: [own] } });
+  await change({ yayin: { durum: 'kapali', tabela: true, acilis: null } });
+  await settle();
+  await addLine();
+  expect(screen.getByLabelText('müşteri ödeyecek: 10.950,00 lira')).toBeTruthy();
+});
+
 test('taps that come before a drawing all count; the account goes with its jeweler', async () => {
   const { change } = await open();
   await act(async () => {

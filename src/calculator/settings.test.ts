@@ -12,7 +12,9 @@ const server = jest.mocked(getHesapAyarlari);
 const version = (surum: number) => hesapAyarCoz({ surum });
 
 async function mount() {
-  const { result, rerender } = await renderHook(useHesapAyarlari, { initialProps: 'a' });
+  const { result, rerender } = await renderHook((token: string) => useHesapAyarlari(token, null), {
+    initialProps: 'a',
+  });
   const loadAt = (ms: number) => {
     mockNow = ms;
     return act(result.current.yukle);

@@ -6,6 +6,7 @@ import { quietly } from '@/core/base/async';
 import { keepIfEqual } from '@/core/base/equal';
 import { steadyNow } from '@/core/base/steady-clock';
 import { type HesapAyarlari, kapaliTabaniBirak } from '@/core/bill/quick-settings';
+import type { FiyatUrunu } from '@/core/feed/types';
 import { retrying } from '@/platform/lifecycle/retry';
 
 const REUSE_MS = 30_000;
@@ -19,7 +20,15 @@ interface Settings {
   ayarZamani: number | null;
 }
 
-let hesapAyarOnbellegi: { token: string; ayar: HesapAyarlari | null; zaman: number } | null = null;
+/** The board that a shop's own prices are made from: the closed one. Null while it is open. */
+type ClosedBoard = readonly FiyatUrunu[] | null;
+
+let hesapAyarOnbellegi: {
+  token: string;
+  board: ClosedBoard;
+  ayar: HesapAyarlari | null;
+  zaman: number;
+} | null = null;
 let newestRequest = 0;
 
 function dropAnswersUnderWay() {
@@ -39,19 +48,20 @@ const cached = (token: string | null): Settings =>
 
 async function load(
   token: string,
+  board: ClosedBoard,
   update: (change: (held: Settings) => Settings) => void,
   retry: ReturnType<typeof retrying> | null,
 ) {
   const request = ++newestRequest;
   const take = ({ ayar, ayarZamani }: Settings) =>
     update((held) => keepIfEqual(held, { ayar: keepIfEqual(held.ayar, ayar), ayarZamani }));
-  const known = cached(token);
-  if (known.ayarZamani !== null && steadyNow() - known.ayarZamani < REUSE_MS) return take(known);
+  const known = hesapAyarOnbellegi?.board === board ? cached(token) : null;
+  if (known?.ayarZamani != null && steadyNow() - known.ayarZamani < REUSE_MS) return take(known);
   try {
     const ayar = await getHesapAyarlari(token);
     if (request !== newestRequest) return;
     retry?.worked();
-    hesapAyarOnbellegi = { token, ayar, zaman: steadyNow() };
+    hesapAyarOnbellegi = { token, board, ayar, zaman: steadyNow() };
     take(cached(token));
   } catch (error) {
     if (request !== newestRequest) return;
@@ -64,13 +74,13 @@ async function load(
   }
 }
 
-export function useHesapAyarlari(token: string | null) {
+export function useHesapAyarlari(token: string | null, board: ClosedBoard) {
   const [held, update] = useState(() => cached(token));
   const retry = useRef<ReturnType<typeof retrying>>(null);
   // A new function starts the caller's poll over.
   const yukle = useCallback(async () => {
-    if (token) await load(token, update, retry.current);
-  }, [token]);
+    if (token) await load(token, board, update, retry.current);
+  }, [token, board]);
   useEffect(() => {
     if (!token) return;
     const again = retrying(() => quietly(yukle()), LONGEST_WAIT_MS);

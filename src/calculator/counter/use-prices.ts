@@ -31,7 +31,10 @@ export function usePrices(kalemler: readonly HesapKalemi[]): CounterPrices {
   const app = useApp();
   const { products, yayin, jewelerToken } = app;
   const now = useNow();
-  const { ayar, ayarZamani, yukle } = useHesapAyarlari(jewelerToken);
+  const { ayar, ayarZamani, yukle } = useHesapAyarlari(
+    jewelerToken,
+    yayin.durum === 'kapali' ? products : null,
+  );
   const { kurlar, elle, eski, updatedAt } = useDoviz();
   const [clock, setClock] = useState(readClock);
   useFocusEffect(
