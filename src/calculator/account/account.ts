@@ -14,6 +14,8 @@ export interface AcikHesap {
   /** Newest first. */
   kalemler: readonly HesapKalemi[];
   ikramAnahtari: boolean;
+  /** The treats that its lines were last priced with. A bill that comes back may be there before the chamber's are. */
+  ikramListe: IkramTablosu | null;
   /** A product's code, or `NAKIT_KOD` while a payment is entered. */
   secim: string | null;
   yon: Yon;
@@ -38,6 +40,7 @@ export interface AcikHesap {
 export const BOS_HESAP: AcikHesap = {
   kalemler: [],
   ikramAnahtari: false,
+  ikramListe: null,
   secim: null,
   yon: 'satis',
   odemeTuru: 'Nakit',
@@ -61,17 +64,6 @@ export interface Fiyatlar {
 /** A switch that is not shown counts as off. */
 export const ikramAcikMi = (hesap: AcikHesap, ikramListe: IkramTablosu | null): boolean =>
   hesap.ikramAnahtari && ikramAnahtariGorunur(ikramListe, hesap.kalemler);
-
-/**
- * The treats that these lines were priced with. An account that comes back may be there before the chamber's treats are,
- * and its customer was promised them.
- */
-export function kalemIkramlari(kalemler: readonly HesapKalemi[]): IkramTablosu {
-  const tablo: IkramTablosu = {};
-  for (const { kod, yon, ikram } of [...kalemler].reverse())
-    if (ikram) tablo[kod] = { satis: 0, alis: 0, ...tablo[kod], [yon]: ikram };
-  return tablo;
-}
 
 /** The line that is being typed. */
 export function girisCoz(hesap: AcikHesap, { urunler, ikramListe }: Fiyatlar) {
@@ -150,12 +142,13 @@ export function kalemEkle(hesap: AcikHesap, fiyatlar: Fiyatlar, id: string): Aci
     : odemeKalemi({ id, tur: hesap.odemeTuru, yon, tutar: miktar });
   const yazilanAn = hesap.yazilanBirim === null ? null : hesap.yazilanAn;
   const dated = { ...kalem, an: fiyatinAni(kalem, urun, yazilanAn) };
-  return { ...hesap, kalemler: [dated, ...hesap.kalemler], miktarMetni: '', alan: 'miktar' };
+  return { ...hesap, kalemler: [dated, ...hesap.kalemler], ikramListe, miktarMetni: '', alan: 'miktar' };
 }
 
 export const ikramDegistir = (hesap: AcikHesap, ikramListe: IkramTablosu | null): AcikHesap => ({
   ...hesap,
   ikramAnahtari: !hesap.ikramAnahtari,
+  ikramListe,
   kalemler: ikramUygula(hesap.kalemler, ikramListe, !hesap.ikramAnahtari),
 });
 

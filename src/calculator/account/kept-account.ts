@@ -1,5 +1,7 @@
 // The open account on the phone, which may end the app while the jeweler answers a message.
-import { finiteNumber, parseJson, readRecord } from '@/core/base/readers';
+import { finiteNumber, isRecord, parseJson, readRecord } from '@/core/base/readers';
+import { ikramCoz } from '@/core/bill/quick-settings';
+import type { HesapKalemi, IkramTablosu } from '@/core/bill/types';
 import { storage } from '@/platform/storage';
 import { kalemOku } from '../bills/detail';
 import { ACIK_HESAP_ANAHTAR } from '../bills/keys';
@@ -12,7 +14,7 @@ const SURUM = 1;
 /** After that the customer has gone. */
 export const KEPT_MS = 3_600_000;
 
-export type KeptAccount = Pick<AcikHesap, 'kalemler' | 'ikramAnahtari' | 'paylasildi'>;
+export type KeptAccount = Pick<AcikHesap, 'kalemler' | 'ikramAnahtari' | 'ikramListe' | 'paylasildi'>;
 
 const kalemiOku = (value: unknown, index: number) => {
   const kalem = kalemOku(value, index);
@@ -20,12 +22,31 @@ const kalemiOku = (value: unknown, index: number) => {
   return kalem && an !== null ? { ...kalem, an } : null;
 };
 
+/** What the lines tell of their treats: earlier versions have kept no others. */
+function kalemIkramlari(kalemler: readonly HesapKalemi[]): IkramTablosu {
+  const tablo: IkramTablosu = {};
+  for (const { kod, yon, ikram } of [...kalemler].reverse())
+    if (ikram) tablo[kod] = { satis: 0, alis: 0, ...tablo[kod], [yon]: ikram };
+  return tablo;
+}
+
 /** `owner` names the login. */
-export const hesabiSakla = (owner: string, { kalemler, ikramAnahtari, paylasildi }: KeptAccount) =>
+export const hesabiSakla = (
+  owner: string,
+  { kalemler, ikramAnahtari, ikramListe, paylasildi }: KeptAccount,
+) =>
   kalemler.length === 0
     ? saklananiUnut()
     : adisyonSirala(() => {
-        const record = { surum: SURUM, owner, zaman: Date.now(), kalemler, ikramAnahtari, paylasildi };
+        const record = {
+          surum: SURUM,
+          owner,
+          zaman: Date.now(),
+          kalemler,
+          ikramAnahtari,
+          ikramListe,
+          paylasildi,
+        };
         return storage.set(ACIK_HESAP_ANAHTAR, JSON.stringify(record));
       });
 
@@ -42,6 +63,7 @@ export const saklananHesap = (owner: string): Promise<KeptAccount | null> =>
       kalemler && {
         kalemler,
         ikramAnahtari: kept.ikramAnahtari === true,
+        ikramListe: isRecord(kept.ikramListe) ? ikramCoz(kept.ikramListe) : kalemIkramlari(kalemler),
         paylasildi: kept.paylasildi === true,
       }
     );

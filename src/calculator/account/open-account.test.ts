@@ -7,6 +7,7 @@ import { deftereYaz } from '../bills/store';
 import { acikHesap, counter } from './open-account';
 
 const KALEM = { ...line(CEYREK, 2), an: 5 };
+const IKRAM = { YARIM: { satis: -100, alis: 0 } };
 const HALF_AN_HOUR = 1_800_000;
 
 /** The counter as this login finds it after Android has ended the app. */
@@ -19,7 +20,13 @@ async function restart(login = '1_7') {
 
 async function sell() {
   const hesap = await restart();
-  hesap.set((latest) => ({ ...latest, kalemler: [KALEM], ikramAnahtari: true, paylasildi: true }));
+  hesap.set((latest) => ({
+    ...latest,
+    kalemler: [KALEM],
+    ikramAnahtari: true,
+    ikramListe: IKRAM,
+    paylasildi: true,
+  }));
   await sleep(0);
   return hesap;
 }
@@ -40,7 +47,7 @@ test('an open account outlasts the end of the app for an hour, however often tha
   await sell();
   later(HALF_AN_HOUR);
   const { id: _, ...kalem } = KALEM;
-  const kept = { kalemler: [kalem], ikramAnahtari: true, paylasildi: true };
+  const kept = { kalemler: [kalem], ikramAnahtari: true, ikramListe: IKRAM, paylasildi: true };
   expect((await restart()).get()).toMatchObject(kept);
   expect((await restart()).get()).toMatchObject(kept);
   later(HALF_AN_HOUR);

@@ -41,7 +41,7 @@ export function HizliHesap({ owner }: { owner: string }) {
   const body = useRef<BodyHandle>(null);
   const keypad = useRef<ViewInstance>(null);
   const kalemler = useAccount(hesap, (each) => each.kalemler);
-  const prices = usePrices(kalemler);
+  const prices = usePrices(useAccount(hesap, (each) => each.ikramListe));
   const book = useBook(hesap, uyariGoster);
   useEffect(() => quietly(storage.remove(KART_ORANLARI_ANAHTAR)), []);
 

@@ -3,14 +3,14 @@ import { useCallback, useState } from 'react';
 import { quietly } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
 import { steadyNow } from '@/core/base/steady-clock';
-import type { HesapKalemi } from '@/core/bill/types';
+import type { IkramTablosu } from '@/core/bill/types';
 import type { ElleHaritasi } from '@/core/rates/currencies';
 import { sonFiyatAni } from '@/core/text/times';
 import { onReturn } from '@/platform/lifecycle/app-state';
 import { dovizOnYukle, useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import { useNow } from '@/ui/use-now';
-import { type Fiyatlar, kalemIkramlari } from '../account/account';
+import type { Fiyatlar } from '../account/account';
 import { fiyatListesi, type PollClock } from '../account/price-list';
 import { useHesapAyarlari } from '../settings';
 
@@ -26,8 +26,8 @@ export interface CounterPrices extends Fiyatlar {
   clock: PollClock;
 }
 
-/** The counter's prices, kept current while its tab is in front. `kalemler`: the open account's. */
-export function usePrices(kalemler: readonly HesapKalemi[]): CounterPrices {
+/** The counter's prices, kept current while its tab is in front. `ikramlar`: the treats until the chamber's are there. */
+export function usePrices(ikramlar: IkramTablosu | null): CounterPrices {
   const app = useApp();
   const { products, yayin, jewelerToken } = app;
   const now = useNow();
@@ -65,7 +65,7 @@ export function usePrices(kalemler: readonly HesapKalemi[]): CounterPrices {
       tahtaAni: sonFiyatAni(app, now),
       kurAni: eski ? (gecerliTarih(updatedAt)?.getTime() ?? null) : null,
     }),
-    ikramListe: ayar?.ikram ?? kalemIkramlari(kalemler),
+    ikramListe: ayar?.ikram ?? ikramlar,
     milyem: ayar?.ondortAlis.milyem ?? null,
     elle,
     kurlarEski: eski,

@@ -83,7 +83,7 @@ export function kapaliFiyatCoz(deger: unknown): KapaliFiyat | null {
   return Object.keys(fiyatlar).length > 0 ? { fiyatlar, kapanis: textOrNull(kapanis) } : null;
 }
 
-function ikramCoz(deger: unknown): IkramTablosu {
+export function ikramCoz(deger: unknown): IkramTablosu {
   const tablo: IkramTablosu = {};
   for (const [kod, hucre] of Object.entries(readRecord(deger))) {
     const { satis, alis } = readRecord(hucre);
