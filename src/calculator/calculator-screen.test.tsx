@@ -1,6 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { sleep } from '@/core/base/async';
 import { YAZILAMADI } from '@/core/text/errors';
+import { uzunTarih } from '@/core/text/times';
 import { showAlert } from '@/platform/alert';
 import { shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
@@ -84,6 +85,18 @@ test('a receipt that lay open over night is shared with the time of its prices',
   await press('Metin paylaş');
   clock.mockRestore();
   expect(jest.mocked(shareText).mock.lastCall?.[0]).toContain(`${shown} itibarıyladır.`);
+});
+
+test('on a closed day a price that was taken before the chamber had answered is one of today', async () => {
+  const { change } = await open();
+  const kapanis = new Date(2026, 2, 5, 18, 30).toISOString();
+  await change({ fiyatTeyidi: 0, yayin: { durum: 'kapali', tabela: true, acilis: null, kapanis } });
+  await addLine();
+  await press('Makbuz');
+  const date = () => screen.getByText(/ · No \d{4}$/).props.children;
+  expect(date()).toContain('5 Mart 2026 · 18:30');
+  await change({ fiyatTeyidi: Date.now() });
+  expect(date()).toContain(uzunTarih(Date.now()));
 });
 
 test("a counter that is open as the chamber closes takes the shop's own prices at once", async () => {

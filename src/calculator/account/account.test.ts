@@ -27,8 +27,8 @@ import {
   taslakTusu,
   taslakYonu,
 } from './line-draft';
-import { eskiFiyatZamani } from './old-price';
-import { fiyatListesi, type PriceSources } from './price-list';
+import { eskiFiyatZamani, fiyatlarGeldi } from './old-price';
+import { fiyatListesi, type PriceSources, sonFiyatinAni } from './price-list';
 
 const PRICES: Fiyatlar = {
   urunler: [BILEZIK, ONDORT, CEYREK, DOLAR],
@@ -104,11 +104,34 @@ test('the receipt gives the time of its oldest price; a typed one has the time w
   expect(makbuzAni(add({ ...typedPrice, alan: 'miktar', yazilanAn: 7 }).kalemler)).toBe(7);
 });
 
+test.each([
+  ['of this morning keeps its time', '2026-12-26T09:00', true, '2026-12-26T09:00'],
+  ["of Friday is Saturday's while the market rests", '2026-12-25T23:59', true, null],
+  ['of Friday keeps its day when the chamber is not heard', '2026-12-25T23:59', false, '2026-12-25T23:59'],
+])('a last price %s', (_, an, heard, expected) => {
+  const at = (time: string) => new Date(time).getTime();
+  const moment = sonFiyatinAni(at(an), heard, at('2026-12-26T11:00'));
+  expect(moment).toBe(expected && at(expected));
+});
+
+test('a last price that proves to hold is one of the moment when it was taken; another one stays old', () => {
+  const taken = (satis: number) => {
+    const left = { ...PRICES, urunler: [{ ...CEYREK, sonAn: 5 }] };
+    const quoted = kalemEkle(type(ceyrek, '1'), left, 'a') as AcikHesap;
+    for (const wait of [{ sonAn: 5 }, { tabanBelirsiz: true as const }])
+      expect(fiyatlarGeldi(quoted, [{ ...CEYREK, ...wait }])).toBe(quoted);
+    return makbuzAni(fiyatlarGeldi(quoted, [{ ...CEYREK, satis }]).kalemler);
+  };
+  expect(taken(CEYREK.satis)).toBeGreaterThan(1e12);
+  expect(taken(11_900)).toBe(5);
+});
+
 test('a line is marked when its price is old and has changed, until it is priced again', () => {
   const now = 1e12;
   const old = { ...line(CEYREK, 2), an: now - 600_000 };
   const moved = { ...CEYREK, satis: 11_900 };
   const marked = (kalem: HesapKalemi, urun = moved) => eskiFiyatZamani(kalem, [urun], now) !== null;
+  expect(eskiFiyatZamani(old, [], now)).toBeNull();
   expect([marked(old), marked(old, CEYREK), marked({ ...old, an: old.an + 1 })]).toEqual([
     true,
     false,

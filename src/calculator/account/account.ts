@@ -125,9 +125,13 @@ export function tusaBas(hesap: AcikHesap, key: string, fiyatlar: Fiyatlar): Acik
   };
 }
 
-/** The moment of a price that a line takes now. One that was typed is the jeweler's own, of that moment. */
-export const fiyatinAni = (kalem: HesapKalemi, urun: FiyatUrunu | null, yazilanAn: number | null): number =>
-  (kalem.elle ? yazilanAn : null) ?? urun?.sonAn ?? Date.now();
+/** A line that takes a price now, with its moment. One that was typed is the jeweler's own, of that moment. */
+export function tarihle(kalem: HesapKalemi, urun: FiyatUrunu | null, yazilanAn: number | null): HesapKalemi {
+  const { bekleyenAn: _, ...oz } = kalem;
+  const now = Date.now();
+  if (kalem.elle && yazilanAn !== null) return { ...oz, an: yazilanAn };
+  return urun?.sonAn === undefined ? { ...oz, an: now } : { ...oz, an: urun.sonAn, bekleyenAn: now };
+}
 
 /** The account with the typed line in front, or what is missing for one. */
 export function kalemEkle(hesap: AcikHesap, fiyatlar: Fiyatlar, id: string): AcikHesap | string {
@@ -140,8 +144,7 @@ export function kalemEkle(hesap: AcikHesap, fiyatlar: Fiyatlar, id: string): Aci
   const kalem = urun
     ? urunKalemi({ id, urun, yon, miktar, birim, ikramAcik: ikramAcikMi(hesap, ikramListe), ikramListe })
     : odemeKalemi({ id, tur: hesap.odemeTuru, yon, tutar: miktar });
-  const yazilanAn = hesap.yazilanBirim === null ? null : hesap.yazilanAn;
-  const dated = { ...kalem, an: fiyatinAni(kalem, urun, yazilanAn) };
+  const dated = tarihle(kalem, urun, hesap.yazilanBirim === null ? null : hesap.yazilanAn);
   return { ...hesap, kalemler: [dated, ...hesap.kalemler], ikramListe, miktarMetni: '', alan: 'miktar' };
 }
 

@@ -1,4 +1,5 @@
 // What the counter offers, and at which prices.
+import { ayniGun } from '@/core/base/clock';
 import { birimYuvarla } from '@/core/bill/amounts';
 import { DOVIZ_GUMUS } from '@/core/bill/products';
 import { type HesapAyarlari, hesapAyariTazeMi, isletmeFiyatiUygula } from '@/core/bill/quick-settings';
@@ -23,6 +24,13 @@ export interface PriceSources {
   tahtaAni: number | null;
   kurAni: number | null;
 }
+
+/**
+ * The moment that a last price gives to a sale. One of another day that the chamber still gives is the price of today:
+ * the currencies' market rests at weekends. One that the phone has left over is not.
+ */
+export const sonFiyatinAni = (an: number | null, heard: boolean, now: number): number | null =>
+  an !== null && heard && !ayniGun(an, now) ? null : an;
 
 export function fiyatListesi(sources: PriceSources): FiyatUrunu[] {
   const { products, durum, ayar, ayarZamani, clock, tahtaAni, kurAni } = sources;

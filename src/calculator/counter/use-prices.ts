@@ -5,13 +5,13 @@ import { gecerliTarih } from '@/core/base/clock';
 import { steadyNow } from '@/core/base/steady-clock';
 import type { IkramTablosu } from '@/core/bill/types';
 import type { ElleHaritasi } from '@/core/rates/currencies';
-import { sonFiyatAni } from '@/core/text/times';
+import { sonFiyatAni, tahtaTeyitli } from '@/core/text/times';
 import { onReturn } from '@/platform/lifecycle/app-state';
 import { dovizOnYukle, useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import { useNow } from '@/ui/use-now';
 import type { Fiyatlar } from '../account/account';
-import { fiyatListesi, type PollClock } from '../account/price-list';
+import { fiyatListesi, type PollClock, sonFiyatinAni } from '../account/price-list';
 import { useHesapAyarlari } from '../settings';
 
 const POLL_MS = 60_000;
@@ -53,6 +53,8 @@ export function usePrices(ikramlar: IkramTablosu | null): CounterPrices {
       };
     }, [yukle]),
   );
+  const heard = tahtaTeyitli(app, now);
+  const kurZamani = eski ? (gecerliTarih(updatedAt)?.getTime() ?? null) : null;
   return {
     urunler: fiyatListesi({
       products,
@@ -62,8 +64,8 @@ export function usePrices(ikramlar: IkramTablosu | null): CounterPrices {
       kurlar,
       elle,
       clock,
-      tahtaAni: sonFiyatAni(app, now),
-      kurAni: eski ? (gecerliTarih(updatedAt)?.getTime() ?? null) : null,
+      tahtaAni: sonFiyatinAni(sonFiyatAni(app, now), heard, now),
+      kurAni: sonFiyatinAni(kurZamani, heard, now),
     }),
     ikramListe: ayar?.ikram ?? ikramlar,
     milyem: ayar?.ondortAlis.milyem ?? null,
