@@ -11,7 +11,7 @@ import {
 } from '@/core/gold/replies/source';
 import type { HasCifti } from '@/core/gold/types';
 import { paragraphs } from '@/core/text/joined';
-import { AT_THE_OPENING, ayniFarklar, bullets, gecisFarkSatiri } from './preview';
+import { AT_THE_OPENING, ayniFarklar, bullets, gecisFarkSatiri, stepsTaken } from './preview';
 
 export const GEREKCE_SINIRI = 200;
 
@@ -72,7 +72,7 @@ function farkSorusu(
   const large = farklar.filter((fark) => fark.buyuk);
   const known =
     onizleme !== null &&
-    ayniFarklar(farklar, shown) &&
+    ayniFarklar(farklar, shown && stepsTaken(shown, farklar)) &&
     // Only the question after a refusal has asked about the large ones.
     (first
       ? large.length === 0

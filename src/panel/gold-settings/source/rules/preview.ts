@@ -1,5 +1,6 @@
 // What the admin is told of the server's preview of a switch from the chamber's list to the own one.
 
+import { esit } from '@/core/base/equal';
 import type { Maybe } from '@/core/gold/has';
 import { AD, BAG, isBindable, ODA_ADIM, perProduct, SIRA, urunAdi, urunKodu } from '@/core/gold/products';
 import type { GecisFarki, GecisOnizlemesi } from '@/core/gold/replies/source';
@@ -47,17 +48,25 @@ function priceStep(id: string, side: Taban): number {
   return kat * (typeof step === 'number' ? step : step[side]);
 }
 
-/** The same differences, but for a single rounding step of each price. */
+const productOf = ({ id }: GecisFarki): string => urunKodu(id) ?? id;
+
 export function ayniFarklar(a: GecisFarki[] | null, b: GecisFarki[] | null): boolean {
-  if (!a || !b) return false;
-  const key = ({ id }: GecisFarki) => urunKodu(id) ?? id;
-  const of = (list: GecisFarki[], id: string) => list.find((fark) => key(fark) === id);
-  return [...a, ...b].map(key).every((id) => {
-    const [one, other] = [of(a, id), of(b, id)];
+  if (!a || !b || a.length !== b.length) return false;
+  const keys = (list: GecisFarki[]) =>
+    list.map((fark) => `${productOf(fark)}:${fark.alisFark ?? 'yok'}:${fark.satisFark}`).sort();
+  return esit(keys(a), keys(b));
+}
+
+/** The differences that were shown; where a price has moved by a single rounding step since, that of now. */
+export function stepsTaken(shown: GecisFarki[], now: GecisFarki[]): GecisFarki[] {
+  const nearOneIn = (list: GecisFarki[]) => (fark: GecisFarki) => {
+    const other = list.find((each) => productOf(each) === productOf(fark));
     const near = (x: Maybe<number>, y: Maybe<number>, side: Taban) =>
-      Math.abs((x ?? 0) - (y ?? 0)) <= priceStep(id, side);
-    return near(one?.alisFark, other?.alisFark, 'alis') && near(one?.satisFark, other?.satisFark, 'satis');
-  });
+      Math.abs((x ?? 0) - (y ?? 0)) <= priceStep(fark.id, side);
+    return near(fark.alisFark, other?.alisFark, 'alis') && near(fark.satisFark, other?.satisFark, 'satis');
+  };
+  const isNear = nearOneIn(now);
+  return [...now.filter(nearOneIn(shown)), ...shown.filter((fark) => !isNear(fark))];
 }
 
 function hasNotu({ odaHas, canliHas, odaHasEsikli, canliHasEsikli }: GecisOnizlemesi): string {

@@ -5,7 +5,7 @@ import type { GecisFarki, GecisOnizlemesi, KaynakGecisIstegi } from '@/core/gold
 import { manualError } from '@/core/gold/typed-has';
 import { gecisSonucMetni, gecisSorusu, kaynakGecGovdesi } from './exchange';
 import { fill, NO_ENTRY, pressKey, setYazmac, stepBy, tamponGoster } from './manual-has';
-import { gecinceTablosu, gecisOnayMetni, gecisOzeti } from './preview';
+import { ayniFarklar, gecinceTablosu, gecisOnayMetni, gecisOzeti } from './preview';
 import { comparison, equalisationLine, type Known, saglikYazi } from './sources';
 
 const NOW = Date.parse('2026-03-10T12:00:00Z');
@@ -194,6 +194,12 @@ describe('the talk with the server', () => {
       govde: { farkOnayImza: 'i2' },
     });
     expect([refusal(govde, shown), refusal(govde, shown, { farkImza: '' })]).toEqual([null, null]);
+  });
+
+  test('differences are the same in any order and by either id, and only to the lira', () => {
+    expect(ayniFarklar([CEYREK, A14], [A14, { ...CEYREK, id: 'ceyrek' }])).toBe(true);
+    for (const others of [null, [], [A14], [{ ...CEYREK, satisFark: -1074 }]])
+      expect(ayniFarklar([CEYREK], others)).toBe(false);
   });
 
   test.each([
