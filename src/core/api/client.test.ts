@@ -4,11 +4,13 @@ import {
   ApiHatasi,
   api,
   apiAyrinti,
+  chamberEndsSession,
   davetAdmin,
   davetIstek,
   jetonYenileyenIstek,
   nullIfAbsent,
   oturumDustuBildir,
+  refusedWith,
   sekliTutar,
   setOturumDustuHandler,
   yanitBelirsizMi,
@@ -216,7 +218,7 @@ describe('invites', () => {
   const json = 'application/json';
   test.each<[string, FakeReply, object]>([
     ['a success', { body: { status: true, kod: 'K' } }, { tur: 'tamam', veri: { status: true, kod: 'K' } }],
-    ['a success of another type', { body: '{"status":true}' }, { tur: 'yok' }],
+    ['a success of another type', { body: '{"status":true}' }, { tur: 'yok', sayfa: true }],
     ['a success without status', { body: { kod: 'K' } }, { tur: 'yok' }],
     ['half a success', { body: '{"status":tr', headers: { 'content-type': json } }, { tur: 'ag' }],
     ['a revoked session', { status: 401, body: { message: 'Token yok' } }, { tur: 'hata', mesaj: OTURUM }],
@@ -252,9 +254,9 @@ describe('invites', () => {
     ['a locked gateway’s page', { status: 401, body: '<html>' }, { tur: 'ag' }],
     ['a 403 without a body', { status: 403, body: '' }, { tur: 'ag' }],
     ['a 410 without a message', { status: 410, body: {} }, { tur: 'ag' }],
-  ])('%s', async (_, yanit, beklenen) => {
+  ])('%s', async (name, yanit, beklenen) => {
     fakeServer(yanit);
-    expect(await davetIstek('/api/davet/x', { token: 'd' })).toEqual(beklenen);
+    expect(await davetIstek(yol`/api/davet/${name}`, { token: 'd' })).toEqual(beklenen);
     expect(dusenler).toEqual('mesaj' in beklenen && beklenen.mesaj === OTURUM ? ['d'] : []);
   });
 
@@ -308,6 +310,37 @@ test('a 404 reads as an absent feature, other refusals pass on', async () => {
   expect(await nullIfAbsent(api('/x', 'yoksa'))).toBeNull();
   expect(await yakala(nullIfAbsent(api('/x', 'yoksa')))).toMatchObject({ durum: 403 });
 });
+
+test('where the chamber has answered before, a proxy’s 404 is no word of its own', async () => {
+  fakeServer({ body: { status: true, a: 1 } }, { status: 404, body: 'Not Found' }, { status: 404, body: '' });
+  await api('/known', 'yoksa');
+  expect(await yakala(nullIfAbsent(api('/known?a=1', 'yoksa')))).toMatchObject({ durum: 503 });
+  expect(await davetIstek('/known')).toEqual({ tur: 'ag' });
+  fakeServer({ status: 404, body: { status: false } });
+  expect(await nullIfAbsent(api('/known', 'yoksa'))).toBeNull();
+});
+
+test.each<[FakeReply, boolean]>([
+  [{ status: 403, body: { status: false, message: 'Yetkin yok' } }, true],
+  [{ status: 403, body: '<html>Blocked</html>' }, false],
+  [{ status: 403, body: '' }, false],
+  [{ status: 400, body: { status: false } }, false],
+])('a right is refused by the chamber alone: %j', async (reply, refused) => {
+  fakeServer(reply);
+  expect(refusedWith(await yakala(api('/x', 'yoksa')), 403)).toBe(refused);
+});
+
+test.each([
+  [{ status: false, message: 'Geçersiz token' }, true],
+  [{ status: false }, true],
+  [{ code: 'SESSION_REVOKED', message: 'Başka' }, true],
+  [{ status: false, message: 'Token yok' }, false],
+  [{ message: 'Unauthorized' }, false],
+  [{ error: 'unauthorized' }, false],
+  [{}, false],
+])('what ends a login that nobody was using: %j', (veri, ends) =>
+  expect(chamberEndsSession(veri)).toBe(ends),
+);
 
 test('a replaced token reaches no handler', () => {
   jetonYenilemeBitti('gitti.a.b', 'cikis');
