@@ -300,6 +300,19 @@ test('a refresh that is answered with an older board keeps the live price, and t
   expect(tetiklenenAlarmlariAyikla).not.toHaveBeenCalled();
 });
 
+test('an answer that is stamped before the live document, but says the same, is the board of now', async () => {
+  fakeServer(cevap(5000));
+  const { store, actions } = baslat();
+  await akit();
+  const updatedAt = '2025-03-05T11:00:00.250Z';
+  mockBulut.dinleyen?.veri(belge(5000, { updatedAt }));
+  mockBulut.nabiz.mockRejectedValue(kopuk);
+  await akit(1_200_000);
+  const before = Date.now();
+  await actions.refresh();
+  expect(store.get()).toMatchObject({ updatedAtIso: updatedAt, fiyatTeyidi: before, priceError: null });
+});
+
 test.each([
   ['without a cloud backend it fetches every two minutes', { acik: false }, 120_000],
   ['against a test server it fetches every 15 seconds', { yerelTest: true }, 15_000],

@@ -1,5 +1,6 @@
 import { TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
+import { esit } from '@/core/base/equal';
 import { fetchPrices, fiyatBelgesiMi, parseFeed } from '@/core/feed/feed';
 import { NABIZ_YOKLAMA_MS, NABIZ_YOL, nabizIsle, nabizMs, yedekYoneticisi } from '@/core/feed/heartbeat';
 import type { FiyatAkisi } from '@/core/feed/types';
@@ -36,6 +37,19 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
   /** The update time of the last live document; empty while none can be trusted. */
   let liveUpdate = '';
 
+  /**
+   * Takes this board, unless one that is newer than it is `known`. Gives whether it did. Some servers stamp the live document
+   * and their answer some moments apart: what says the same as the board in hand confirms it.
+   */
+  function take(pano: FiyatAkisi, known: string): boolean {
+    const { products, yayin, updatedAtIso, lastUpdate } = store.get();
+    if (!dahaEski(pano, known)) board.uygula(pano);
+    else if (esit([pano.products, pano.yayin], [products, yayin]))
+      board.uygula({ ...pano, updatedAtIso, lastUpdate });
+    else return false;
+    return true;
+  }
+
   async function fiyatCek() {
     const once = board.gelenPano();
     const arada = () => board.gelenPano() !== once;
@@ -45,8 +59,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       untold = false;
       yeniden?.worked();
       // A slow answer, or one that was kept on the way, must not put an older price over a newer one.
-      if (dahaEski(pano, arada() ? store.get().updatedAtIso : liveUpdate)) store.patch({ priceError: null });
-      else board.uygula(pano);
+      if (!take(pano, arada() ? store.get().updatedAtIso : liveUpdate)) store.patch({ priceError: null });
     } catch (hata) {
       if (running && !arada()) fetchFailed(hata);
     }
@@ -69,7 +82,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     const bekleniyor = () => running && board.gelenPano() === 0;
     try {
       const pano = await ilkPano();
-      if (pano && bekleniyor() && !dahaEski(pano, store.get().updatedAtIso)) board.uygula(pano);
+      if (pano && bekleniyor()) take(pano, store.get().updatedAtIso);
     } catch (hata) {
       if (bekleniyor()) fetchFailed(hata);
     }
@@ -114,8 +127,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
         const pano = readBoard(document);
         liveUpdate = pano?.updatedAtIso ?? '';
         // Older than the board in hand: either the server has stopped writing it, or its clock was set back. It knows.
-        if (!pano || dahaEski(pano, store.get().updatedAtIso)) sessizCek();
-        else board.uygula(pano);
+        if (!pano || !take(pano, store.get().updatedAtIso)) sessizCek();
       },
       () => {
         liveUpdate = '';
