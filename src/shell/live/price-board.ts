@@ -42,8 +42,11 @@ export function priceBoard(store: AppStore) {
   return {
     uygula(pano: FiyatAkisi) {
       const eski = store.get();
+      // Some servers take the prices away during a stop. Whatever is computed goes on with the last right ones.
+      const withoutPrices = pano.yayin.durum === 'durduruldu' && pano.products.length === 0;
+      const products = withoutPrices ? eski.products : pano.products;
       const yeni: FiyatOnbellegi = {
-        products: keepUnchanged(eski.products, pano.products, (urun) => urun.code),
+        products: keepUnchanged(eski.products, products, (urun) => urun.code),
         lastUpdate: pano.lastUpdate,
         updatedAtIso: pano.updatedAtIso ?? '',
         degisimAtIso: pano.degisimAtIso,

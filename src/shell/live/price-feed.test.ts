@@ -376,12 +376,16 @@ describe('the kept board', () => {
     mockBulut.dinleyen?.veri(belge(5000));
     mockBulut.dinleyen?.veri(belge(5001));
     await akit(1000);
+    const stop = { yayin: { durum: 'durduruldu' }, prices: [] };
+    mockBulut.dinleyen?.veri({ ...belge(0), ...stop });
+    expect(store.get()).toMatchObject({ products: [{ satis: 5001 }, {}], yayin: { durum: 'durduruldu' } });
     mockBulut.dinleyen?.veri({ ...belge(0), prices: [] });
     await akit(1000);
     expect(store.get().products).toEqual([]);
     const kayit = JSON.parse((await AsyncStorage.getItem(ONBELLEK)) ?? '');
-    expect(kayit).toMatchObject({ products: [{ satis: 5001 }, {}], mode: 'live', yayin: { durum: 'acik' } });
-    expect(AsyncStorage.setItem).toHaveBeenCalledTimes(1);
+    expect(kayit).toMatchObject({ products: [{ satis: 5001 }, {}], mode: 'live', yayin: stop.yayin });
+    // The two prices in one, and the stop.
+    expect(AsyncStorage.setItem).toHaveBeenCalledTimes(2);
   });
 });
 
