@@ -58,6 +58,13 @@ test('only a board that repeats the prices of its neighbour is dropped', async (
   expect([true, false].map((bugun) => saatNotu(0, 1, bugun))).toEqual(['son', 'kapanış']);
 });
 
+test('the boards of a server that begins with the newest come in their order too', async () => {
+  const entries = [ata(6), ata(5), ata(5), ata(4)].map((prices, i) => ({ time: `1${4 - i}:00`, prices }));
+  fakeServer({ body: { entries } });
+  const tahtalar = await saatTahtalariniGetir('2025-03-04');
+  expect(tahtalar.map(({ saat }) => saat)).toEqual(['11:00', '12:00', '14:00']);
+});
+
 test.each(['<html></html>', 'Bakımdayız', '', [], { data: 'x', entries: {} }])(
   'the answer %j is a failure, not an empty past',
   async (body) => {
