@@ -102,22 +102,22 @@ test('a directory that an earlier version kept as the server sent it is read lik
   expect(store.get().shops[0]).toBe(kept);
 });
 
-test('a notice stands from the first drawing of the next start on, until it is taken down', async () => {
+test('a notice stands from the first drawing of the next start on, until it is taken down or the day is over', async () => {
   fakeServer(new TypeError('Network request failed'));
   const notice = { acik: true, metin: 'Yarın kapalıyız', tur: 'bilgi' };
+  const startAfter = async (document: DocumentData, days = 0) => {
+    mockBelgeler['app/bildiri']?.(document);
+    await akit(1000);
+    bitir();
+    jest.setSystemTime(Date.now() + days * 86_400_000);
+    const { store } = baslat();
+    await akit();
+    return store.get().bildiri;
+  };
   baslat();
-  mockBelgeler['app/bildiri']?.(notice);
-  await akit(1000);
-  bitir();
-  const { store } = baslat();
-  await akit();
-  expect(store.get().bildiri).toEqual(notice);
-  mockBelgeler['app/bildiri']?.({ ...notice, acik: false });
-  await akit(1000);
-  bitir();
-  const next = baslat();
-  await akit();
-  expect(next.store.get().bildiri).toBeNull();
+  expect(await startAfter(notice)).toEqual(notice);
+  expect(await startAfter({ ...notice, acik: false })).toBeNull();
+  expect(await startAfter(notice, 1)).toBeNull();
 });
 
 test('the chamber information keeps its identity while its content stays', async () => {

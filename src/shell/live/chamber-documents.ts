@@ -1,5 +1,6 @@
 import { getJewelers, kuyumculariDonustur, sakliKuyumculariOku } from '@/core/api/public';
 import { quietly } from '@/core/base/async';
+import { turkishDayNumber } from '@/core/base/clock';
 import { keepIfEqual, keepUnchanged } from '@/core/base/equal';
 import { filledText, isRecord, parseJson, readRecords } from '@/core/base/readers';
 import type { Bildiri, OdaBilgisi, RehberKuyumcusu } from '@/core/members/types';
@@ -14,20 +15,22 @@ import { BILDIRI } from '@/shell/state/first-keys';
 const DIRECTORY_CACHE = 'tavu_rehber_cache';
 const CHAMBER_CACHE = 'tavu_oda_cache';
 
+const today = () => turkishDayNumber(Date.now());
+
 /** The directory of jewelers, the chamber's information and its notice. */
 export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'rehberYenile'>> {
   const directoryCache = cacheWriter<RehberKuyumcusu[]>(DIRECTORY_CACHE);
   const chamberCache = cacheWriter<OdaBilgisi>(CHAMBER_CACHE);
-  const noticeCache = cacheWriter<Bildiri | null>(BILDIRI);
+  const noticeCache = cacheWriter<(Bildiri & { gun: number }) | null>(BILDIRI);
   let rehberGeldi = false;
   let noticeArrived = false;
   let requestNo = 0;
   let appliedRequest = 0;
 
-  // Drawn with the first prices: one that comes after them pushes them down under the finger.
+  // Drawn with the first prices: one that comes after them pushes them down under the finger. Yesterday's may be down by now.
   firstRead([BILDIRI], (stored) => {
-    const document = parseJson(stored[BILDIRI]);
-    if (isRecord(document) && !noticeArrived) store.patch({ bildiri: readNotice(document) });
+    const kept = parseJson(stored[BILDIRI]);
+    if (isRecord(kept) && kept.gun === today() && !noticeArrived) store.patch({ bildiri: readNotice(kept) });
   });
 
   function showNotice(gelen: Bildiri | null) {
@@ -37,7 +40,7 @@ export function chamberDocuments(store: AppStore): AppPart<Pick<AppEylemleri, 'r
     if (bildiri === eski && noticeArrived) return;
     noticeArrived = true;
     store.patch({ bildiri });
-    noticeCache.yaz(bildiri);
+    noticeCache.yaz(bildiri && { ...bildiri, gun: today() });
   }
 
   function showDirectory(gelen: RehberKuyumcusu[]) {
