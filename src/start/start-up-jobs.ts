@@ -1,6 +1,6 @@
 // What the app does for itself at a start: none of it shows on a screen, so all of it waits until the first prices do.
 import { quietly } from '@/core/base/async';
-import { forgetRungAlarms } from '@/shell/alarms/changes';
+import { armStandingAlarms, forgetRungAlarms } from '@/shell/alarms/arming';
 import { cihazKaydet } from '@/shell/device/device';
 import { degerlendirmeKontrol } from '@/shell/device/review-prompt';
 import { ortaklariIzle } from '@/shell/goldday/copies';
@@ -34,5 +34,6 @@ export function donusIsleri(): void {
   quietly(davetKayit());
   quietly(registerIfOwed());
   quietly(renewShopKey());
+  quietly(armStandingAlarms());
   quietly(ortaklariIzle());
 }

@@ -1,5 +1,6 @@
 // One price alarm: what it says and when it fires.
 import { finiteNumber, type PlainRecord, parseJson, readRecords } from '@/core/base/readers';
+import type { FiyatAkisi } from '@/core/feed/types';
 
 export type AlarmTarafi = 'alis' | 'satis';
 export type AlarmYonu = 'ust' | 'alt';
@@ -44,6 +45,16 @@ export const alarmOlustur = (
 
 export const ayniAlarm = (a: FiyatAlarmi, b: FiyatAlarmi): boolean =>
   a.kod === b.kod && a.yon === b.yon && a.esik === b.esik && alarmTarafi(a) === alarmTarafi(b);
+
+/** The board's prices, as alarms go by them; null while they pause with the publication. */
+export function panoFiyatlari({ products, yayin }: FiyatAkisi): FiyatBul | null {
+  if (yayin.durum === 'durduruldu' && yayin.alarmDurdur) return null;
+  const urunler = new Map(products.map((urun) => [urun.code, urun]));
+  return (kod, taraf) => {
+    const urun = urunler.get(kod);
+    return taraf === 'alis' ? urun?.alis : urun?.satis;
+  };
+}
 
 /** The price that fires the alarm, or null. */
 export function calanFiyat(alarm: FiyatAlarmi, fiyat: FiyatBul): number | null {

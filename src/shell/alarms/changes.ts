@@ -1,19 +1,14 @@
 // Changes of the alarms that the push server has to hear of, since it is the server that rings.
 
 import { ALARM_LIMIT, ayniAlarm, dovizAlarmKodu, type FiyatAlarmi } from '@/core/alarms/record';
-import { quietly, sleep, TIMED_OUT, withTimeLimit } from '@/core/base/async';
-import { fetchPrices } from '@/core/feed/feed';
-import { alarmAyikla } from '@/shell/live/price-board';
+import { quietly, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { bildirimIzniIste, PUSH_DESTEKLI } from '@/shell/notifications/permission';
 import { registerAlarmsAnew, tokenKaydet } from '@/shell/notifications/push-registration';
-import { alarmLists, alarmlariDegistir, alarmlariOku, ringings } from './alarms';
+import { alarmLists, alarmlariDegistir } from './alarms';
 import { forgetRates } from './currency-alarms';
 
 /** Nobody looks at a button for longer; a write that takes more time waits for the connection. */
 const REGISTRATION_WAIT_MS = 15_000;
-
-/** The server rings at the same price as the phone has seen, and has to find the alarm then. */
-const SERVER_RINGS_MS = 15_000;
 
 const renewRegistration = async (): Promise<void> => {
   if (PUSH_DESTEKLI) await tokenKaydet(true);
@@ -89,33 +84,4 @@ export async function alarmSil(alarm: FiyatAlarmi): Promise<void> {
   await alarmlariDegistir((before) => before.filter((each) => !ayniAlarm(each, alarm)));
   // What the server does not hear now, the next registration tells it.
   quietly(renewRegistration());
-}
-
-/**
- * Takes alarms that have rung out of the registration as well. While it names them, the server could not tell one that is
- * set again from the one that it has sent already.
- */
-export function forgetRungAlarms(): void {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  const soon = () => {
-    clearTimeout(timer);
-    timer = setTimeout(() => quietly(tokenKaydet()), SERVER_RINGS_MS);
-  };
-  if (ringings.get() > 0) soon();
-  ringings.subscribe(soon);
-}
-
-/**
- * A push has led to this page. If an alarm has rung there and the price is back already, the phone has not seen it: the
- * alarm still stands in its list, and has to ring again.
- */
-export async function openedByPush(path: string): Promise<void> {
-  const [, , kod] = path.split('/');
-  const isHere = (alarm: FiyatAlarmi) => alarm.kod === kod;
-  const stands = async () => (await alarmlariOku()).some(isHere);
-  if (!PUSH_DESTEKLI || !(await stands())) return;
-  forgetRates();
-  // What the prices of now reach has rung for them. Asked for at once: many a look at a price lasts a few seconds.
-  await fetchPrices({ anew: true }).then(alarmAyikla, () => sleep(SERVER_RINGS_MS));
-  if (await stands()) await registerAlarmsAnew(isHere);
 }

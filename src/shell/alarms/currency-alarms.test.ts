@@ -3,7 +3,8 @@ import { fakeServer } from '@/core/api/fake-server';
 import { notifications } from '@/platform/notifications/notifications';
 import { storage } from '@/platform/storage';
 import { alarmlariOku } from './alarms';
-import { alarmKur, openedByPush } from './changes';
+import { armStandingAlarms } from './arming';
+import { alarmKur } from './changes';
 import { dovizAlarmlariGuncelKurlaAyikla } from './currency-alarms';
 
 jest.mock('@/platform/documents/documents', () => ({ documents: { set: async () => undefined } }));
@@ -65,6 +66,6 @@ test('rates of seconds ago neither refuse an alarm that is set now, nor hide tha
   fakeServer(rate(41.1));
   expect(await alarmKur(alarmOlustur('USDTRY', 'Dolar', 'ust', 41.3, 'satis'))).toBe('kuruldu');
   fakeServer(rate(41.6));
-  await openedByPush('/doviz/USDTRY');
+  await armStandingAlarms();
   expect((await alarmlariOku()).map(({ kod }) => kod)).toEqual(['ATA']);
 });

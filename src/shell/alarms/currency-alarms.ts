@@ -1,7 +1,7 @@
 // Takes currency alarms off the phone's list once the rates have reached them. The rates come from a short request of
 // its own: a push registration must not wait for the currency screens, nor move them.
 
-import { dovizAlarmKodu } from '@/core/alarms/record';
+import { dovizAlarmKodu, type FiyatBul } from '@/core/alarms/record';
 import { singleFlight } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
 import { isRecord, kendi, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
@@ -19,15 +19,18 @@ const STORED_MAX_AGE_MS = 1_200_000;
 /** and this far ahead of the phone's clock. */
 const STORED_MAX_AHEAD_MS = 300_000;
 
+const kurFiyatlari =
+  (kurlar: PlainRecord): FiyatBul =>
+  (kod, taraf) =>
+    dovizAlarmKodu(kod) ? (readRecord(kendi(kurlar, kod))[taraf] as number) : null;
+
 /** The check with rates at hand. Stale rates, or paused alarms, fire nothing; gold alarms never fire here. */
 export async function dovizAlarmlariAyikla(
   kurlar: unknown,
   { eski = false, durdu = false }: { eski?: boolean; durdu?: boolean } = {},
 ): Promise<void> {
   if (!isRecord(kurlar) || eski || durdu) return;
-  await tetiklenenAlarmlariAyikla((kod, taraf) =>
-    dovizAlarmKodu(kod) ? (readRecord(kendi(kurlar, kod))[taraf] as number) : null,
-  );
+  await tetiklenenAlarmlariAyikla(kurFiyatlari(kurlar));
 }
 
 const hasRates = (belge: unknown): belge is PlainRecord => isRecord(belge) && isRecord(belge.kurlar);
@@ -49,6 +52,14 @@ export function forgetRates(): void {
 async function freshRates(): Promise<PlainRecord | null> {
   const age = fresh ? Date.now() - fresh.at : -1;
   return fresh && age >= 0 && age < FRESH_MS ? fresh.belge : request().catch(() => null);
+}
+
+/** The prices of this moment and their time; null when they are old, or don't come. */
+export async function ratesOfNow(): Promise<{ fiyat: FiyatBul; updatedAt: unknown } | null> {
+  forgetRates();
+  const belge = await freshRates();
+  if (!belge || belge.eski === true) return null;
+  return { fiyat: kurFiyatlari(readRecord(belge.kurlar)), updatedAt: belge.updatedAt };
 }
 
 async function storedRates(): Promise<PlainRecord | null> {

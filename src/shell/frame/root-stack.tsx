@@ -9,7 +9,6 @@ import {
 import { type ReactElement, use, useEffect, useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { quietly } from '@/core/base/async';
 import { Edges } from '@/platform/screen/edges';
 import { paintPage } from '@/platform/screen/page';
 import { openDueScreen } from '@/shell/navigation/due-screen';
@@ -75,7 +74,6 @@ export function RootStack() {
     return bildirimYonlendirmeBaslat((path) => {
       kullanildi();
       openOnTop(path);
-      quietly(import('@/shell/alarms/changes').then(({ openedByPush }) => openedByPush(path)));
     });
   }, []);
   useEffect(() => paintPage(isDark, colors.appBg), [isDark, colors]);

@@ -1,3 +1,4 @@
+import { panoFiyatlari } from '@/core/alarms/record';
 import { quietly } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
 import { keepIfEqual, keepUnchanged } from '@/core/base/equal';
@@ -99,13 +100,8 @@ function onbellektenOku(kayit: unknown): Partial<AppDegerleri> {
   };
 }
 
-/** Takes the alarms that these prices have reached off the phone's list, unless they pause with the publication. */
-export async function alarmAyikla({ products, yayin }: FiyatAkisi) {
-  if (yayin.durum === 'durduruldu' && yayin.alarmDurdur) return;
-  const { tetiklenenAlarmlariAyikla } = await import('@/shell/alarms/alarms');
-  const urunler = new Map(products.map((urun) => [urun.code, urun]));
-  await tetiklenenAlarmlariAyikla((kod, taraf) => {
-    const urun = urunler.get(kod);
-    return taraf === 'alis' ? urun?.alis : urun?.satis;
-  });
+/** Takes the alarms that these prices have reached off the phone's list. */
+async function alarmAyikla(pano: FiyatAkisi) {
+  const fiyat = panoFiyatlari(pano);
+  if (fiyat) await (await import('@/shell/alarms/alarms')).tetiklenenAlarmlariAyikla(fiyat);
 }
