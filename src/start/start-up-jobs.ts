@@ -22,7 +22,6 @@ async function bildirimler(tanitimAcik: Promise<boolean>): Promise<void> {
 export function baslangicIsleri(tanitimAcik: Promise<boolean>): void {
   quietly(bildirimler(tanitimAcik));
   donusIsleri();
-  quietly(hatirlatmalariTazele());
   quietly(degerlendirmeKontrol());
   quietly(guncellemeyiUygula());
   forgetRungAlarms();
@@ -36,4 +35,5 @@ export function donusIsleri(): void {
   quietly(renewShopKey());
   quietly(armStandingAlarms());
   quietly(ortaklariIzle());
+  quietly(hatirlatmalariTazele());
 }

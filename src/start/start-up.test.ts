@@ -45,7 +45,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-test('the jobs leave the first prices alone, start once, and two of them again with each return', async () => {
+test('the jobs leave the first prices alone, start once, and some of them again with each return', async () => {
   await storage.setMany(TANIDIK);
   const store = createAppStore();
   const parca = startUp(store);
@@ -69,7 +69,7 @@ test('the jobs leave the first prices alone, start once, and two of them again w
   for (const durum of ['inactive', 'active', 'background', 'active', 'background', 'active'])
     durumDegis(durum);
   await jest.advanceTimersByTimeAsync(0);
-  expect(mockIsler).toEqual(['cihaz', 'davet', 'cihaz', 'davet']);
+  expect(mockIsler).toEqual(['cihaz', 'davet', 'altın günü', 'cihaz', 'davet', 'altın günü']);
 });
 
 test('without prices they wait a short while only; notifications wait for an intro that has opened since', async () => {

@@ -80,3 +80,18 @@ test('an alarm that a newer rate has reached, so that it will not ring, is not c
   await phone.sees(/^Alarm kuruldu|^Fiyat zaten/);
   expect(phone.shows('Fiyat zaten bu değerin üstünde')).toBe(true);
 });
+
+test('a permission that was given in the phone’s settings registers the phone on the return', async ({
+  phone,
+  chamber,
+}) => {
+  const notifications = phone.use(Notifications);
+  notifications.permission = 'denied';
+  await phone.start();
+  await phone.settle();
+  phone.toBackground();
+  notifications.permission = 'granted';
+  phone.toForeground();
+  await phone.settle();
+  expect(registrations(chamber)).toMatchObject([{ gunluk: true }]);
+});

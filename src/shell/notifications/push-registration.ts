@@ -108,7 +108,7 @@ let lastWrite: Promise<void> = Promise.resolve();
 /** Writes up to this number belong to a registration that has been deleted since. */
 let deletedNo = 0;
 const runningWrites = new Set<Promise<void>>();
-/** The last registration failed, perhaps after the user was told that it would follow. */
+/** The last registration failed, perhaps after the user was told that it would follow, or waits for the permission. */
 let owed = false;
 let putOff: ReturnType<typeof setTimeout> | undefined;
 
@@ -176,7 +176,11 @@ async function prepare(force: boolean, { lateToken, anew }: Special) {
   if (!documents || !PUSH_DESTEKLI) return null;
   const permission = await bildirimIzniOku();
   if (permission === null) throw new Error('Bildirim izni okunamadı');
-  if (permission !== 'acik') return null;
+  if (permission !== 'acik') {
+    // It may come in the phone's settings.
+    owed = true;
+    return null;
+  }
   const token = lateToken ?? (await askToken());
   const kanallar = await sunucuKanallari();
   const last = await lastWritten();

@@ -18,7 +18,8 @@ export async function pushBaslat(): Promise<void> {
   if (!PUSH_DESTEKLI) return;
   try {
     await kanallariKur();
-    if ((await bildirimIzniIste()) === 'acik') quietly(tokenKaydet());
+    await bildirimIzniIste();
+    quietly(tokenKaydet());
   } catch {
     // The next start tries again.
   }
