@@ -52,7 +52,8 @@ test.each([
   ],
   ['a server that is down', [{ status: 503, body: '<html>' }], 'eklendi', false, /^Sunucu şu an/, 1],
   ['a hotspot’s page', [{ status: 200, body: '<html>' }], 'eklendi', false, /^Sunucu şu an/, 1],
-  ['a refusal without a word', [{ status: 403, body: '' }, yanlis], 'eklendi', false, /şifre hatalı$/, 2],
+  ['a firewall’s page', [{ status: 403, body: '<html>' }, yanlis], 'eklendi', false, /^Sunucu şu an/, 2],
+  ['a 401 without a word', [{ status: 401, body: '' }, yanlis], 'eklendi', false, /şifre hatalı$/, 2],
   [
     'a spent temporary password',
     [red(403, 'Süresi doldu', 'GECICI_SIFRE_SURESI_DOLDU')],
@@ -60,6 +61,14 @@ test.each([
     false,
     'Süresi doldu',
     1,
+  ],
+  [
+    'an admin’s spent one',
+    [yanlis, red(403, 'Süresi doldu', 'GECICI_SIFRE_SURESI_DOLDU')],
+    'eklendi',
+    false,
+    'Süresi doldu',
+    2,
   ],
   [
     'an admin of the second kind',
@@ -78,12 +87,26 @@ test.each([
   expect(sonuc.oturumlar.setRole).not.toHaveBeenCalled();
 });
 
-test('the super admin gets in with the name as typed, after the jeweler’s login has refused', async () => {
-  fakeServer(yanlis, admin('superadmin'));
-  const { metin, oturumlar } = await gir();
-  expect(metin).toBe('yonetici olarak giriş yapıldı.');
-  expect(oturumlar.setAdminToken).toHaveBeenCalledWith('a.b.c');
-  expect(oturumlar.setRole).toHaveBeenCalledWith('admin');
+test.each([[yanlis], [{ status: 405, body: '<html>' }]])(
+  'the super admin gets in after the jeweler’s login has refused %#',
+  async (refusal) => {
+    fakeServer(refusal, admin('superadmin'));
+    const { metin, oturumlar } = await gir();
+    expect(metin).toBe('yonetici olarak giriş yapıldı.');
+    expect(oturumlar.setAdminToken).toHaveBeenCalledWith('a.b.c');
+    expect(oturumlar.setRole).toHaveBeenCalledWith('admin');
+  },
+);
+
+test.each([
+  ['k 309 190', 'k309190'],
+  ['K 309 190', 'K 309 190'],
+  ['k309 190', 'k309 190'],
+  [' iki kelime ', ' iki kelime '],
+])('the password %p goes out as %p, to both logins', async (yazilan, giden) => {
+  const istekler = fakeServer(yanlis, yanlis);
+  await gir(yazilan);
+  expect(istekler.map(({ body }) => (body as { password: string }).password)).toEqual([giden, giden]);
 });
 
 test.each([[[kuyumcu]], [[yanlis, admin('superadmin')]]])(

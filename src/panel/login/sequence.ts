@@ -1,10 +1,11 @@
 import { adminLogin } from '@/core/api/admin/accounts';
-import { ApiHatasi } from '@/core/api/client';
+import { ApiHatasi, chamberSpoke } from '@/core/api/client';
 import { jewelerLogin } from '@/core/api/jeweler';
 import {
   GECICI_GIRIS_IPUCU,
   geciciSifreHatasiMi,
   geciciSifreYazimiMi,
+  gidenSifre,
 } from '@/panel/access/credentials/temporary-passwords';
 import { baglantiHatasiMi, errorSays, hataMesaji } from '@/panel/kit/errors';
 import type { AppEylemleri } from '@/shell/state/app-state';
@@ -54,22 +55,28 @@ const olmadi = (baslik: string, metin: string): GirisSonucu => ({ girildi: false
 const CANCELLED = olmadi('', '');
 const welcome = (metin: string): GirisSonucu => ({ girildi: true, baslik: 'Hoş geldin', metin });
 
-/** What to say when nobody has judged the password: it must not be called wrong. */
-function unjudged(hata: unknown): string | null {
-  if (baglantiHatasiMi(hata)) return hataMesaji(hata);
+const SERVER_AWAY = olmadi('Giriş başarısız', 'Sunucu şu an yanıt veremiyor — birazdan yeniden dene.');
+
+/** Whether somebody else has answered in the chamber's place. An empty 401 is a server of few words. */
+const unjudged = (hata: unknown): boolean =>
+  hata instanceof ApiHatasi && hata.durum !== 401 && !chamberSpoke(hata.govde);
+
+/** The result when it makes no sense to go on asking; null when this is no such account. */
+function conclusion(hata: unknown): GirisSonucu | null {
+  if (baglantiHatasiMi(hata)) return olmadi('Giriş başarısız', hataMesaji(hata));
   if (!(hata instanceof ApiHatasi)) return null;
-  const { durum, govde } = hata;
-  // A hotspot answers with a page of its own, as if all were well. Any other refusal is the server's.
-  const sayfa = durum < 400 && Object.keys(govde).length === 0;
-  return durum >= 500 || sayfa ? 'Sunucu şu an yanıt veremiyor — birazdan yeniden dene.' : null;
+  if (geciciSifreHatasiMi(hata.kod)) return olmadi('Yeni şifre gerekli', hataMesaji(hata));
+  // A hotspot answers as if all were well. A firewall may refuse one of the two logins, and let the other pass.
+  return hata.durum >= 500 || (hata.durum < 400 && unjudged(hata)) ? SERVER_AWAY : null;
 }
 
 /** Nobody says which kind of account is theirs: the jeweler's login is tried first, then the admin's. */
 export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<GirisSonucu> {
   const ad = giris.ad.trim();
   if (!ad || !giris.sifre) return olmadi('Eksik bilgi', 'Kullanıcı adı ve şifreni gir.');
+  const sifre = gidenSifre(giris.sifre);
   try {
-    const { token, jeweler } = await jewelerLogin(kuyumcuKullaniciAdi(ad), giris.sifre);
+    const { token, jeweler } = await jewelerLogin(kuyumcuKullaniciAdi(ad), sifre);
     if (giris.vazgecildi?.()) return CANCELLED;
     const sonuc = oturumlar.kuyumcuGiris(token, jeweler);
     if (sonuc === 'dolu')
@@ -87,16 +94,13 @@ export async function girisYap(giris: Giris, oturumlar: Oturumlar): Promise<Giri
         : `${isim} hesabıyla giriş yapıldı.`,
     );
   } catch (hata) {
-    const metin = hataMesaji(hata);
-    if (hata instanceof ApiHatasi && geciciSifreHatasiMi(hata.kod))
-      return olmadi('Yeni şifre gerekli', metin);
-    const noVerdict = unjudged(hata);
-    if (noVerdict) return olmadi('Giriş başarısız', noVerdict);
-    const admin = await adminAttempt(ad, giris, oturumlar);
-    if (admin) return admin;
+    const end = conclusion(hata) ?? (await adminAttempt(ad, { ...giris, sifre }, oturumlar));
+    if (end) return end;
+    if (unjudged(hata)) return SERVER_AWAY;
     // 429: others on the same connection have guessed too often.
     const wasRefused = hata instanceof ApiHatasi && (hata.durum === 401 || hata.durum === 429);
     const gecici = wasRefused && geciciSifreYazimiMi(giris.sifre);
+    const metin = hataMesaji(hata);
     return olmadi('Giriş başarısız', gecici ? `${metin}\n\n${GECICI_GIRIS_IPUCU}` : metin);
   }
 }
@@ -118,8 +122,8 @@ async function adminAttempt(
       oturumlar.setRole('admin');
       return welcome(`${admin.username ?? ad} olarak giriş yapıldı.`);
     } catch (hata) {
-      const noVerdict = unjudged(hata);
-      if (noVerdict) return olmadi('Giriş başarısız', noVerdict);
+      const end = conclusion(hata);
+      if (end) return end;
       if (!errorSays(hata, 'bu panelden giriş yapamaz')) return null;
     }
   }

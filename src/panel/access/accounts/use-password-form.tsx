@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { gidenSifre } from '@/panel/access/credentials/temporary-passwords';
 import { bildir } from '@/panel/kit/dialogs';
 import { PasswordField } from '@/ui/controls/field';
 
@@ -18,7 +19,7 @@ export function usePasswordForm(mismatch: string, busy: boolean) {
     if (!current) return bildir('Eksik bilgi', 'Mevcut şifreni gir.');
     if (next.length < 6) return bildir('Şifre kısa', 'Yeni şifre en az 6 karakter olmalı.');
     if (next !== again) return bildir('Uyuşmuyor', mismatch);
-    await send(current, next);
+    await send(gidenSifre(current), gidenSifre(next));
     setCurrent('');
     setNext('');
     setAgain('');

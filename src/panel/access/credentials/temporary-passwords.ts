@@ -17,6 +17,12 @@ export const geciciSifreMi = (sifre: string): boolean => GECICI_SIFRE_RE.test(si
 export const sifreGoster = (sifre: string): string =>
   geciciSifreMi(sifre) ? `k ${sifre.slice(1, 4)} ${sifre.slice(4)}` : sifre;
 
+/** What goes out for a typed password: one typed just as it is shown above goes without the blanks. */
+export function gidenSifre(yazilan: string): string {
+  const duz = yazilan.replaceAll(' ', '');
+  return sifreGoster(duz) === yazilan ? duz : yazilan;
+}
+
 export const sifreOkunusu = (sifre: string): string => [...sifre].join(' ');
 
 /** Judges what a user typed: blanks, dots and hyphens between the digits don't matter. */

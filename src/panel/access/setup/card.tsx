@@ -21,7 +21,7 @@ import { useLoad } from '@/ui/use-load';
 import { SozlesmeOkuma } from '../contract/reader';
 import { ayniSozlesme, bedelEki } from '../contract/texts';
 import { saysFinished, useNewPassword } from '../credentials/new-password';
-import { geciciSifreHatasiMi } from '../credentials/temporary-passwords';
+import { geciciSifreHatasiMi, gidenSifre } from '../credentials/temporary-passwords';
 
 const PASSWORD_HINT = 'Yeni şifre (en az 6 karakter)';
 const ADDRESS_HINT = 'Dükkân adresi (rehberde görünür)';
@@ -60,7 +60,8 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
           : 'KVKK metnini onaylamalısın.',
       );
     if (!token) return;
-    const held = await newPassword.held(password, token);
+    const sifre = gidenSifre(password);
+    const held = await newPassword.held(sifre, token);
     if (!held && onaylanan) {
       // The server records the text in force, and the card may have stood open since yesterday.
       const current = await sozlesmeMetni(token).catch((error) => {
@@ -78,8 +79,7 @@ export function SetupCard({ onDone, calisan = false, gizli = false }: Props) {
         );
       }
     }
-    const renewed =
-      held ?? (await newPassword.save(password, token, () => completeSetup(token, password, !gizli)));
+    const renewed = held ?? (await newPassword.save(sifre, token, () => completeSetup(token, sifre, !gizli)));
     if (renewed) setJewelerToken(renewed, token);
     const address = adres.trim();
     if (sahip && address)
