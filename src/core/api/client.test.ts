@@ -23,8 +23,12 @@ const ZAMAN = 'Sunucu yanıt vermedi, tekrar dene.';
 const BAGLANTI = 'Sunucuya ulaşılamadı — internet bağlantını kontrol et.';
 const OTURUM = 'Oturum süresi doldu — lütfen tekrar giriş yap.';
 
+let mockAsked = true;
+jest.mock('@/core/session/panel-use', () => ({ panelInUse: () => mockAsked }));
+
 const dusenler: string[] = [];
 beforeEach(() => {
+  mockAsked = true;
   dusenler.length = 0;
   setOturumDustuHandler((jeton) => dusenler.push(jeton));
 });
@@ -48,7 +52,9 @@ function kopanSunucu(status: number, tur: string) {
 
 describe('the judge of replies', () => {
   const ret = (message: unknown, ek = {}) => ({ status: false, message, ...ek });
-  test.each<[string, FakeReply, string | null, { api: string; dusen?: boolean; kod?: string }]>([
+  test.each<
+    [string, FakeReply, string | null, { api: string; dusen?: boolean; kod?: string; durum?: number }]
+  >([
     ['a refusal inside a 2xx', { body: ret('Olmaz') }, 't', { api: 'Olmaz' }],
     ['a number as message', { status: 400, body: ret(42) }, 't', { api: '42' }],
     ['a record as message', { status: 400, body: ret({ a: 1 }) }, 't', { api: 'yoksa' }],
@@ -63,9 +69,10 @@ describe('the judge of replies', () => {
       { api: OTURUM, dusen: true },
     ],
     ['a wrong password', { status: 401, body: ret('Şifre hatalı') }, 't', { api: 'Şifre hatalı' }],
-    ['a locked gateway’s page', { status: 401, body: '<html>' }, 't', { api: 'yoksa' }],
+    ['a locked gateway’s page', { status: 401, body: '<html>' }, 't', { api: 'yoksa', durum: 503 }],
     ['a 401 to a call without a token', { status: 401, body: ret('Token yok') }, null, { api: 'Token yok' }],
   ])('%s', async (_, yanit, token, beklenen) => {
+    const durum = beklenen.durum ?? yanit.status ?? 200;
     fakeServer(yanit);
     const hata = await yakala(api('/api/x', 'yoksa', { token }));
     expect(hata).toMatchObject({ message: beklenen.api });
@@ -73,7 +80,7 @@ describe('the judge of replies', () => {
     if (hata instanceof ApiHatasi)
       expect(hata).toMatchObject({
         name: 'ApiHatasi',
-        durum: yanit.status ?? 200,
+        durum,
         kod: beklenen.kod ?? null,
       });
     expect(dusenler).toEqual(beklenen.dusen ? ['t'] : []);
@@ -81,7 +88,7 @@ describe('the judge of replies', () => {
     const ayrinti = await yakala(apiAyrinti('/api/x', 'yoksa', { token }));
     expect(ayrinti).toBeInstanceOf(ApiHata);
     expect(ayrinti.code).toBe(beklenen.dusen ? 'OTURUM' : (beklenen.kod ?? null));
-    expect(ayrinti.durum).toBe(yanit.status ?? 200);
+    expect(ayrinti.durum).toBe(durum);
   });
 
   test.each(['<html>Otel Wi-Fi</html>', '\r\n <!doctype html>'])(
@@ -110,6 +117,32 @@ describe('the judge of replies', () => {
     });
     expect(sekliTutar({ liste: [] }, { liste: Array.isArray })).toBe(true);
     expect(sekliTutar(null, {})).toBe(false);
+  });
+});
+
+describe('a 401 to what nobody asked for', () => {
+  beforeEach(() => {
+    mockAsked = false;
+  });
+
+  test.each<[string, FakeReply['body'], boolean]>([
+    ['an empty one', '', false],
+    ['a gateway’s words', 'Unauthorized', false],
+    ['a gateway’s record', { error: 'Unauthorized' }, false],
+    ['a login that was lost on the way', { status: false, message: 'Token yok' }, false],
+    ['the chamber’s word', { status: false, message: 'Geçersiz token' }, true],
+    ['the chamber’s code', { code: 'SESSION_REVOKED' }, true],
+    ['the chamber’s bare refusal', { status: false }, true],
+  ])('%s', async (_, body, ends) => {
+    const headers = { 'content-type': 'application/json' };
+    fakeServer({ status: 401, body, headers });
+    const failure = ends ? { message: OTURUM } : { message: 'yoksa', durum: 503, govde: {} };
+    expect(await yakala(api('/api/x', 'yoksa', { token: 't' }))).toMatchObject(failure);
+    expect(await davetIstek('/api/x', { token: 't' })).toMatchObject({ tur: ends ? 'hata' : 'ag' });
+    expect(dusenler).toEqual(ends ? ['t', 't'] : []);
+    // What the user does himself ends it in any case.
+    await yakala(api('/api/x', 'yoksa', { token: 't', method: 'POST' }));
+    expect(dusenler).toContain('t');
   });
 });
 

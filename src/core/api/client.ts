@@ -2,6 +2,7 @@
 // in what they make of the verdict. Nothing here logs a body, a token or a header.
 
 import { filledText, isRecord, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
+import { panelInUse } from '@/core/session/panel-use';
 import {
   jetonYenilemeBasladi,
   jetonYenilemeBitti,
@@ -168,8 +169,11 @@ function isSessionError(veri: PlainRecord): boolean {
  * Whether a 401 is the chamber's own word that the login is over. Only that ends one for a question which the user never
  * asked: many servers say no more than 401, but so do gateways. "Token yok" means that one of them has dropped the token.
  */
-export const chamberEndsSession = (veri: PlainRecord): boolean =>
-  isSessionError(veri) && (messageIn(veri) ? messageIn(veri) !== 'Token yok' : veri.status === false);
+export function chamberEndsSession(veri: PlainRecord): boolean {
+  if (veri.code === 'SESSION_REVOKED') return true;
+  const message = messageIn(veri);
+  return message ? message !== 'Token yok' && SESSION_MESSAGES.includes(message) : veri.status === false;
+}
 
 // ---- Shape of replies
 
@@ -236,7 +240,11 @@ export async function sureliIstek<T>(
 
 export const jsonOku = (body: string): PlainRecord => readRecord(parseJson(body));
 
-type Verdict = 'ok' | 'revoked' | 'refused';
+/** "unheard": nobody has judged the login or the password that was sent. */
+type Verdict = 'ok' | 'revoked' | 'refused' | 'unheard';
+
+/** Whether the user himself does this, and not the app while he looks on or sleeps. To be asked when it is sent. */
+const isOwnAct = ({ method = 'GET' }: RequestOptions) => method !== 'GET' || panelInUse();
 
 /**
  * A maintenance page or a hotel's login: whatever its status says, nothing was read or saved, and no session has ended.
@@ -248,9 +256,12 @@ export function judge(
   { ok, status, body }: { ok: boolean; status: number; body?: string },
   veri: PlainRecord,
   token?: string | null,
+  ownAct = true,
 ): Verdict {
-  if (isWebPage(body)) return 'refused';
+  // With a 401, it asks for a password of its own.
+  if (isWebPage(body)) return status === 401 ? 'unheard' : 'refused';
   if (status === 401 && token && isSessionError(veri)) {
+    if (!ownAct && !chamberEndsSession(veri)) return 'unheard';
     oturumDustuBildir(token);
     return 'revoked';
   }
@@ -259,8 +270,10 @@ export function judge(
 
 async function call(url: string, options: RequestOptions) {
   const ms = (options.method ?? 'GET') === 'GET' ? 15_000 : 30_000;
+  const ownAct = isOwnAct(options);
   const { res, veri } = await sureliIstek(API_BASE + url, buildRequest(options), jsonOku, ms);
-  const verdict = judge(res, veri, options.token);
+  const verdict = judge(res, veri, options.token, ownAct);
+  if (verdict === 'unheard') return { verdict, durum: 503, veri: {} as PlainRecord } as const;
   if (verdict === 'ok' && chamberSpoke(veri)) known.add(bare(url));
   const durum = isAway(url, res.status, chamberSpoke(veri)) ? 503 : res.status;
   const { sekil } = options;
@@ -344,6 +357,7 @@ export async function davetIstek<T = PlainRecord>(
   url: string,
   options: RequestOptions = {},
 ): Promise<DavetYaniti<T>> {
+  const ownAct = isOwnAct(options);
   const res = await exchange(API_BASE + url, buildRequest(options), { ms: 12_000, bodyMs: 12_000 });
   if (res.kind === 'timeout' || res.kind === 'offline') return { tur: 'ag' };
   const { ok, status } = res;
@@ -357,7 +371,8 @@ export async function davetIstek<T = PlainRecord>(
   if (ok && page) return { tur: 'ag' };
   const data = readRecord(parsed);
 
-  const verdict = judge(res, data, page ? null : options.token);
+  const verdict = judge(res, data, page ? null : options.token, ownAct);
+  if (verdict === 'unheard') return { tur: 'ag' };
   if (verdict === 'ok' && data.status === true) {
     known.add(bare(url));
     return { tur: 'tamam', veri: data as T };

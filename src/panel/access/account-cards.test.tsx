@@ -106,7 +106,7 @@ test('a new password whose answer is lost throws nobody out: the next try looks 
   await answer('/me', new TypeError('x'));
   await press('Şifreyi Değiştir');
   const renewed = jeton(1, 1, 2, 'isiklar');
-  await answer('/me', {}, { status: 401 });
+  await answer('/me', { status: false }, { status: 401 });
   await answer('/login', { token: renewed });
   expect(lastAlert()).toMatch(/^Değişti/);
   expect(store.get().jewelerToken).toBe(renewed);

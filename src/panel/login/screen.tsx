@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { panelTouched } from '@/core/session/panel-use';
 import { HesapSeridi, KuyumcuHesabiEkleKarti } from '@/panel/access/accounts/strips';
 import { KimlikPenceresi } from '@/panel/access/credentials/window';
 import { Page, PageHead, Spinner } from '@/panel/kit/frame/page';
@@ -18,12 +19,21 @@ const ROL_ETIKETLERI = { kuyumcu: 'Kuyumcu', admin: 'Süper Admin' } as const;
 /** A customer's start doesn't carry the panels. They come while the password is being typed. */
 const loadPanels = () => import('./panels');
 
+function noteTouch() {
+  panelTouched();
+  return false;
+}
+
 /** The door to both panels: it logs in, and shows the panel of the session in use. */
 export function GirisScreen() {
   const { colors } = useTheme();
   useEffect(() => panelClosed, []);
+  useEffect(panelTouched, []);
   return (
-    <View style={[styles.screen, { backgroundColor: colors.appBg2 }]}>
+    <View
+      onStartShouldSetResponderCapture={noteTouch}
+      style={[styles.screen, { backgroundColor: colors.appBg2 }]}
+    >
       <Face />
       <KimlikPenceresi />
     </View>

@@ -1,7 +1,7 @@
 // Whether this phone is a jeweler's, and the key with which the chamber lets a jeweler's phone hear of its shop.
-import { isWebPage, oturumDustuBildir } from '@/core/api/client';
+import { chamberEndsSession, chamberSpoke, oturumDustuBildir } from '@/core/api/client';
 import { exchange } from '@/core/api/exchange';
-import { parseJson, readRecord } from '@/core/base/readers';
+import { type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
 import {
   type OlayAnahtariDurumu,
   olayAnahtariOnbellegi,
@@ -82,6 +82,15 @@ async function sessionEnded(jeton: string): Promise<void> {
   oturumDustuBildir(jeton);
 }
 
+/**
+ * Nobody has asked for the key, so whoever answers in the chamber's place neither ends the session nor says that there is
+ * none. Only an older server's 404 may come without a word, where no key was ever given.
+ */
+function isChambers(status: number, answer: PlainRecord, hadKey: boolean): boolean {
+  if (status === 401) return chamberEndsSession(answer);
+  return chamberSpoke(answer) || (status === 404 && !hadKey);
+}
+
 /** The event key of the jeweler who uses this phone, or null. Never fails. */
 export async function kuyumcuOlayAnahtari(): Promise<string | null> {
   const jeton = given === undefined ? await secureStorage.get(ETKIN_ANAHTARI).catch(() => null) : given;
@@ -93,18 +102,19 @@ export async function kuyumcuOlayAnahtari(): Promise<string | null> {
   const headers = { Authorization: `Bearer ${jeton}` };
   const reply = await exchange(`${API_BASE}/api/jeweler/olay-anahtari`, { headers }, { ms: LIMIT_MS });
   const { status, body } = reply.kind === 'whole' ? reply : { status: 0, body: '' };
-  const answer = parseJson(body);
-  // A gateway's page knows no jeweler: it neither ends his session nor says that he has no key.
-  const unheard = status < 403 && isWebPage(body);
-  const outcome = unheard ? 'gecici' : olayAnahtariYanitiSinifla(status, answer, FORM);
+  const answer = readRecord(parseJson(body));
+  const outcome = isChambers(status, answer, yedek !== null)
+    ? olayAnahtariYanitiSinifla(status, answer, FORM)
+    : 'unheard';
   if (outcome === 'oturumDustu' && !oturumDususuYoksayilsinMi(jeton)) {
     await sessionEnded(jeton);
     return null;
   }
   // Another account may use the phone by now, or none: the old one's key is not for it.
   if (given !== undefined && kuyumcuNo(given) !== jid) return null;
-  if (outcome === 'gecici' || outcome === 'oturumDustu') return status === 403 ? null : yedek;
-  const next = outcome === 'anahtar' ? String(readRecord(answer).anahtar) : null;
+  if (outcome === 'gecici' && status === 403) return null;
+  if (outcome !== 'anahtar' && outcome !== 'yok') return yedek;
+  const next = outcome === 'anahtar' ? String(answer.anahtar) : null;
   askAgain = false;
   await storeKey(jid, next);
   return next;

@@ -231,6 +231,7 @@ describe('deleting the registration', () => {
 
 describe("a jeweler's phone", () => {
   const ANAHTAR = '0123456789abcdef0123456789abcdef';
+  const over = { status: 401, body: { status: false, message: 'Geçersiz token' } };
   const otur = () => jest.advanceTimersByTimeAsync(20);
   // A second registration follows five seconds after a login.
   beforeEach(() => void jest.useFakeTimers({ doNotFake: ['Date'] }));
@@ -264,8 +265,11 @@ describe("a jeweler's phone", () => {
   test.each([
     ['the setup is due', { status: 403, body: { code: 'KURULUM_GEREKLI' } }, true, false, false],
     ['the server has no keys', { status: 404 }, true, true, false],
-    ['the session is over', { status: 401 }, false, false, true],
+    ['the session is over', over, false, false, true],
     ['a locked gateway shows its page', { status: 401, body: '<html>' }, true, false, false],
+    ['a locked gateway says nothing', { status: 401 }, true, false, false],
+    ['the login was lost on the way', { status: 401, body: { message: 'Token yok' } }, true, false, false],
+    ['a firewall shows its page', { status: 403, body: '<html>' }, true, false, false],
   ])('without a key when %s', async (_, yanit, kuyumcu, saklanan, dustu) => {
     const oturumDustu = jest.fn();
     setOturumDustuHandler(oturumDustu);
@@ -282,7 +286,7 @@ describe("a jeweler's phone", () => {
   test('a session that ends while another account takes over is reported, and costs that one nothing', async () => {
     const oturumDustu = jest.fn();
     setOturumDustuHandler(oturumDustu);
-    fakeServer({ status: 401 });
+    fakeServer(over);
     await kuyumcuIsaretle(true, jeton(11));
     const anahtar = kuyumcuOlayAnahtari();
     await kuyumcuIsaretle(true, jeton(12));

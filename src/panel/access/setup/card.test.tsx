@@ -117,7 +117,7 @@ test.each([
     const sessionEnded = jest.fn();
     setOturumDustuHandler(sessionEnded);
     getMe(token).catch(() => {});
-    await answer('/me', {}, { status: 401 });
+    await answer('/me', { status: false }, { status: 401 });
     expect(sessionEnded).not.toHaveBeenCalled();
     const renewed = jeton(1, 1, 2, 'isiklar');
     const login = await answer('/login', { token: renewed, mustChangePassword });
@@ -137,7 +137,7 @@ test('a password that an earlier try may have saved is not called unsaved, and t
   await answer('/login', { message: 'Çok fazla hatalı giriş denendi.' }, { status: 429 });
   expect(lastAlert()).toMatch(/yeni şifren kaydedilmiş olabilir/);
   await press('Kurulumu Tamamla');
-  await answer('/me', {}, { status: 401 });
+  await answer('/me', { status: false }, { status: 401 });
   await answer('/login', { token: jeton(1, 1, 2, 'isiklar') });
   expect(lastAlert()).toMatch(/^Tamamlandı/);
 });
@@ -159,9 +159,9 @@ test('who types another password after a lost answer is sent to the login, and n
   setOturumDustuHandler(sessionEnded);
   await fillIn('bilezik');
   await press('Kurulumu Tamamla');
-  await answer('/me', {}, { status: 401 });
+  await answer('/me', { status: false }, { status: 401 });
   await answer('/login', { message: 'Hatalı şifre' }, { status: 401 });
-  await answer('/sozlesme-metin', {}, { status: 401 });
+  await answer('/sozlesme-metin', { status: false }, { status: 401 });
   expect(sessionEnded).toHaveBeenCalledWith(token);
 });
 
