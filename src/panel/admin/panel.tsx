@@ -4,7 +4,7 @@ import { AltinAyarSaglayici } from '@/panel/gold-settings/provider/provider';
 import { AltinAyarAltCubuk } from '@/panel/gold-settings/screen/bar';
 import { adminOzetTazele } from '@/panel/kit/changes/summary-events';
 import { PanelAltCubuk } from '@/panel/kit/frame/tab-bar';
-import { reportsItsEnd } from '@/panel/kit/frame/use-growing-count';
+import { tellsOfScrolling } from '@/panel/kit/frame/use-growing-count';
 import { panelStyles } from '@/panel/kit/styles';
 import { DovizAltCubuk } from '@/panel/pricing/currencies/bar';
 import { useApp } from '@/shell/state/use-app';
@@ -63,7 +63,7 @@ export function AdminPanel({ hesapSeridi, kapat }: { hesapSeridi: ReactNode; kap
         <ScrollView
           ref={scroller}
           {...keyboardRoom}
-          {...reportsItsEnd}
+          {...tellsOfScrolling}
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={[panelStyles.content, styles.content]}
         >

@@ -32,7 +32,7 @@ export function HaftalikRaporKarti() {
   const { value: rapor, error, reload } = useLoad(adminToken, loadReport);
   useInSight(reload, false);
 
-  const drawn = useGrowingCount('', rapor?.satirlar.length ?? 0, FIRST);
+  const { drawn, end } = useGrowingCount('', rapor?.satirlar.length ?? 0, FIRST);
 
   function send(satir: HaftalikRaporSatiri) {
     if (rapor?.listFailed) bildir('Olmadı', 'Kuyumcu listesi alınamadı');
@@ -72,6 +72,7 @@ export function HaftalikRaporKarti() {
           />
         </View>
       ))}
+      {end}
     </Card>
   );
 }

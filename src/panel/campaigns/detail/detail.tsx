@@ -4,6 +4,7 @@ import { toggled } from '@/core/base/lists';
 import { hataMesaji } from '@/core/invites/campaigns/display';
 import { fixed } from '@/core/theme';
 import { Spinner } from '@/panel/kit/frame/page';
+import { useGrowingCount } from '@/panel/kit/frame/use-growing-count';
 import { Box, Heading, Note, SaveRow, Section } from '@/panel/kit/pieces';
 import { panelStyles } from '@/panel/kit/styles';
 import { Muted, PanelText } from '@/panel/kit/text';
@@ -21,6 +22,9 @@ import { isOver, longerPeriods, preselection, withPlaces } from './rules';
 import { type DetailProps, useDetail } from './use-detail';
 import { PeriodBox, WinnerRow } from './winners';
 
+/** Those who may win, and some more. */
+const FIRST = 20;
+
 export function KampanyaDetay(props: DetailProps) {
   const { k, token } = props;
   const detail = useDetail(props);
@@ -31,6 +35,7 @@ export function KampanyaDetay(props: DetailProps) {
   const now = useNow();
 
   const rows = ranking.value ?? [];
+  const { drawn, end } = useGrowingCount('', rows.length, FIRST);
   const leaders = preselection(rows, k.kazananSayisi);
 
   return (
@@ -95,32 +100,36 @@ export function KampanyaDetay(props: DetailProps) {
         {ranking.error && <Muted tone="down">{hataMesaji(ranking.error)}</Muted>}
         {!ranking.value && !ranking.error && <Spinner />}
         {ranking.value?.length === 0 && <Muted>Bu kampanyada henüz davet yok.</Muted>}
-        {withPlaces(rows).map(({ row, place }) => {
-          const { kod } = row;
-          return (
-            <RankingRow
-              key={kod}
-              row={row}
-              place={place}
-              leads={leaders.includes(kod)}
-              ticked={ticked?.includes(kod)}
-              open={!ticked && kod === openKod}
-              onPress={() =>
-                ticked
-                  ? setTicked((current) => current && toggled(current, kod))
-                  : setOpenKod(kod === openKod ? null : kod)
-              }
-            >
-              <RowActions
+        {withPlaces(rows)
+          // New points may have moved the open row down.
+          .filter(({ row }, index) => index < drawn || row.kod === openKod)
+          .map(({ row, place }) => {
+            const { kod } = row;
+            return (
+              <RankingRow
+                key={kod}
                 row={row}
-                control={control}
-                onDisqualify={() => detail.flipDisqualified(row)}
-                onNickname={() => detail.flipNickname(row)}
-              />
-              <DavetliListesi kod={kod} kampanyaId={k.id} token={token} degisti={detail.reloadBoth} />
-            </RankingRow>
-          );
-        })}
+                place={place}
+                leads={leaders.includes(kod)}
+                ticked={ticked?.includes(kod)}
+                open={!ticked && kod === openKod}
+                onPress={() =>
+                  ticked
+                    ? setTicked((current) => current && toggled(current, kod))
+                    : setOpenKod(kod === openKod ? null : kod)
+                }
+              >
+                <RowActions
+                  row={row}
+                  control={control}
+                  onDisqualify={() => detail.flipDisqualified(row)}
+                  onNickname={() => detail.flipNickname(row)}
+                />
+                <DavetliListesi kod={kod} kampanyaId={k.id} token={token} degisti={detail.reloadBoth} />
+              </RankingRow>
+            );
+          })}
+        {end}
       </Section>
     </>
   );

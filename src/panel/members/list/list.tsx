@@ -38,7 +38,7 @@ export function UyelikYonetimi() {
   const [filtre, setFiltre] = useState<Filtre>('tumu');
   const [acik, setAcik] = useState<Kimlik | null>(null);
   const eslesenler = filterMembers(liste ?? [], filtre, arama);
-  const drawn = useGrowingCount(`${filtre} ${arama}`, eslesenler.length);
+  const { drawn, end } = useGrowingCount(`${filtre} ${arama}`, eslesenler.length);
 
   const failure = error && (
     <ErrorLink text={`${withStop(hataMesaji(error))} Tekrar denemek için dokun.`} onPress={reload} />
@@ -84,6 +84,7 @@ export function UyelikYonetimi() {
               ac={setAcik}
             />
           ))}
+        {end}
       </TouchRest>
       {eslesenler.length === 0 && <Muted style={styles.centred}>Filtreyle eşleşen kuyumcu yok.</Muted>}
       {log.length > 0 && (
