@@ -260,7 +260,8 @@ test('a deletion that fails at the chamber is undone; one that works leaves what
   await phone.start('/ayarlar');
   await expect.poll(server).toMatchObject({ registered: before.registered, groups: 2 });
 
-  world.ariza(`/api/gun/${codes[0]}`, { tur: 'durum', durum: 429 });
+  // A firewall that lets no deletion pass knows nothing of the group.
+  world.ariza(`/api/gun/${codes[0]}`, { tur: 'html', durum: 403 });
   expect(await failed()).toBe(
     notice(
       '"Komşular" ortak grubu',

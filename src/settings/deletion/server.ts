@@ -2,18 +2,16 @@
 import type { AltinGunuGrubu } from '@/core/goldday/group';
 import { type YonetilenGrup, yonetilenGruplar } from '@/settings/backup/document';
 import { GunHatasi, gunUzakSil } from '@/shell/goldday/requests';
+import { isRefusal } from '@/shell/goldday/sending';
 import { ortakKapat } from '@/shell/goldday/sharing';
 import { geriAlinirAdimlar } from './steps';
 import { grupAdi, type SunucuSilmeSonucu } from './texts';
 
-/** A refusal means that the copy is gone, or no longer this phone's; "too many requests" means neither. */
+/** A refusal means that the copy is gone, or no longer this phone's. */
 const deleteCopy = ({ ortak }: YonetilenGrup): Promise<boolean> =>
   gunUzakSil(ortak.kod, ortak.anahtar).then(
     () => true,
-    (error) => {
-      const status = (error instanceof GunHatasi && error.kod) || 0;
-      return status >= 400 && status < 500 && status !== 429;
-    },
+    (error) => error instanceof GunHatasi && isRefusal(error),
   );
 
 async function deleteGroups(gruplar: YonetilenGrup[], sonuc: SunucuSilmeSonucu): Promise<void> {

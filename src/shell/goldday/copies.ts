@@ -18,6 +18,7 @@ import {
   createCopy,
   groupNow,
   inLine,
+  isGone,
   isRefusal,
   sendMark,
   sendWaiting,
@@ -109,7 +110,7 @@ async function refresh(id: string): Promise<void> {
     const grup = grupBul(await listeyiOku(), id);
     if (grup?.ortak?.kod !== kod) return;
     if (copy instanceof GunHatasi) {
-      const newlyGone = !owner && copy.kod === 404 && !grup.ortak.silindi;
+      const newlyGone = !owner && isGone(copy) && !grup.ortak.silindi;
       if (newlyGone) await grubuYaz({ ...grup, ortak: { ...grup.ortak, silindi: true } });
       return;
     }

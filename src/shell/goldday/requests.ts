@@ -1,5 +1,5 @@
 // The server's gold-day endpoints. They know no login: the join code opens a copy, and the edit key changes it.
-import { judge, type Kind, kindOf, readMessage, sureliIstek, yol } from '@/core/api/client';
+import { chamberSpoke, judge, type Kind, kindOf, readMessage, sureliIstek, yol } from '@/core/api/client';
 import { filledText, isRecord, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
 import { type Isaretler, isaretleriCoz, type SunucuGrubu, sunucuGrubuCoz } from '@/core/goldday/shared-copy';
 import { API_BASE } from '@/core/settings';
@@ -12,8 +12,9 @@ export class GunHatasi extends Error {
   name = 'GunHatasi';
   constructor(
     message: string,
-    /** The HTTP status; none when no answer came. */
+    /** The HTTP status, whoever gave it; none when no answer came. */
     readonly kod?: number,
+    /** Given unless the chamber itself has spoken. */
     readonly kind?: Kind,
   ) {
     super(message);
@@ -42,9 +43,11 @@ async function istek<T>(path: string, { method, anahtar, body }: Request, read: 
       throw new GunHatasi(error.message, undefined, kindOf(error));
     },
   );
-  const result = judge(res, readRecord(veri)) === 'ok' ? read(veri) : null;
+  const reply = readRecord(veri);
+  const result = judge(res, reply) === 'ok' ? read(veri) : null;
   if (result !== null) return result;
-  throw new GunHatasi(readMessage(readRecord(veri)) ?? `Sunucu hatası (${res.status})`, res.status);
+  const message = readMessage(reply) ?? `Sunucu hatası (${res.status})`;
+  throw new GunHatasi(message, res.status, chamberSpoke(reply) ? undefined : 'offline');
 }
 
 const isCode = (kod: unknown): kod is string => typeof kod === 'string' && /^[A-Za-z0-9_-]{1,80}$/.test(kod);

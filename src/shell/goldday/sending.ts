@@ -40,8 +40,10 @@ export const answerOf = <T>(request: Promise<T>): Promise<T | GunHatasi> =>
     throw error;
   });
 
-/** "Too many requests" is no answer to what was asked. */
-export const isRefusal = ({ kod = 0 }: GunHatasi) => kod >= 400 && kod <= 499 && kod !== 429;
+/** "Too many requests" is no answer to what was asked, and whoever answers in the chamber's place knows none. */
+export const isRefusal = ({ kod = 0, kind }: GunHatasi) => !kind && kod >= 400 && kod <= 499 && kod !== 429;
+
+export const isGone = (failure: GunHatasi) => isRefusal(failure) && failure.kod === 404;
 
 /** A key that can't be read now is like a lost connection; one that is gone, like a copy that is gone. */
 async function keyOf(ortak: OrtakDurum): Promise<string> {
@@ -108,7 +110,7 @@ export async function sendMark(grup: AltinGunuGrubu, ortak: OrtakDurum, isaret: 
 /** The owner's group without its marks. Where its copy is gone, a new one is made. */
 async function sendWhole(grup: AltinGunuGrubu, ortak: OrtakDurum): Promise<void> {
   const reply = await answerOf(sendGroup(grup, ortak));
-  const gone = reply instanceof GunHatasi && reply.kod === 404;
+  const gone = reply instanceof GunHatasi && isGone(reply);
   const failure = gone ? await answerOf(createCopy(grup)) : reply;
   if (!(failure instanceof GunHatasi)) return;
   if (isRefusal(failure))
@@ -138,7 +140,7 @@ export async function sendWaiting(id: string): Promise<GunHatasi | null> {
     const reply = await answerOf(next ? sendMark(grup, ortak, next) : sendWhole(grup, ortak));
     if (!(reply instanceof GunHatasi)) continue;
     // Only once: a server that knows the group, and not the mark, would be asked without end.
-    if (reply.kod === 404 && !whole && !sentAnew) {
+    if (isGone(reply) && !whole && !sentAnew) {
       sentAnew = true;
       await noteUnsentEdit(id, ortak.kod);
       continue;

@@ -31,7 +31,8 @@ export const ortakYaz = (id: string): Liste =>
       const failure = await answerOf(createCopy(grup));
       if (failure instanceof GunHatasi) {
         await sirala(() => tekGuncelle(id, dropRequest));
-        throw isRefusal(failure) || failure.kod === 429 ? failure : new GunHatasi(NOT_CREATED);
+        const { kod = 0 } = failure;
+        throw kod >= 400 && kod <= 499 ? failure : new GunHatasi(NOT_CREATED);
       }
       await sendWaiting(id);
     } else if (grup?.ortak && sahipMi(grup)) {

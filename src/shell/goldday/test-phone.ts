@@ -84,6 +84,8 @@ export function slowServer(...replies: FakeReply[]) {
 
 export const OFFLINE = new Error('Network request failed');
 export const PAGE = { body: '<html>Otel</html>' };
+/** A proxy, while the chamber behind it is away. */
+export const NO_SUCH_PAGE = { status: 404, body: '404 page not found' };
 export const refused = (status: number) => ({ status, body: { status: false, message: 'Hayır' } });
 export const copy = (more = {}, guncelleme = 2) => ({
   body: { grup: { ...sunucuGrubu(sample()), ...more }, guncelleme },
