@@ -90,6 +90,11 @@ const [owner] = phones as [Phone, Phone, Phone];
 
 let clock = 0;
 let days: GoldDays;
+/** What the last writes have left, the newest last. Reads may come from a copy of the database that is a little behind. */
+let written: unknown[] = [];
+let behind = false;
+/** Not every server answers an edit with the marks. */
+let saysMarks = true;
 /** First days of new cycles that the owner has begun and the chamber not yet heard of. */
 const newCycles = new Set<string>();
 
@@ -107,7 +112,14 @@ async function serve(phone: Phone, method: string, path: string, init: RequestIn
   } as unknown as Call;
   clock += 1000;
   try {
-    const reply = await (routes as Record<string, (call: Call) => unknown>)[route]!(call);
+    const reply = readRecord(await (routes as Record<string, (call: Call) => unknown>)[route]!(call));
+    if (method === 'GET') {
+      if (behind && chance(0.5)) return Response.json(pick(written.slice(-4)));
+    } else {
+      const { grup, guncelleme } = days.find(kod ?? readText(reply.kod))!;
+      written.push(structuredClone({ status: true, grup, guncelleme }));
+      if (!saysMarks && method === 'PUT') delete reply.getirenler;
+    }
     if (body.isaretlerDahil && newCycles.delete(body.grup.baslangic)) {
       // Marks of the last cycle are gone, and one that is still on its way may come into the new one.
       for (const phone of phones.slice(1))
@@ -115,7 +127,7 @@ async function serve(phone: Phone, method: string, path: string, init: RequestIn
           if (waits(phone, pair)) phone.wants.set(pair, null);
           else phone.wants.delete(pair);
     }
-    return Response.json({ status: true, ...readRecord(reply) });
+    return Response.json({ status: true, ...reply });
   } catch (error) {
     const { status, message } = error as { status: number; message: string };
     if (body.alan) phone.wants.set(keyOf(body), null);
@@ -236,14 +248,18 @@ async function step() {
   const phone = pick(phones);
   const what = random();
   if (what < 0.25) await mark(phone);
-  else if (what < 0.32) await edit(chance(0.2));
-  else if (what < 0.45) refresh(phone);
+  else if (what < 0.32) {
+    await edit(chance(0.2));
+    refresh(owner);
+  } else if (what < 0.45) refresh(phone);
   else if (what < 0.48) await kill(phone);
   else if (what < 0.54) {
     phone.online = !phone.online;
     if (!phone.online) for (const flight of phone.flights) flight.end(null);
   } else await travel(phone, true);
   if (chance(0.7)) await settle();
+  // Nobody else edits: what he has saved stays on his phone, whatever the chamber says.
+  if (edits) expect(owner.now().ad).toBe(`Ad ${edits}`);
 }
 
 // ---- The end
@@ -261,6 +277,8 @@ async function history(seed: number) {
   days = new GoldDays(new Ground('http://x', { now: () => clock }));
   edits = 0;
   newCycles.clear();
+  written = [];
+  saysMarks = seed % 3 > 0;
   for (const phone of phones) {
     phone.disk = new Map();
     phone.wants.clear();
@@ -277,7 +295,9 @@ async function history(seed: number) {
   await untilQuiet();
   if (seed % 2 === 0) phones[1]!.disk = new Map(owner.disk);
 
+  behind = true;
   for (let i = 0; i < STEPS; i++) await step();
+  behind = false;
 
   for (const phone of phones) phone.online = true;
   await untilQuiet();

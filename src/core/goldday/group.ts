@@ -105,7 +105,7 @@ export function kuraCek<T>(uyeler: readonly T[]): T[] {
 }
 
 /** Field by field, so that phone numbers and who the user is stay on the phone. */
-export const sunucuGrubu = (grup: AltinGunuGrubu): SunucuGrubu => ({
+export const sunucuGrubu = (grup: SunucuGrubu): SunucuGrubu => ({
   ad: grup.ad,
   birim: grup.birim,
   miktar: grup.miktar,

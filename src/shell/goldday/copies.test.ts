@@ -2,9 +2,21 @@ import { fakeServer } from '@/core/api/fake-server';
 import { sunucuGrubu } from '@/core/goldday/group';
 import { mark, sample } from '@/core/goldday/sample';
 import { ortakKatil, ortakTazele } from './copies';
+import { duzenlemeyiKaydet } from './groups';
 import { gunGetir } from './requests';
-import { ortakIsaret } from './sharing';
-import { copy, emptyPhone, IN_STEP, OFFLINE, own, PAGE, refused, scheduledIds, stored } from './test-phone';
+import { ortakIsaret, ortakYaz } from './sharing';
+import {
+  copy,
+  emptyPhone,
+  IN_STEP,
+  NO_SUCH_PAGE,
+  OFFLINE,
+  own,
+  PAGE,
+  refused,
+  scheduledIds,
+  stored,
+} from './test-phone';
 
 beforeEach(emptyPhone);
 
@@ -19,6 +31,28 @@ test('an owner has what another phone of his has written, with the numbers that 
   expect(grup?.uyeler).toEqual([...others, ayse, { id: 'e', ad: 'Elif' }]);
   expect(await scheduledIds()).toEqual(grup?.bildirimler);
   expect(grup?.bildirimler).toHaveLength(5);
+});
+
+test('a member whom the owner has just added stays, though a read is some seconds old', async () => {
+  await own();
+  const uyeler = [...sample().uyeler, { id: 'e', ad: 'Hatice', tel: '0555 000 00 05' }];
+  await duzenlemeyiKaydet({ ...(await stored()), uyeler }, false, true);
+  const asOthersSee = sunucuGrubu(sample({ uyeler })).uyeler;
+  fakeServer({ body: { guncelleme: 4 } }, copy({}, 3), copy({ uyeler: asOthersSee, ad: 'Yeni' }, 5));
+  await ortakYaz('g1');
+  await ortakTazele();
+  expect(await stored()).toMatchObject({ uyeler });
+  // Another phone of his has written since.
+  await ortakTazele();
+  expect(await stored()).toMatchObject({ ad: 'Yeni', uyeler });
+});
+
+test("others' marks reach the owner also when the answer to his edit names none", async () => {
+  await own();
+  const getirenler = { a: ['b', 'c', 'd'] };
+  fakeServer({ body: { guncelleme: 6 } }, copy({ getirenler }, 6));
+  await ortakYaz('g1');
+  expect(await ortakTazele()).toMatchObject([{ getirenler, ortak: { guncelleme: 6 } }]);
 });
 
 test.each([
@@ -74,6 +108,7 @@ describe('a participant', () => {
 
   test.each([
     PAGE,
+    NO_SUCH_PAGE,
     { body: {} },
     copy({ baslangic: 'yarın' }),
     copy({ miktar: null }),
@@ -81,7 +116,7 @@ describe('a participant', () => {
   ])('keeps what he has when the reply is %j', async (reply) => {
     const { liste } = await join();
     fakeServer(reply);
-    await expect(gunGetir('abcdefgh')).rejects.toThrow('Sunucu hatası (200)');
+    await expect(gunGetir('abcdefgh')).rejects.toThrow(/^Sunucu hatası \((200|404)\)$/);
     expect(await ortakTazele()).toEqual(liste);
   });
 
@@ -100,8 +135,17 @@ describe('a participant', () => {
     const { id } = await join();
     fakeServer({ body: { getirenler: { c: ['d', 'a'] }, guncelleme: 5 } }, OFFLINE);
     await ortakIsaret(id, mark('c>a'));
+    expect((await stored()).ortak?.guncelleme).toBe(1);
     await expect(ortakIsaret(id, mark('c-d'))).rejects.toThrow('Sunucuya ulaşılamadı');
-    expect(await stored()).toMatchObject({ getirenler: { c: ['a', 'd'] }, ortak: { guncelleme: 1 } });
+    expect(await stored()).toMatchObject({ getirenler: { c: ['a', 'd'] } });
+  });
+
+  test('who takes back a mark that never arrived sees what the others see', async () => {
+    const { id } = await join();
+    fakeServer(OFFLINE);
+    await Promise.allSettled(['c>a', 'c-a'].map((text) => ortakIsaret(id, mark(text))));
+    fakeServer(copy({ getirenler: { b: ['a'] } }, 1));
+    expect(await ortakTazele()).toMatchObject([{ getirenler: { b: ['a'] } }]);
   });
 
   test('keeps a mark that arrived, though the answer was lost', async () => {

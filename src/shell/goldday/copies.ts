@@ -12,6 +12,7 @@ import { birimMi } from '@/core/goldday/units';
 import { dropRequest, notSent, pendingMarks, takeMarks, undoMark } from '@/core/goldday/unsent';
 import { benSecIc, grubuYaz, gunKaydetIc } from './groups';
 import { grupBul, listeyiOku, sirala, tekGuncelle } from './list';
+import { isReplaced } from './replaced';
 import { GRUP_YOK, GunHatasi, gunGetir } from './requests';
 import {
   answerOf,
@@ -123,6 +124,7 @@ async function refresh(id: string): Promise<void> {
       await tekGuncelle(id, () => takeMarks(seen, copy.grup.getirenler));
       return;
     }
+    if (owner && isReplaced(grup, copy.grup)) return;
     // An owner's phone may hold an older backup, or be one of his two: what it has not changed, it takes over as well.
     const { sira: _, ...own } = grup;
     const server = owner ? forOwner(grup, copy) : fromServer(kod, copy, grup.birim, grup.ortak.benId);

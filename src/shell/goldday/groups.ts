@@ -16,6 +16,7 @@ import {
   izinleKur,
   tumBildirimleriIptal,
 } from './reminders';
+import { noteReplaced } from './replaced';
 import { gunUzakSil } from './requests';
 
 type Liste = Promise<AltinGunuGrubu[]>;
@@ -58,6 +59,7 @@ export const duzenlemeyiKaydet = (edited: AltinGunuGrubu, yeniTur: boolean, orta
     const grup = { ...edited, ...(ortakOlsun && !before?.ortak && { ortakIstendi: true }) };
     if (!before) return gunKaydetIc(grup);
     const ortak = before.ortak && { ...before.ortak, ...(sahipMi(before) && { bekliyor: true }) };
+    noteReplaced(before);
     const fresh = { ...grup, getirenler: before.getirenler, ortak };
     return gunKaydetIc(yeniTur ? isaretleriSifirla(fresh) : fresh);
   });
