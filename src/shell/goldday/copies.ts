@@ -1,5 +1,7 @@
 // What comes to this phone from the copies on the server: a group that is joined, and what others have changed.
+import { quietly } from '@/core/base/async';
 import { esit } from '@/core/base/equal';
+import { untilFinished } from '@/core/base/unfinished';
 import {
   type AltinGunuGrubu,
   benIsaretle,
@@ -10,6 +12,7 @@ import {
 import type { SunucuGrubu } from '@/core/goldday/shared-copy';
 import { birimMi } from '@/core/goldday/units';
 import { dropRequest, notSent, pendingMarks, takeMarks, undoMark } from '@/core/goldday/unsent';
+import { showAlert } from '@/platform/alert';
 import { benSecIc, grubuYaz, gunKaydetIc } from './groups';
 import { grupBul, listeyiOku, sirala, tekGuncelle } from './list';
 import { isReplaced } from './replaced';
@@ -89,8 +92,9 @@ async function sendLeftMarks(id: string): Promise<boolean> {
 /** Sharing was switched on, and the app closed before the server had answered. */
 async function shareAtLast(grup: AltinGunuGrubu): Promise<void> {
   const failure = await answerOf(createCopy(grup));
-  if (failure instanceof GunHatasi && isRefusal(failure))
-    await sirala(() => tekGuncelle(grup.id, dropRequest));
+  if (!(failure instanceof GunHatasi) || !isRefusal(failure)) return;
+  await sirala(() => tekGuncelle(grup.id, dropRequest));
+  quietly(untilFinished().then(() => showAlert('Ortak grup oluşturulamadı', failure.message)));
 }
 
 async function refresh(id: string): Promise<void> {

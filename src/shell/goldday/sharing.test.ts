@@ -1,3 +1,4 @@
+import { Alert } from 'react-native';
 import { type FakeReply, fakeServer } from '@/core/api/fake-server';
 import type { OrtakDurum } from '@/core/goldday/group';
 import { mark, sample } from '@/core/goldday/sample';
@@ -14,6 +15,7 @@ import {
   emptyPhone,
   IN_STEP,
   mend,
+  NO_SUCH_PAGE,
   OFFLINE,
   own,
   PAGE,
@@ -63,11 +65,11 @@ describe('sharing a group', () => {
 });
 
 describe("an owner's write", () => {
-  test.each([OFFLINE, PAGE, { body: 'OK' }, refused(200), refused(429), refused(503)])(
+  test.each([OFFLINE, PAGE, NO_SUCH_PAGE, { body: 'OK' }, refused(200), refused(429), refused(503)])(
     'waits on %j, and goes with the next refresh',
     async (reply) => {
       await own();
-      fakeServer(reply, { body: { guncelleme: 2 } });
+      fakeServer(reply, { body: { getirenler: { a: ['b'] }, guncelleme: 2 } });
       expect(await ortakYaz('g1')).toMatchObject([{ ortak: { bekliyor: true } }]);
       const [grup] = await ortakTazele();
       expect([grup?.getirenler, grup?.ortak]).toEqual([{ a: ['b'] }, IN_STEP]);
@@ -195,7 +197,7 @@ describe('what the user does while a request is on its way', () => {
     answer();
     await Promise.all([request, marked]);
     expect(await stored()).toMatchObject({ ad: 'Yeni', getirenler: { a: ['b', 'd', 'c'] } });
-    expect((await stored()).ortak).toEqual({ ...IN_STEP, guncelleme: 3 });
+    expect((await stored()).ortak).toEqual(IN_STEP);
     expect(asked.at(-1)?.body).toEqual(mark('a>c'));
   });
 
@@ -248,15 +250,19 @@ describe('an app that is killed while its request is on the way', () => {
     expect(asked).toMatchObject([{ method: 'PUT' }]);
   });
 
-  test.each<[string, FakeReply, object]>([
-    ['is shared at last', CREATED, { ortak: CREATED.body }],
-    ['waits on', refused(500), { ortakIstendi: true }],
-    ['is not, where that is refused', refused(400), {}],
-  ])('that was to share a group: it %s', async (_, reply, expected) => {
+  test.each<[string, FakeReply, object, string[][]]>([
+    ['is shared at last', CREATED, { ortak: CREATED.body }, []],
+    ['waits on', refused(500), { ortakIstendi: true }, []],
+    ['says so, where that is refused', refused(400), {}, [['Ortak grup oluşturulamadı', 'Hayır']]],
+  ])('that was to share a group: it %s', async (_, reply, expected, told) => {
     await wishToShare();
     await killedDuring(() => ortakYaz('g1'));
     fakeServer(reply);
+    const alert = jest.spyOn(Alert, 'alert').mockImplementation(() => undefined);
     const [{ ortak, ortakIstendi } = sample()] = await ortakTazele();
+    await atRest();
+    expect(alert.mock.calls.map(([title, text]) => [title, text])).toEqual(told);
+    alert.mockRestore();
     expect({ ortak, ortakIstendi }).toEqual({ ortak: undefined, ortakIstendi: undefined, ...expected });
   });
 

@@ -3,10 +3,10 @@
 import { useSyncExternalStore } from 'react';
 import type { DavetYaniti } from '@/core/api/client';
 import { davetKayitIstek, davetKullanIstek, davetTakmaAdIstek, kampanyaGetir } from '@/core/api/invites';
-import { quietly, sleep } from '@/core/base/async';
+import { quietly } from '@/core/base/async';
 import { trTakvimGunu } from '@/core/base/clock';
 import { keepIfEqual } from '@/core/base/equal';
-import { anythingUnfinished } from '@/core/base/unfinished';
+import { untilFinished } from '@/core/base/unfinished';
 import { bekleyenOdul } from '@/core/invites/prize';
 import { type DavetDeposu, type DavetDurumu, durumCoz, kampanyaCoz } from '@/core/invites/state';
 import { showAlert } from '@/platform/alert';
@@ -93,12 +93,7 @@ function cache(): Promise<void> {
 
 // ---- a friend's code that was entered without a connection
 
-const BEKLEME_MS = 5000;
-
-/**
- * Tells of a refusal for which no screen is left: whoever has entered the code has gone on, and would think that it counts.
- * By now he may have a customer before him.
- */
+/** Tells of a refusal for which no screen is left: whoever has entered the code has gone on, and would think that it counts. */
 export async function gecReddiSoyle({
   tamam,
   kapali,
@@ -106,7 +101,7 @@ export async function gecReddiSoyle({
   mesaj,
 }: DavetKoduSonucu): Promise<void> {
   if (!mesaj || tamam || kapali || sonraDenenecek) return;
-  while (anythingUnfinished()) await sleep(BEKLEME_MS);
+  await untilFinished();
   showAlert('Davet kodu', mesaj);
 }
 
