@@ -8,6 +8,10 @@ export const isRecord = (value: unknown): value is PlainRecord =>
 
 export const readRecord = (value: unknown): PlainRecord => (isRecord(value) ? value : {});
 
+/** A map by codes or ids; null when there is none. Some servers write an empty one as an empty list. */
+export const readMap = (value: unknown): PlainRecord | null =>
+  isRecord(value) ? value : Array.isArray(value) && value.length === 0 ? {} : null;
+
 /** The records of a list; whatever else stands in it is skipped. Null when there is no list at all. */
 export const readRecords = (value: unknown): PlainRecord[] | null =>
   Array.isArray(value) ? value.filter(isRecord) : null;

@@ -1,6 +1,6 @@
 // A gold-day group as it travels between the phones and the server.
 import { dayAtNoon } from '@/core/base/calendar';
-import { filledText, finiteNumber, isRecord, readRecord, readText } from '@/core/base/readers';
+import { filledText, finiteNumber, readMap, readRecord, readText } from '@/core/base/readers';
 
 export const UYE_SINIRI = 40;
 export const UYE_ADI_SINIRI = 30;
@@ -37,9 +37,10 @@ export interface SunucuGrubu {
 
 /** Null when there is no record of marks at all. */
 export function isaretleriCoz(value: unknown): Isaretler | null {
-  if (!isRecord(value)) return null;
+  const marks = readMap(value);
+  if (!marks) return null;
   return Object.fromEntries(
-    Object.entries(value).flatMap(([alan, ids]) =>
+    Object.entries(marks).flatMap(([alan, ids]) =>
       Array.isArray(ids) ? [[alan, [...new Set(ids.filter((id) => typeof id === 'string'))]]] : [],
     ),
   );

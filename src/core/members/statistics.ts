@@ -4,6 +4,7 @@ import {
   kendi,
   type PlainRecord,
   readCount,
+  readMap,
   readRecord,
   readRecords,
   readText,
@@ -55,7 +56,8 @@ const readPair = ({ week, month }: PlainRecord) => ({ week: readCount(week), mon
 
 /** Null for a reply without its two periods. */
 export function magazaIstatistigiOku(reply: PlainRecord): MagazaIstatistigi | null {
-  const { week, month, gunluk30, urunBakilma, webEskiSayim } = reply;
+  const { week, month, gunluk30, webEskiSayim } = reply;
+  const urunBakilma = readMap(reply.urunBakilma);
   if (!isRecord(week) || !isRecord(month)) return null;
   return {
     week: readPeriod(week),
@@ -66,7 +68,7 @@ export function magazaIstatistigiOku(reply: PlainRecord): MagazaIstatistigi | nu
         view: readCount(view),
       })),
     ),
-    ...(isRecord(urunBakilma) && {
+    ...(urunBakilma && {
       urunBakilma: Object.fromEntries(
         Object.entries(urunBakilma).map(([id, pair]) => [id, readPair(readRecord(pair))]),
       ),

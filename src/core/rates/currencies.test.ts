@@ -11,6 +11,7 @@ import {
   eskiSunucuSuz,
   hesapKurlari,
 } from './currencies';
+import { dovizFarkKaydiCoz } from './record';
 
 const SAAT = 3_600_000;
 const GUN = 24 * SAAT;
@@ -89,9 +90,14 @@ test('stale rates leave shares, dropped ones leave everything', () => {
 test('an answer without a map of manual rates keeps only what an older server sends reliably', () => {
   const kur = { alis: 1, satis: 2 };
   const kurlar = { USDTRY: kur, CHFTRY: kur, ONS: kur };
-  expect(eskiSunucuSuz(kurlar, [])).toEqual({ USDTRY: kur, ONS: kur });
-  expect(eskiSunucuSuz(kurlar, {})).toBe(kurlar);
+  expect(eskiSunucuSuz(kurlar, null)).toEqual({ USDTRY: kur, ONS: kur });
+  for (const empty of [{}, []]) expect(eskiSunucuSuz(kurlar, empty)).toBe(kurlar);
   expect(eskiSunucuSuz(null, {})).toBeNull();
+});
+
+test('a currency can be priced by hand and rounded before the first one is, also where an empty map comes as a list', () => {
+  const { kip, elle, yuvarla } = dovizFarkKaydiCoz({ kip: [], elle: [] });
+  expect([kip, elle, yuvarla]).toEqual([{}, {}, null]);
 });
 
 test('manual entries without a readable time are left out', () => {

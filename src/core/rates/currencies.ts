@@ -1,7 +1,15 @@
 // The currencies as the app names them, and how a rate that the chamber entered by hand grows old:
 // fresh, then shown as a last price, then dropped. All days and times are on the Turkish clock.
 import { gecerliTarih, trTakvimGunu, turkishClock } from '@/core/base/clock';
-import { finiteNumber, isRecord, kendi, positiveNumber, readRecord, readText } from '@/core/base/readers';
+import {
+  finiteNumber,
+  isRecord,
+  kendi,
+  positiveNumber,
+  readMap,
+  readRecord,
+  readText,
+} from '@/core/base/readers';
 import { gunAy, gunAyYil } from '@/core/text/days';
 import { DOVIZ_KUR_KODLARI } from './format';
 
@@ -110,7 +118,7 @@ export const ELLE_UYARI_MS = GUN_MS;
 /** An answer without a map of manual rates comes from an older server: only its reliable codes count. */
 export function eskiSunucuSuz(kurlar: Yoksa<DovizKurlari>, elle: unknown): DovizKurlari | null {
   if (!kurlar) return null;
-  if (isRecord(elle)) return kurlar;
+  if (readMap(elle)) return kurlar;
   return Object.fromEntries(Object.entries(kurlar).filter(([kod]) => ESKI_SUNUCU_KODLARI.includes(kod)));
 }
 

@@ -1,6 +1,6 @@
 // The chamber's currency document and yesterday's rates: how they are read, when they are stale, what changed today.
 import { gecerliTarih, phoneClock, trTakvimGunu } from '@/core/base/clock';
-import { filledText, finiteNumber, isRecord, kendi, type PlainRecord } from '@/core/base/readers';
+import { filledText, finiteNumber, isRecord, kendi, type PlainRecord, readRecord } from '@/core/base/readers';
 import { sayiYaz } from '@/core/text/numbers';
 import {
   DOVIZ_LISTESI,
@@ -52,12 +52,12 @@ export interface DunkuKurlar {
   kurlar: DovizKurlari;
 }
 
-/** The rates of an answer, or null when it brings none. */
-export const kurlariOku = (ham: PlainRecord): DovizKurlari | null =>
-  isRecord(ham.kurlar)
-    ? // A code without a record would break whoever reads its price.
-      (Object.fromEntries(Object.entries(ham.kurlar).filter(([, kur]) => isRecord(kur))) as DovizKurlari)
-    : null;
+/** The rates of an answer, or null when it brings none: an empty map takes none away either. */
+export function kurlariOku(ham: PlainRecord): DovizKurlari | null {
+  // A code without a record would break whoever reads its price.
+  const kurlar = Object.entries(readRecord(ham.kurlar)).filter(([, kur]) => isRecord(kur));
+  return kurlar.length > 0 ? (Object.fromEntries(kurlar) as DovizKurlari) : null;
+}
 
 export const dovizCoz = (ham: PlainRecord): DovizAkisi => ({
   ...ham,

@@ -1,5 +1,5 @@
 // The chamber's record of how each currency is priced, as those who may edit it get it.
-import { finiteNumber, isRecord, type PlainRecord, readRecord, readText } from '@/core/base/readers';
+import { finiteNumber, isRecord, type PlainRecord, readMap, readRecord, readText } from '@/core/base/readers';
 import { type ElleKaydi, elleKaydiCoz, type Kim, kimCoz } from './currencies';
 import { adimNormal, type KurCifti } from './spreads';
 
@@ -23,9 +23,9 @@ export type DovizFarkKaydi = {
   kodSon: ByCode<Degisiklik>;
 };
 
-function byCode<T>(map: unknown, read: (value: unknown) => T | undefined): ByCode<T> | null {
-  if (!isRecord(map)) return null;
-  return Object.fromEntries(Object.entries(map).map(([kod, value]) => [kod, read(value)]));
+function byCode<T>(value: unknown, read: (value: unknown) => T | undefined): ByCode<T> | null {
+  const map = readMap(value);
+  return map && Object.fromEntries(Object.entries(map).map(([kod, each]) => [kod, read(each)]));
 }
 
 const pair = (missing: number) => (value: unknown) =>

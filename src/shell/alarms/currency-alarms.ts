@@ -6,7 +6,7 @@ import { singleFlight } from '@/core/base/async';
 import { gecerliTarih } from '@/core/base/clock';
 import { isRecord, kendi, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
 import { sureliGetir } from '@/core/feed/feed';
-import { DOVIZ_ANAHTARI } from '@/core/rates/document';
+import { DOVIZ_ANAHTARI, kurlariOku } from '@/core/rates/document';
 import { API_BASE } from '@/core/settings';
 import { storage } from '@/platform/storage';
 import { PANO } from '@/shell/state/first-keys';
@@ -33,7 +33,7 @@ export async function dovizAlarmlariAyikla(
   await tetiklenenAlarmlariAyikla(kurFiyatlari(kurlar));
 }
 
-const hasRates = (belge: unknown): belge is PlainRecord => isRecord(belge) && isRecord(belge.kurlar);
+const hasRates = (belge: unknown): belge is PlainRecord => isRecord(belge) && kurlariOku(belge) !== null;
 
 let fresh: { belge: PlainRecord; at: number } | null = null;
 

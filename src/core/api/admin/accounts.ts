@@ -5,7 +5,14 @@ import type { AdminKuyumcuKaydi, JewelerGirisi, Kimlik, KimlikBilgisi, ListeFiya
 import { altHesaplariAl, kimlikIste } from '@/core/api/sub-accounts';
 import { yilSonra } from '@/core/base/calendar';
 import { gecerliTarih } from '@/core/base/clock';
-import { filledText, isRecord, type PlainRecord, readRecord, readRecords } from '@/core/base/readers';
+import {
+  filledText,
+  isRecord,
+  type PlainRecord,
+  readMap,
+  readRecord,
+  readRecords,
+} from '@/core/base/readers';
 import { profilOku } from '@/core/members/profile';
 import type { AdminKaydi } from '@/core/members/types';
 import { jetonYenilemeBasladi, jetonYenilemeBitti } from '@/core/session/token-renewal';
@@ -185,8 +192,11 @@ export async function getUpcomingRenewals(
 
 // ---- Packages and app-wide settings
 
+/** Where nobody has set anything yet, it is an empty one. */
+const isMap = (value: unknown) => readMap(value) !== null;
+
 export const getPaketAyarlari = (token: string) =>
-  api('/api/admin/paket-ayarlari', 'Paket ayarları alınamadı', { token, sekil: { ayar: isRecord } });
+  api('/api/admin/paket-ayarlari', 'Paket ayarları alınamadı', { token, sekil: { ayar: isMap } });
 
 /** With `onizle` nothing is stored; the reply names the members that the settings would touch. */
 export const setPaketAyarlari = (token: string, ayarlar: object, onizle = false) =>
@@ -194,13 +204,13 @@ export const setPaketAyarlari = (token: string, ayarlar: object, onizle = false)
     token,
     method: 'PUT',
     body: onizle ? { ...ayarlar, onizle: true } : ayarlar,
-    sekil: { ayar: isRecord },
+    sekil: { ayar: isMap },
   });
 
 export const getListeFiyat = (token: string) =>
   api<ListeFiyat>('/api/admin/liste-fiyat', 'Liste fiyatı alınamadı', {
     token,
-    sekil: { listeFiyat: isRecord },
+    sekil: { listeFiyat: isMap },
   });
 
 export const setListeFiyat = (token: string, body: object) =>
@@ -208,7 +218,7 @@ export const setListeFiyat = (token: string, body: object) =>
     token,
     method: 'PUT',
     body,
-    sekil: { listeFiyat: isRecord },
+    sekil: { listeFiyat: isMap },
   });
 
 export const setMobilAyar = (token: string, body: object) =>
