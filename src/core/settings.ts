@@ -15,7 +15,7 @@ export const API_BASE = adres(process.env.EXPO_PUBLIC_API_BASE, YEREL_ADRES);
 /** Full address of the admin-operations endpoint. */
 export const YONETIM_URL = adres(process.env.EXPO_PUBLIC_YONETIM_URL, `${API_BASE}/yonetim`);
 
-/** The chamber's public web site: store pages, the gold-day join page, the location picker. */
+/** The chamber's public web site: store pages, the gold-day join page. */
 export const SITE_URL = adres(process.env.EXPO_PUBLIC_SITE_URL, API_BASE);
 
 /** Host name under which the chamber's uploaded images lie. */
@@ -31,6 +31,9 @@ export const TV_PANO_ADRESI = withoutScheme(
 
 /** The chamber's privacy page. */
 export const GIZLILIK_ADRESI = adres(process.env.EXPO_PUBLIC_GIZLILIK_ADRESI, `${SITE_URL}/gizlilik.html`);
+
+/** The page on which a jeweler marks the shop's place on the map. */
+export const KONUM_ADRESI = adres(process.env.EXPO_PUBLIC_KONUM_ADRESI, `${SITE_URL}/konum.html`);
 
 export const TANITIM_VIDEO_URL = adres(
   process.env.EXPO_PUBLIC_TANITIM_VIDEO_URL,

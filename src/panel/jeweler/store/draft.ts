@@ -6,7 +6,7 @@ import { gruplariCoz, saatDuzelt } from '@/core/hours/editing';
 import { bosHafta, type CalismaHaftasi, haftalikCoz, hepsiKapali } from '@/core/hours/week';
 import { paketBilgisiCoz } from '@/core/members/packages';
 import { type Konum, konumCoz } from '@/core/members/profile';
-import { SITE_URL } from '@/core/settings';
+import { KONUM_ADRESI } from '@/core/settings';
 import { instagramUser } from '@/core/text/addresses';
 import { GUN_UZUN } from '@/core/text/days';
 import { telBicimle, telFormDogrula } from '@/core/text/phone';
@@ -96,7 +96,7 @@ export function kayitHazirla(taslak: MagazaTaslagi): KayitHazirligi {
 }
 
 export const konumSayfasi = (returnAddress: string, konum: Konum | null): string =>
-  `${SITE_URL}/konum.html?ret=${encodeURIComponent(returnAddress)}${konum ? `&lat=${konum.lat}&lng=${konum.lng}` : ''}`;
+  `${KONUM_ADRESI}?ret=${encodeURIComponent(returnAddress)}${konum ? `&lat=${konum.lat}&lng=${konum.lng}` : ''}`;
 
 /** The position in the address that the map page came back to. */
 export function konumOku(address: string): Konum | null {
