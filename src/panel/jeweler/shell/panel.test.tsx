@@ -1,4 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
+import { trGun } from '@/core/text/days';
 import { choose, lastAlert, press, testPanel, type } from '@/panel/access/test-panel';
 import { jeton } from '@/shell/session/test-phone';
 import { tap } from '@/ui/test-screen';
@@ -223,9 +224,8 @@ test('days that were chosen go out with the whole entry too, and are not left wi
   await press('Bilgileri Kaydet');
   await answer('/me', { jeweler: { id: 1 } }, { newest: true });
   expect((await answer('/profile', { jeweler: {} })).body).toHaveProperty('phone');
-  expect(lastAlert()).toMatch(/^Kaydedildi: .*Geçici kapanış kaydedilmedi/s);
+  expect(lastAlert()).toMatch(/^Kaydedildi: .*Geçici kapanış kaydedilmedi.*"Kapanışı Kaydet"/s);
 
-  await press('Tarih seç');
   await tap(screen.getByRole('checkbox', { name: '1 gün' }));
   await tap(screen.getByRole('tab', { name: 'Panel' }));
   expect(lastAlert()).toMatch(/^Kaydetmeden çıkılsın mı/);
@@ -265,4 +265,55 @@ test('what is typed is not thrown away without a question', async () => {
   expect(selected()).toBe('İşletmem');
   await choose('Çık');
   expect(selected()).toBe('Panel');
+});
+
+test('a colleague’s hours of a day that nobody touched here outlast saves without an answer', async () => {
+  const LOST = new TypeError('Network request failed');
+  const day = (ac: string) => ({ ac, kp: '18:00' });
+  const shop = (sunday: string) => ({ jeweler: { hours: { 0: day(sunday), 6: day('09:00') } } });
+  await open(<MagazaBilgileri />);
+  await answer('/me', shop('12:00'));
+  await fireEvent.changeText(screen.getByLabelText('Cumartesi açılış saati'), '08:00');
+  for (const [before, after] of [
+    ['12:00', '10:00'],
+    ['10:00', '11:00'],
+  ] as const) {
+    await press('Bilgileri Kaydet');
+    await answer('/me', shop(before));
+    await answer('/profile', LOST);
+    await answer('/me', LOST);
+    await comeBackAfter(0);
+    await answer('/me', shop(after));
+  }
+  await press('Bilgileri Kaydet');
+  await answer('/me', shop('11:00'));
+  expect((await answer('/profile', {})).body).toMatchObject({ hours: { 0: day('11:00'), 6: day('08:00') } });
+});
+
+test('an entry that was left while it was saved, and opened again, shows what was saved', async () => {
+  await open(<MagazaBilgileri />);
+  await answer('/me', { jeweler: { address: 'Eski' } });
+  await type(/^Adres/, 'Yeni');
+  await press('Bilgileri Kaydet');
+  await answer('/me', { jeweler: { address: 'Eski' } });
+  await screen.rerender(<MagazaBilgileri key="again" />);
+  await answer('/me', { jeweler: { address: 'Eski' } });
+  await answer('/profile', {});
+  await answer('/me', { jeweler: { address: 'Yeni' } });
+  screen.getByDisplayValue('Yeni');
+});
+
+test('closing days that are chosen anew after a colleague has removed them are saved with the whole entry', async () => {
+  const jeweler = { geciciKapali: { bas: trGun(), bit: trGun(Date.now(), 2), not: '' } };
+  await open(<MagazaBilgileri />);
+  await answer('/me', { jeweler });
+  await press('Değiştir');
+  await tap(screen.getByRole('checkbox', { name: '3 gün' }));
+  await press('Kapanışı Kaydet');
+  await answer('/me', { jeweler: {} });
+  expect(lastAlert()).toMatch(/^Olmadı: Kapanış bu arada kaldırılmış/);
+  await answer('/me', new TypeError('Network request failed'));
+  await press('Bilgileri Kaydet');
+  for (let i = 0; i < 2; i++) await answer('/me', { jeweler: {} });
+  expect((await answer('/profile', { jeweler })).body).toHaveProperty('geciciKapali.bas');
 });

@@ -1,17 +1,17 @@
 import { useState } from 'react';
-import { geciciKapaliKaydet, getShop } from '@/core/api/jeweler';
+import { geciciKapaliKaydet } from '@/core/api/jeweler';
 import { esit } from '@/core/base/equal';
 import { type GeciciKapaliKaydi, geciciCoz } from '@/core/hours/closure';
 import { trGun } from '@/core/text/days';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { MINUTE_MS, useDakika } from '@/ui/use-now';
 import { arayaGirdi, bugunden } from './closure-rules';
-import type { WriteShop } from './use-shop';
+import type { Shop } from './use-shop';
 
 export const bugunKaydi = (): GeciciKapaliKaydi => ({ bas: trGun(), bit: trGun(), not: '' });
 
 /** The closure that stands, the one that is being chosen, and the way from one to the other. */
-export function useClosure(deger: GeciciKapaliKaydi | null, write: WriteShop) {
+export function useClosure(deger: GeciciKapaliKaydi | null, { read, write }: Pick<Shop, 'read' | 'write'>) {
   const now = useDakika() * MINUTE_MS;
   const [form, setForm] = useState<GeciciKapaliKaydi | null>(null);
   /** The form opens at today, which nobody has chosen by that. */
@@ -24,7 +24,7 @@ export function useClosure(deger: GeciciKapaliKaydi | null, write: WriteShop) {
 
   /** Not over a closure that this screen has never shown: a colleague may have set it on another phone. */
   const send = (kayit: GeciciKapaliKaydi | null) => async (token: string) => {
-    const stands = geciciCoz((await getShop(token)).jeweler.geciciKapali, now);
+    const stands = geciciCoz((await read()).jeweler.geciciKapali, now);
     if (!esit(stands, kapanis) && !esit(stands, kayit)) throw new Error(arayaGirdi(stands, now));
     return { geciciKapali: await geciciKapaliKaydet(token, kayit) };
   };
@@ -46,8 +46,11 @@ export function useClosure(deger: GeciciKapaliKaydi | null, write: WriteShop) {
   async function storeChosen(): Promise<string> {
     if (mesgul) return '';
     if (unsaved) return storeForm();
+    // It stays open: a day stands in it as chosen.
+    if (form && !kapanis)
+      return 'Geçici kapanış kaydedilmedi. Dükkân kapalı olacaksa "Kapanışı Kaydet" düğmesine bas.';
     setForm(null);
-    return form && !kapanis ? 'Geçici kapanış kaydedilmedi. Dükkân kapalı olacaksa önce gününü seç.' : '';
+    return '';
   }
 
   return {

@@ -13,7 +13,12 @@ export function useShop() {
   const { jewelerToken, rehberYenile, setJeweler } = useApp();
   const { value: me, loading, reload, set } = useLoad(jewelerToken, getShop);
   const token = jewelerToken ?? '';
-  const read = () => getShop(token);
+  /** What was read stands on the screen too: the words that follow may be about it, and the next reading may fail. */
+  async function read() {
+    const now = await getShop(token);
+    set(now);
+    return now;
+  }
   useInSight(reload, false);
   // The member card and shared pictures show the logo, too.
   useEffect(() => {
@@ -34,7 +39,6 @@ export function useShop() {
         Object.entries(fields).every(([key, value]) => esit(jeweler[key] || null, value || null)),
     });
     const { now } = outcome;
-    if (now) set(now);
     if (outcome.kind !== 'refused') rehberYenile();
     // Perhaps because something else stands there by now.
     else if (!now) void reload();
@@ -49,4 +53,5 @@ export function useShop() {
   return { me, loading, reload, read, write };
 }
 
-export type WriteShop = ReturnType<typeof useShop>['write'];
+export type Shop = ReturnType<typeof useShop>;
+export type WriteShop = Shop['write'];
