@@ -1,3 +1,4 @@
+import { urunFotolari } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
 
 const EN_COK_FOTO = 8;
@@ -18,7 +19,8 @@ export function karistir<T>(list: readonly T[]): T[] {
   return copy;
 }
 
-const resimler = ({ products }: RehberKuyumcusu) => (products ?? []).map(({ image }) => image);
+/** Each product's cover. */
+const resimler = ({ products }: RehberKuyumcusu) => (products ?? []).map((urun) => urunFotolari(urun)[0]);
 
 /** A new shuffle at every call, in which every shop is shown once before any is shown again. */
 export function slaytKur(shops: readonly RehberKuyumcusu[]): Slayt[] {

@@ -32,7 +32,7 @@ const shop = (id: string, photos: number, fields: object = {}) =>
       id,
       name: id,
       active: true,
-      products: Array.from({ length: photos }, (_, i) => ({ id: i, image: `${id}${i}.jpg` })),
+      products: Array.from({ length: photos }, (_, i) => ({ id: i, images: [`${id}${i}.jpg`] })),
       ...fields,
     },
   ])[0] as RehberKuyumcusu;
