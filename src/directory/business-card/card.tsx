@@ -9,6 +9,7 @@ import { telBicimle, telVarMi } from '@/core/text/phone';
 import { trBuyuk } from '@/core/text/turkish';
 import { fixed } from '@/core/theme';
 import { FittingYazi, KART_W, Yazi } from '@/ui/picture/text';
+import { usePicture } from '@/ui/picture/use-picture';
 import { type IconProps, IkPin, IkSaat, IkTel } from '../store/icons';
 
 interface Props {
@@ -19,17 +20,19 @@ interface Props {
 
 export function ProfilKarti({ shop, logoYuklendi }: Props) {
   const premium = shop.tier === 'premium';
+  const { uri, onError } = usePicture(gorsel(shop.logo, 300));
   const saatler = saatSatirlari(haftalikCoz(shop.hours, shop.workHours, shop.closedDays));
   return (
     <View style={styles.card}>
       <View style={styles.head}>
         <View style={[styles.frame, premium && { borderColor: fixed.goldBright }]}>
-          {shop.logo ? (
+          {uri ? (
             // Android fades a picture in, and the capture would catch it half drawn.
             <Image
-              key={shop.logo}
-              source={{ uri: gorsel(shop.logo, 300) }}
+              key={uri}
+              source={{ uri }}
               fadeDuration={0}
+              onError={onError}
               onLoadEnd={logoYuklendi}
               style={styles.logo}
             />

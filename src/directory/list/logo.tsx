@@ -5,6 +5,7 @@ import type { RehberKuyumcusu } from '@/core/members/types';
 import { muhurHarfi } from '@/core/text/initials';
 import { fixed, type Palette } from '@/core/theme';
 import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
+import { usePicture } from '@/ui/picture/use-picture';
 
 const BOY = 46;
 
@@ -19,7 +20,7 @@ interface CircleProps {
 
 /** A shop's logo, whole, or else the first letter of its name. */
 export function LogoCircle({ shop, size, ground, letter, border }: CircleProps) {
-  const uri = gorsel(shop.logo, 200);
+  const { uri, onError } = usePicture(gorsel(shop.logo, 200));
   const circle = {
     width: size,
     height: size,
@@ -29,7 +30,7 @@ export function LogoCircle({ shop, size, ground, letter, border }: CircleProps) 
   return (
     <View aria-hidden style={[styles.circle, circle, border]}>
       {uri ? (
-        <Image source={{ uri }} resizeMode="contain" style={styles.image} />
+        <Image source={{ uri }} onError={onError} resizeMode="contain" style={styles.image} />
       ) : (
         <Text allowFontScaling={false} style={[styles.letter, letter]}>
           {muhurHarfi(shop.name)}

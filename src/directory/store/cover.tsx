@@ -9,6 +9,7 @@ import { HikayeHalkasi, halkaIcCap } from '@/stories/ring';
 import { Chip } from '@/ui/controls/chip';
 import { Press } from '@/ui/controls/press';
 import { Icon, type IconName } from '@/ui/icon';
+import { usePicture } from '@/ui/picture/use-picture';
 import { Theme } from '@/ui/theme';
 import { EN_AZ_TAKIPCI } from '../follows/counts';
 import { useTakipciSayilari, useTakipler } from '../follows/use-follows';
@@ -94,6 +95,7 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
 }
 
 function Logo({ shop, size, bordered }: { shop: RehberKuyumcusu; size: number; bordered?: boolean }) {
+  const { uri, onError } = usePicture(gorsel(shop.logo, 200));
   return (
     <View
       aria-hidden
@@ -101,11 +103,11 @@ function Logo({ shop, size, bordered }: { shop: RehberKuyumcusu; size: number; b
         styles.logo,
         { width: size, height: size, borderRadius: size / 2 },
         bordered && styles.bordered,
-        !!shop.logo && styles.white,
+        !!uri && styles.white,
       ]}
     >
-      {shop.logo ? (
-        <Image source={{ uri: gorsel(shop.logo, 200) }} style={StyleSheet.absoluteFill} />
+      {uri ? (
+        <Image source={{ uri }} onError={onError} style={StyleSheet.absoluteFill} />
       ) : (
         <Text allowFontScaling={false} style={styles.initials}>
           {basHarfler(shop.name)}

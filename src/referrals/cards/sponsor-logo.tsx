@@ -4,13 +4,14 @@ import type { KampanyaSponsoru } from '@/core/invites/state';
 import { muhurHarfi } from '@/core/text/initials';
 import { fixed } from '@/core/theme';
 import { useAppValue } from '@/shell/state/use-app';
+import { usePicture } from '@/ui/picture/use-picture';
 import { useTheme } from '@/ui/theme';
 
 /** The sponsor's own logo, else its logo in the directory, else its first letter. The name stands beside it. */
 export function SponsorLogo({ sponsor, boy = 40 }: { sponsor: KampanyaSponsoru; boy?: number }) {
   const { colors } = useTheme();
   const listed = useAppValue(({ shops }) => shops.find(({ id }) => id === String(sponsor.id))?.logo ?? null);
-  const uri = gorsel(sponsor.logo || listed, 200);
+  const { uri, onError } = usePicture(gorsel(sponsor.logo || listed, 200));
   return (
     <View
       aria-hidden
@@ -20,7 +21,12 @@ export function SponsorLogo({ sponsor, boy = 40 }: { sponsor: KampanyaSponsoru; 
       ]}
     >
       {uri ? (
-        <Image source={{ uri }} resizeMode="contain" style={{ width: boy - 8, height: boy - 8 }} />
+        <Image
+          source={{ uri }}
+          onError={onError}
+          resizeMode="contain"
+          style={{ width: boy - 8, height: boy - 8 }}
+        />
       ) : (
         <Text
           allowFontScaling={false}

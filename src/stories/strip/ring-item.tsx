@@ -5,6 +5,7 @@ import { gorsel } from '@/core/api/images';
 import { muhurHarfi } from '@/core/text/initials';
 import { fixed } from '@/core/theme';
 import { Press } from '@/ui/controls/press';
+import { usePicture } from '@/ui/picture/use-picture';
 import { useTheme } from '@/ui/theme';
 import { openRing } from '../open-ring';
 import { RingGradient, useGradientId } from '../ring';
@@ -54,9 +55,10 @@ export const RingItem = memo(function RingItem({
 });
 
 function Ic({ ad, tur, logo }: Face) {
+  const { uri, onError } = usePicture(gorsel(logo, 200));
   if (tur === 'ozet') return <Sign text="₺" ground={fixed.bordo2} color={fixed.goldBright} size={23} />;
   if (tur === 'yenilik') return <Sign text="★" ground={fixed.gold} size={23} />;
-  if (logo) return <Image source={{ uri: gorsel(logo, 200) }} style={[styles.picture, styles.logo]} />;
+  if (uri) return <Image source={{ uri }} onError={onError} style={[styles.picture, styles.logo]} />;
   return tur === 'oda' ? (
     <Sign text="T" ground={fixed.bordo} />
   ) : (

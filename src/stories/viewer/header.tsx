@@ -6,6 +6,7 @@ import { fixed } from '@/core/theme';
 import { NATIVE_DRIVER } from '@/platform/screen/native-driver';
 import { useAppValue } from '@/shell/state/use-app';
 import { Close } from '@/ui/controls/close';
+import { usePicture } from '@/ui/picture/use-picture';
 import { useNow } from '@/ui/use-now';
 import { useStore } from '@/ui/use-store';
 import { MAX_SCALE, SHADOW } from '../pages/sizes';
@@ -117,14 +118,19 @@ function Progress({ player, color }: { player: Player; color: string }) {
 }
 
 function Avatar({ sayfa }: { sayfa: OynatmaSayfasi }) {
-  if (sayfa.tur === 'ozet') return <View style={[styles.avatar, { backgroundColor: fixed.goldBright }]} />;
-  const uri = gorsel(sayfa.g.logo, 200);
-  if (uri) return <Image key={uri} source={{ uri }} style={[styles.avatar, { backgroundColor: '#fff' }]} />;
-  return (
-    <View
-      style={[styles.avatar, { backgroundColor: sayfa.h.tur === 'yenilik' ? fixed.gold : fixed.bordo }]}
-    />
-  );
+  const story = sayfa.tur === 'hikaye' ? sayfa : null;
+  const { uri, onError } = usePicture(gorsel(story?.g.logo, 200));
+  if (uri)
+    return (
+      <Image
+        key={uri}
+        source={{ uri }}
+        onError={onError}
+        style={[styles.avatar, { backgroundColor: '#fff' }]}
+      />
+    );
+  const color = !story ? fixed.goldBright : story.h.tur === 'yenilik' ? fixed.gold : fixed.bordo;
+  return <View style={[styles.avatar, { backgroundColor: color }]} />;
 }
 
 const styles = StyleSheet.create({

@@ -7,6 +7,7 @@ import { MAX_FONT_SCALE } from '@/panel/kit/styles';
 import { Press } from '@/ui/controls/press';
 import { useKartFontlari } from '@/ui/picture/fonts';
 import { Yazi } from '@/ui/picture/text';
+import { usePicture } from '@/ui/picture/use-picture';
 import { FittingText } from '@/ui/text/fitting-text';
 import { type UyeKartiVerisi, uyeKartiErisim } from '../membership/status';
 import { KartZemini } from './background';
@@ -25,7 +26,8 @@ interface Props {
 
 /** The digital member card: gold for premium members, silver for all others. */
 export function UyeKarti({ veri, genislik, olcek = 1, onPress, erisimEki }: Props) {
-  const { ad, no, logo, tur, kalan, seviye, bitis } = veri;
+  const { ad, no, tur, kalan, seviye, bitis } = veri;
+  const { uri, onError } = usePicture(veri.logo || undefined);
   const fontsReady = useKartFontlari();
   const window = useWindowDimensions();
   const [measured, setMeasured] = useState<number | null>(null);
@@ -73,8 +75,8 @@ export function UyeKarti({ veri, genislik, olcek = 1, onPress, erisimEki }: Prop
       <View style={styles.middle}>
         <View style={styles.tileShadow}>
           <View style={styles.tile}>
-            {logo ? (
-              <Image source={{ uri: logo }} resizeMode="contain" style={styles.logo} />
+            {uri ? (
+              <Image source={{ uri }} onError={onError} resizeMode="contain" style={styles.logo} />
             ) : (
               <Text {...font} style={styles.letter}>
                 {muhurHarfi(ad)}
