@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, View } from 'react-native';
+import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { takipciSayisi } from '@/core/members/directory-order';
 import type { RehberKuyumcusu } from '@/core/members/types';
@@ -46,6 +46,10 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
   const uye = shop.tier !== 'yok';
   const takipEdilir = !kendiMagazam && (uye || takipte);
   const sayiGorunur = takipci >= EN_AZ_TAKIPCI;
+  const { width, fontScale } = useWindowDimensions();
+  const room = width / fontScale;
+  // On common phones the signs would push the last pill into a row of its own. On narrower ones it gets one anyway.
+  const wordsAlone = takipEdilir && sayiGorunur && room < 380 && room >= 344;
   return (
     <View style={[styles.cover, BORDERS[shop.tier]]}>
       {gorulmus === undefined ? (
@@ -72,7 +76,7 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
                   role="button"
                   label={takipte ? 'Takipte' : 'Takip Et'}
                   selected={takipte}
-                  before={pillIcon(takipte ? 'checkmark' : 'add', takipte)}
+                  before={!wordsAlone && pillIcon(takipte ? 'checkmark' : 'add', takipte)}
                   onPress={() => degistir(shop.id)}
                   style={styles.pill}
                 />
@@ -81,7 +85,7 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
               {uye && (
                 <Chip
                   label={kendiMagazam ? 'Profilimi paylaş' : 'Paylaş'}
-                  before={pillIcon('share-outline')}
+                  before={!wordsAlone && pillIcon('share-outline')}
                   onPress={paylas}
                   style={styles.pill}
                 />

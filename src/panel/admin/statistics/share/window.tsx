@@ -110,7 +110,8 @@ function Content({ onClose, veri, choices }: Props) {
 }
 
 const styles = StyleSheet.create({
-  window: { flex: 1, gap: 10, paddingHorizontal: 16, backgroundColor: 'rgba(0,0,0,0.88)' },
+  // Dark enough that the page behind does not shine through the notes.
+  window: { flex: 1, gap: 10, paddingHorizontal: 16, backgroundColor: 'rgba(0,0,0,0.95)' },
   site: { fontWeight: '700', color: fixed.goldBright },
   stale: { color: fixed.goldBright },
   buttons: { flexDirection: 'row', gap: 10 },
