@@ -24,7 +24,7 @@ const BAGLANTI = 'Sunucuya ulaşılamadı — internet bağlantını kontrol et.
 const OTURUM = 'Oturum süresi doldu — lütfen tekrar giriş yap.';
 
 let mockAsked = true;
-jest.mock('@/core/session/panel-use', () => ({ panelInUse: () => mockAsked }));
+jest.mock('@/core/session/panel-use', () => ({ panelInUse: () => mockAsked, panelUntouched() {} }));
 
 const dusenler: string[] = [];
 beforeEach(() => {

@@ -2,7 +2,7 @@
 // in what they make of the verdict. Nothing here logs a body, a token or a header.
 
 import { filledText, isRecord, type PlainRecord, parseJson, readRecord } from '@/core/base/readers';
-import { panelInUse } from '@/core/session/panel-use';
+import { panelInUse, panelUntouched } from '@/core/session/panel-use';
 import {
   jetonYenilemeBasladi,
   jetonYenilemeBitti,
@@ -156,7 +156,10 @@ export function setOturumDustuHandler(handler: RevokedHandler | null): void {
 
 /** Tells the app state that the server has ended this token's session. */
 export function oturumDustuBildir(token: string): void {
-  if (!oturumDususuYoksayilsinMi(token)) onRevoked?.(token);
+  if (oturumDususuYoksayilsinMi(token)) return;
+  // The phone's next account comes into use. The same gateway must not cost the user that one as well.
+  panelUntouched();
+  onRevoked?.(token);
 }
 
 const messageIn = ({ message }: PlainRecord) => (typeof message === 'string' ? message.trim() : '');

@@ -12,4 +12,9 @@ export function panelTouched(): void {
   touchedAt = steadyNow();
 }
 
+/** Another account's panel has come up by itself. */
+export function panelUntouched(): void {
+  touchedAt = Number.NEGATIVE_INFINITY;
+}
+
 export const panelInUse = (): boolean => steadyNow() - touchedAt < FOLLOWS_WITHIN_MS;
