@@ -61,6 +61,17 @@ test('a chip changes with the newest list only, and asks before it gives prices 
   expect(chip('Döviz kurları')).toBeChecked();
 });
 
+test('an employee whom somebody else has deleted goes from the list', async () => {
+  await open(card);
+  await answer(LIST, list({}));
+  await press('ayse: Sil');
+  await choose('Sil');
+  await answer('/users/2', { message: 'Böyle bir hesap yok.' }, { status: 404 });
+  await answer(LIST, { users: [] });
+  expect(lastAlert()).toBe('Olmadı: Böyle bir hesap yok.');
+  expect(screen.queryByText('ayse')).toBeNull();
+});
+
 const more = { users: [...list({}).users, { id: 3, username: 'isiklar2' }] };
 test.each([
   ['a refusal', { message: 'Sınır doldu' }, 409, null, 'Olmadı: Sınır doldu'],

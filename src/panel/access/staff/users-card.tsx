@@ -76,8 +76,9 @@ export function KullaniciYonetimKarti(props: Props) {
   }
 
   async function change(...args: Parameters<typeof write>) {
-    const { done, now } = await write(...args);
-    if (done && !now) await reload();
+    const { now } = await write(...args);
+    // After a refusal too: somebody else may have changed the list.
+    if (!now) await reload();
   }
 
   const tellWithoutPassword = () =>
