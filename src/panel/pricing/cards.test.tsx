@@ -143,7 +143,7 @@ test('the TV band: a failed change, a failed read, then a server without the set
   expect(lastAlert()).toBe('Olmadı: Olmaz');
   await answer('pano-ayar', OFFLINE);
   await press('Yeniden dene');
-  await answer('pano-ayar', {}, { status: 404 });
+  await answer('pano-ayar', { message: 'Yok' }, { status: 404 });
   expect(screen.getByText(/henüz tanımıyor/)).toBeOnTheScreen();
 });
 
@@ -353,7 +353,11 @@ describe('as time passes', () => {
       expect(screen.getByText('Açık · 1 üründe makas')).toBeOnTheScreen();
     }
     await untilAsked(MINUTE);
+    // A firewall's, and then the chamber's own.
     await answer('kapali-makas', {}, { status: 403 });
+    expect(screen.getByText('Açık · 1 üründe makas')).toBeOnTheScreen();
+    await untilAsked(MINUTE);
+    await answer('kapali-makas', { message: 'İznin yok' }, { status: 403 });
     expect(screen.queryByText('Kapalı Saat Fiyatım')).toBeNull();
     await untilAsked(MINUTE);
     await answer('kapali-makas', on);
@@ -361,7 +365,7 @@ describe('as time passes', () => {
     mockFocused = false;
     await screen.rerender(<KapaliMakasKarti saltOkunur />);
     await pass(3 * MINUTE);
-    expect(requests).toHaveLength(5);
+    expect(requests).toHaveLength(6);
   });
 
   test('the open sheet polls alone, and a refresh that a save has overtaken is dropped', async () => {

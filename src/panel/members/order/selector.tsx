@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ApiHatasi } from '@/core/api/client';
+import { refusedWith } from '@/core/api/client';
 import { quietly } from '@/core/base/async';
 import { fixed } from '@/core/theme';
 import { inForce } from '@/panel/kit/changes/outcome';
@@ -42,8 +42,7 @@ export function SiraSecici<Kip extends string>({
     setAsked(kip);
     await paketAyarDene(token, t.govde(kip)).then(
       (cevap) => (t.coz(cevap.ayar) === kip ? setTeklif({ kip, onizleme: t.onizleme(cevap) }) : tanimiyor()),
-      (error) =>
-        error instanceof ApiHatasi && error.durum === 400 && t.yeniKip(kip) ? tanimiyor() : olmadi(error),
+      (error) => (refusedWith(error, 400) && t.yeniKip(kip) ? tanimiyor() : olmadi(error)),
     );
     setAsked(null);
   }

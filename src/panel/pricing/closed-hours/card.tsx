@@ -1,6 +1,6 @@
 import { useIsFocused } from 'expo-router';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { ApiHatasi } from '@/core/api/client';
+import { refusedWith } from '@/core/api/client';
 import { getKapaliMakas } from '@/core/api/jeweler';
 import { durumSatiri, type KapaliMakas } from '@/core/bill/closed-spreads';
 import { bildir } from '@/panel/kit/dialogs';
@@ -50,7 +50,7 @@ function StoreCard({ token, saltOkunur }: { token: string | null; saltOkunur: bo
       (veri) => run === latest.current && (veri ? take(veri) : hide()),
       (error) => {
         if (run !== latest.current) return;
-        if (error instanceof ApiHatasi && error.durum === 403) return hide();
+        if (refusedWith(error, 403)) return hide();
         setLoad((held) => (held.durum === 'yukleniyor' ? { durum: 'hata', metin: hataMesaji(error) } : held));
       },
     );
