@@ -147,6 +147,22 @@ test('an employee whom the list lacked is not taken for the one of a later, lost
   expect(lastAlert()).toMatch(/^Olmadı/);
 });
 
+test('a name that is free again after a deletion can be that of a new employee', async () => {
+  await open(card);
+  await answer(LIST, list({}));
+  await press('+ Kullanıcı Ekle');
+  await answer(CREATE, { credentials });
+  await answer(LIST, more);
+  await press('isiklar2: Sil');
+  await choose('Sil');
+  await answer('/users/3', {});
+  await answer(LIST, list({}));
+  await press('+ Kullanıcı Ekle');
+  await answer(CREATE, new TypeError('x'));
+  await answer(LIST, { users: [...list({}).users, { id: 4, username: 'isiklar2' }] });
+  expect(lastAlert()).toMatch(/^Kullanıcı oluşturuldu: Şifresi/);
+});
+
 test('credentials that come after their card has gone are shown, copied and sent ungrouped', async () => {
   const page = (withCard: boolean) => (
     <>

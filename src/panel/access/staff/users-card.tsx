@@ -53,13 +53,18 @@ const askForMore = () =>
 export function KullaniciYonetimKarti(props: Props) {
   const { title, aciklama, fetchList, add, remove, resetPassword, izinDegistir, doluIletisi } = props;
   const { colors } = useTheme();
-  const { value: list, error, loading, reload, set } = useLoad('users', () => fetchList());
+  /** Whose passwords were shown here, until a list has them too. */
+  const made = useRef(new Set<string>());
+  async function readList() {
+    const now = await fetchList();
+    for (const { username } of now.users ?? []) made.current.delete(username);
+    return now;
+  }
+  const { value: list, error, loading, reload, set } = useLoad('users', readList);
   const { mesgul, calistir } = useIslemKilidi('new employee');
   const { running, run } = useActionLocks<string>();
   /** The last create got no answer: it may have made somebody whom the list doesn't show yet. */
   const unanswered = useRef(false);
-  /** Whose passwords were shown here: the list may not have them yet. */
-  const made = useRef(new Set<string>());
   const users = list?.users?.filter(({ main }) => main !== true) ?? [];
   const limit = list?.limit ?? DEFAULT_LIMIT;
   const full = users.length >= limit;
@@ -68,7 +73,7 @@ export function KullaniciYonetimKarti(props: Props) {
   async function write<T>(send: () => Promise<T>, holds?: (users: User[]) => boolean) {
     const outcome = await certain({
       send,
-      read: fetchList,
+      read: readList,
       holds: holds && (({ users: now = [] }: AltHesapListesi) => holds(now)),
     });
     if (outcome.now) set(outcome.now);
@@ -89,11 +94,11 @@ export function KullaniciYonetimKarti(props: Props) {
 
   async function create() {
     const shown = list && new Set(list.users?.map(({ id }) => id));
-    const hasNew =
-      shown &&
-      ((now: User[] = []) => now.some(({ id, username }) => !shown.has(id) && !made.current.has(username)));
+    const unlisted = new Set(made.current);
+    const isNew = ({ id, username }: User) => !shown?.has(id) && !unlisted.has(username);
+    const hasNew = shown && ((now: User[] = []) => now.some(isNew));
     if (unanswered.current) {
-      const now = await fetchList();
+      const now = await readList();
       set(now);
       unanswered.current = false;
       // No list was ever read before: the one that shows now is the user's to judge.
