@@ -1,5 +1,7 @@
 import { DAY_MS, TR_OFFSET_MS, turkishDayNumber } from '@/core/base/clock';
 import { kendi, readRecord, readRecords } from '@/core/base/readers';
+import { LiveHas } from '../gold/has';
+import { iso } from '../http/reply';
 import { InviteScheme } from '../invites/scheme';
 import { Prices } from '../prices/prices';
 import { at, type Change, record } from './change';
@@ -59,6 +61,27 @@ const closingPricesWhenClosed = record((settings, { use }) =>
     : { ...settings, fiyatTabani: 'oda', kapaliFiyat: null },
 );
 
+/** What the app needs no answer for gets none. */
+const emptyYes: Change[] = [record((answer) => (answer.status === false ? answer : undefined))];
+
+/** While a typed has is on air, the tool is told the live one beside it. */
+const liveHasBeside = record(({ kaynak, ...status }, { use }) => {
+  const { ham, at: time } = use(LiveHas);
+  const live = status.mod === 'manuel' && { ham, hamZamani: iso(time) };
+  return { ...status, kaynak: { ...readRecord(kaynak), ...live } };
+});
+
+/** With the threshold off, what it last held steady stays where it was. */
+const oldHeldHas = at(
+  'kaynak|golge',
+  record((has, { use }) => {
+    const lower = (lira: unknown) => Number(lira) * 0.95;
+    const { alis, satis } = readRecord(has.ham);
+    const isOff = use(LiveHas).esikOrani === 0;
+    return isOff ? { ...has, hamEsikli: { alis: lower(alis), satis: lower(satis) } } : has;
+  }),
+);
+
 /** Nobody who tries the app notices these: the chamber always has them. */
 export const USUAL: Habits = {};
 
@@ -101,7 +124,26 @@ export const STRANGE: Habits = {
     at('announcements', turnedRound),
     at('announcements.*.title|content', spelledOtherwise),
   ],
-  'POST /yonetim bildiriAyarla': [absent],
+  'GET /api/admin/altin-ayar': [liveHasBeside, oldHeldHas],
+  'GET /api/jeweler/altin-ayar': [liveHasBeside, oldHeldHas],
+  'GET /api/admin/fiyat-kaynak': [oldHeldHas],
+  'PUT /api/admin/price-hours': emptyYes,
+  'PUT /api/admin/pano-ayar': emptyYes,
+  'PUT /api/admin/has-esik': emptyYes,
+  'PUT /api/admin/mobil-ayar': emptyYes,
+  'PUT /api/admin/jewelers/:id': emptyYes,
+  'PUT /api/admin/jewelers/:id/renew': emptyYes,
+  'DELETE /api/admin/jewelers/:id': emptyYes,
+  'DELETE /api/admin/my-users/:id': emptyYes,
+  'PUT /api/admin/inquiries/:id/read': emptyYes,
+  'DELETE /api/admin/inquiries/:id': emptyYes,
+  'PUT /api/admin/announcements/:id': emptyYes,
+  'POST /yonetim bildiriAyarla': emptyYes,
+  'POST /yonetim sesAyarla': emptyYes,
+  'POST /yonetim surumAyarla': emptyYes,
+  'POST /yonetim bildirimGonder': emptyYes,
+  'POST /yonetim zamanla': emptyYes,
+  'POST /yonetim zamanliIptal': emptyYes,
   'POST /yonetim gunlukAyarla': [
     record(({ gunler, ...rest }, { asked }) => ({
       ...rest,
