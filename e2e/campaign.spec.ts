@@ -165,6 +165,8 @@ test('used, foreign and expired codes get no prize, and a waiting one outlives t
   const phoneOf = (kod: string) => newPhone({ ...FAMILIAR, tavu_cihaz_id: invites.owner(kod).cihazId });
   const [shop, winner, late] = [await newPhone(), await phoneOf(waiting!.kod), await phoneOf(expired!.kod)];
   await Promise.all([openCampaignTools(admin, chamber), openCounter(shop, chamber), late.goto('/tavsiye')]);
+  await winner.goto('/tavsiye');
+  await expect(spelled(winner, 'Teslim kodu')).toHaveText(waiting!.pin);
 
   for (const [pin, result] of [
     [used!.pin, /^Bu ödül \d+\s\S+ \d\d:\d\d tarihinde teslim edilmiş$/],
