@@ -108,6 +108,12 @@ export const screens: Screen[] = [
   screen('odul', 'TESLİM KODU', won()),
   screen('odul-uzun', 'TESLİM KODU', won(LONGEST)),
   screen('odul-teslim', 'ÖDÜLÜN TESLİM EDİLDİ', won({ teslimEdildi: true })),
+  screen('yeni-kapali', 'Davet sistemi şu an kapalı.', undefined, {
+    before: ({ page }) =>
+      page.route('**/api/davet/kayit', (route) =>
+        route.fulfill({ status: 403, json: { status: false, message: 'Kapalı', kapali: true } }),
+      ),
+  }),
   screen('odul-doldu-kapali', 'Davet sistemi şu an kapalı.', {
     ...won({ sonTeslim: daysFrom(NOW, -2) }),
     kapali: true,
