@@ -86,6 +86,20 @@ test('"+30 gün" brings back a premium that the server has set to "inactive"; ot
   expect((await answer('/jewelers/1', {})).body).toEqual({ membershipExpiresAt, membershipStatus: 'active' });
 });
 
+test.each([
+  ['a year that another admin has sold', 365, true],
+  ['its own end', 30, false],
+])("a lost '+30 gün', and then %s in the list", async (_, days, fails) => {
+  await openList('admin');
+  await openCard(0);
+  await press('+30 gün');
+  await answer(LIST, { jewelers });
+  await answer('/jewelers/1', LOST);
+  const membershipExpiresAt = new Date(Date.now() + days * 86_400_000).toISOString();
+  await answer(LIST, { jewelers: [{ ...jewelers[0], membershipExpiresAt }] });
+  expect(Boolean(lastAlert()?.startsWith('Olmadı'))).toBe(fails);
+});
+
 test('time that another admin has sold meanwhile is not written over', async () => {
   await openList();
   await openCard(2);

@@ -15,6 +15,10 @@ export interface YaklasanYenileme {
 export const otuzGunSonra = (bitis: unknown, now = Date.now()): string =>
   new Date(Math.max(now, gecerliTarih(bitis)?.getTime() ?? now) + 30 * DAY_MS).toISOString();
 
+/** Less than a day apart: a database may keep an end without its time. */
+export const isSameDay = (a: unknown, b: unknown): boolean =>
+  Math.abs((gecerliTarih(a)?.getTime() ?? Number.NaN) - (gecerliTarih(b)?.getTime() ?? Number.NaN)) < DAY_MS;
+
 export function yenilemeDurumu({ daysLeft, membership }: YaklasanYenileme): string {
   if (daysLeft > 0) return `${daysLeft} gün kaldı`;
   return membership === 'standart' ? 'Süresi doldu · üyelik açık' : 'Süresi doldu';
