@@ -38,10 +38,10 @@ export function GunlukOzetKarti() {
         holds: (now) => contains(gunAyari(now, gun), { acik, saat }),
       });
       if (outcome.kind === 'done' && outcome.reply) {
-        const next = withAnswer(ayar, outcome.reply);
-        set(next);
+        const answer = outcome.reply;
+        set((current) => withAnswer(current, answer));
         // The answer may have said nothing of the day.
-        if (!contains(gunAyari(next, gun), { acik, saat })) await reload();
+        if (!contains(gunAyari(withAnswer(ayar, answer), gun), { acik, saat })) await reload();
       }
       inForce(outcome);
     });

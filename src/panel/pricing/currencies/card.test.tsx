@@ -31,6 +31,16 @@ async function openCard(record: object, kilit?: string) {
 // Nothing left behind by the test before.
 beforeEach(() => leave('', 'kuyumcu', createEditor('', 'kuyumcu')));
 
+test('a server that writes empty maps as lists leaves no choice out', async () => {
+  await open(<DovizFarkKarti />, ({ setAdminInfo, setAdminToken }) => {
+    setAdminInfo({ id: 1, role: 'superadmin' });
+    setAdminToken('yonetici');
+  });
+  await answer(GET, { ...LIVE, fark: [], yuvarla: [], kip: [], elle: [] });
+  screen.getByText(/^Tümünü elle fiyata al/);
+  expect(screen.getAllByText(/^YUVARLAMA/i).length).toBeGreaterThan(0);
+});
+
 test('what was typed is there again after a look into another tab', async () => {
   await openCard(LIVE);
   await fireEvent.changeText(box('USD Alış farkı'), '0,05');
