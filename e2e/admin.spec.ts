@@ -27,7 +27,7 @@ test('the admin logs in, sees what waits, and each row and tile opens its tab', 
   const live = stories.all.filter((story) => statusOf(story, Date.now()) === 'yayinda');
   await expect(page.getByLabel(`hikâye: ${live.length}`, { exact: true })).toBeVisible();
   await expect(page.getByRole('button').nth(1)).toContainText(
-    /1 hesap silme talebi \(doğrulanmamış\) · \d+ gün kaldı/,
+    /1 hesap silme talebi \(doğrulanmamış\) · \d+.gün kaldı/,
   );
   await expect(button(page, /^Döviz akışı \d+ dk durgun/)).toBeDisabled();
 

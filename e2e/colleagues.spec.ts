@@ -141,7 +141,7 @@ test('two admins sell at the same members: no year and no package is lost or sol
   const year = new Date().getFullYear();
   world.ariza('/api/admin/jewelers/13', { tur: 'kayip' }, { nth: 1 });
   await button(await openMember(first, 'Lâlezar'), '+1 yıl').click();
-  await expect(first.getByText(/Lâlezar Kuyumculuk \+1 yıl/)).toBeVisible();
+  await expect(first.getByText(/Lâlezar Kuyumculuk \+1.yıl/)).toBeVisible();
   await button(await openMember(second, 'Lâlezar'), 'Sil: Lâlezar Kuyumculuk').click();
   await choose(second, 'kalıcı olarak silinecek', 'Kalıcı Olarak Sil');
   await changed();
@@ -149,7 +149,7 @@ test('two admins sell at the same members: no year and no package is lost or sol
 
   // The list that the second admin now has shows the year that the first has sold: his own comes on top of it.
   await button(await openMember(first, 'Öztaşlı'), '+1 yıl').click();
-  await expect(first.getByText(/Öztaşlı Kuyumculuk \+1 yıl/)).toBeVisible();
+  await expect(first.getByText(/Öztaşlı Kuyumculuk \+1.yıl/)).toBeVisible();
   const end = () => new Date(jewelers.get(5)?.membershipExpiresAt ?? 0).getTime();
   const sold = end();
   const stale = await openMember(second, 'Öztaşlı');
@@ -157,7 +157,7 @@ test('two admins sell at the same members: no year and no package is lost or sol
   await changed();
   expect(end()).toBe(sold);
   await button(stale, '+30 gün').click();
-  await expect(second.getByText(/Öztaşlı Kuyumculuk \+30 gün/)).toBeVisible();
+  await expect(second.getByText(/Öztaşlı Kuyumculuk \+30.gün/)).toBeVisible();
   expect((end() - sold) / DAY_MS).toBeCloseTo(30);
 
   for (const page of [first, second]) {
