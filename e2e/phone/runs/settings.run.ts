@@ -38,8 +38,10 @@ async function filled(phone: Phone, chamber: Chamber) {
   invited.takmaAd = 'Şükran';
   await phone.start('/ayarlar');
   await phone.sees('KODUN');
+  // The registration is without its alarms for a moment, so that the server takes them for new ones.
+  const alarms = () => [registered(chamber)[0]?.alarmlar].flat().length;
   await phone.until(
-    () => registered(chamber).length && editKeys(phone).length === 2 && reminders(phone).length,
+    () => alarms() === ALARMS.length && editKeys(phone).length === 2 && reminders(phone).length,
     'the start-up jobs',
   );
   const codes = groups.map(({ ortak }) => ortak.kod);
