@@ -2,6 +2,7 @@ import { StyleSheet, Text, View } from 'react-native';
 import { type AlarmTarafi, alarmTarafi, type FiyatAlarmi } from '@/core/alarms/record';
 import { trKucuk } from '@/core/text/turkish';
 import { alarmFiyatOkunan, alarmFiyatYaz, ornekFiyat, TARAF_ADI, yonOkunan } from '@/shell/alarms/texts';
+import { Announced } from '@/ui/accessibility/announced';
 import { Card } from '@/ui/card';
 import { Button } from '@/ui/controls/button';
 import { Choices } from '@/ui/controls/chip';
@@ -77,11 +78,11 @@ export function AlarmKarti(props: AlarmCardProps) {
 
       <Button label="+ Alarm Kur" spoken="Alarm kur" busy={card.busy} onPress={card.setAlarm} />
 
-      <View accessibilityLiveRegion="polite" style={!card.message && styles.empty}>
+      <Announced text={card.message} style={!card.message && styles.empty}>
         {card.message !== '' && (
           <Text style={[styles.message, size.text, { color: colors.accent }]}>{card.message}</Text>
         )}
-      </View>
+      </Announced>
 
       {card.alarms.length > 0 && (
         <View>

@@ -17,8 +17,9 @@ export function Announced({ text, atFirst = true, style, children }: Props) {
     if (text && text !== known.current) announce(text);
     known.current = text;
   }, [text]);
+  // Android drops a view that has nothing to show for itself, and what it would say with it.
   return (
-    <View aria-live={text === null ? 'off' : 'polite'} style={style}>
+    <View collapsable={false} aria-live={text === null ? 'off' : 'polite'} style={style}>
       {children}
     </View>
   );
