@@ -104,6 +104,7 @@ test('a backup comes back whole on another phone, also when that one will not re
   phone,
   newPhone,
   chamber,
+  os,
 }) => {
   const { codes } = await filled(phone, chamber);
   const { shared } = phone.use(ShareSheet);
@@ -135,6 +136,8 @@ test('a backup comes back whole on another phone, also when that one will not re
   other.calls.fail('ExpoUpdates.reload');
   await other.alert('Yedek geri yüklendi', 'Yeniden başlat');
   await other.alert('Uygulamayı yeniden aç', 'Tamam');
+  // An iPhone's next start would begin with it.
+  if (os === 'ios') expect(other.use(Links).incoming).toBeNull();
   await other.settle();
   await other.press(/Birikimim/);
   await other.sees('Düğün');
@@ -254,10 +257,7 @@ test('a deletion that fails at the chamber is undone; one that works leaves what
   world.documents.holdWrites('pushTokens');
   const held = failed();
   await phone.sees('Siliniyor…');
-  while (phone.shows('Siliniyor…')) {
-    await phone.clock.skip(1000);
-    await new Promise((done) => setTimeout(done, 50));
-  }
+  while (phone.shows('Siliniyor…')) await phone.settle();
   expect(await held).toMatch(/silinemedi: bildirim kaydın ve fiyat alarmların.*kendiliğinden kurulur/s);
   await phone.start('/ayarlar');
   await expect.poll(server).toMatchObject({ registered: before.registered, groups: 2 });

@@ -15,7 +15,7 @@ export function startOver(): void {
 
 export async function yenidenBaslat(): Promise<void> {
   try {
-    await updates.reload();
+    await updates.reload(true);
   } catch {
     showAlert(
       'Uygulamayı yeniden aç',
