@@ -1,5 +1,5 @@
-import { WINDOW } from '../engine/device';
-import { everyView, written } from '../engine/view';
+import { INSETS, WINDOW } from '../engine/device';
+import { everyView, type View, written } from '../engine/view';
 import { Links } from '../native/links';
 import { Notifications } from '../native/notifications';
 import type { Phone } from '../phone';
@@ -46,6 +46,23 @@ test('a phone that never tells the router the edges of its window shows the scre
   surface.send = (view, event, body) => event === 'InsetsChange' || send(view, event, body);
   await phone.pressTab('Kuyumcular');
   await phone.seesNo(/^ATA LİRA: alış/);
+});
+
+test('where a widget has started the app, its first prices stand below the clock all the same', async ({
+  phone,
+  chamber,
+  os,
+}) => {
+  test.skip(os !== 'android');
+  phone.launch(undefined, { screens: false });
+  // The router waits for the first board.
+  chamber.world.ariza('/api/prices', { tur: 'gecikme', ms: 5000 });
+  phone.toForeground();
+  phone.app.openScreens();
+  const isBelow = ({ props }: View) => props.paddingTop > INSETS.top;
+  await phone.until(
+    () => !phone.stack().length && phone.app.surface.shown().some((path) => path.some(isBelow)),
+  );
 });
 
 test('a user of an earlier version gets what is new, not the intro', async ({ newPhone }) => {
