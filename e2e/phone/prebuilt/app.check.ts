@@ -24,6 +24,14 @@ test('Android is set up for pushes with the file that the build names', ({ proje
   expect(projects.read('android/app/google-services.json').toString()).toBe(GOOGLE_SERVICES);
 });
 
+test('Android’s release build has the memory that it needs', ({ projects }) => {
+  const lines = projects
+    .read('android/gradle.properties')
+    .toString()
+    .match(/^org\.gradle\.jvmargs=.*$/gm);
+  expect(lines).toEqual(['org.gradle.jvmargs=-Xmx4g -XX:MaxMetaspaceSize=1g']);
+});
+
 test('an app that Android has closed hears what opens it again, and not what opened it before', ({
   projects,
 }) => {
