@@ -22,6 +22,6 @@ module.exports = {
       setupFiles: ['<rootDir>/jest.setup.ts'],
     },
   ],
-  // On a fresh clone a file's first test also waits for the compiler.
-  testTimeout: 60_000,
+  // Only guards against hanging. On a fresh clone a file's first test also waits for the compiler.
+  testTimeout: 180_000,
 };

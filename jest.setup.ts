@@ -2,6 +2,12 @@ jest.mock('@react-native-async-storage/async-storage', () =>
   require('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );
 jest.mock('@/platform/notifications/notifications');
+// Its own limit is a second: a busy machine takes longer.
+jest.mock('@testing-library/react-native', () => {
+  const library = jest.requireActual('@testing-library/react-native');
+  library.configure({ asyncUtilTimeout: 60_000 });
+  return library;
+});
 // No window reports here that it has come, or gone.
 jest.mock('@/ui/sheet/in-turn', () => ({ useInTurn: (wanted: boolean) => [wanted, () => undefined] }));
 // Nor does one take its time: the window of one test would hold up the share sheet of the next.

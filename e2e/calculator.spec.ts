@@ -1,6 +1,7 @@
-import type { Locator, Page } from '@playwright/test';
+import type { Page } from '@playwright/test';
 import { bill, SALE } from '@/calculator/bills/fixtures';
 import { ADISYON_ANAHTAR } from '@/calculator/bills/keys';
+import { doubleTap } from './clock';
 import { playFontScale } from './font-scale';
 import { toAccountPage } from './steps/account';
 import { addLine, button, press, side, treatSwitch, type } from './steps/counter';
@@ -20,15 +21,6 @@ async function keypadClearance(page: Page) {
   const wide = await button(page, /^Ekle/).boundingBox();
   const tabs = await page.getByRole('tablist').boundingBox();
   return tabs!.y - wide!.y - wide!.height;
-}
-
-/** At `part` of its width. */
-async function doubleTap(page: Page, control: Locator, part = 1 / 2) {
-  const { x, y, width, height } = (await control.boundingBox())!;
-  const place = [x + width * part, y + height / 2] as const;
-  await page.touchscreen.tap(...place);
-  await page.waitForTimeout(180);
-  await page.touchscreen.tap(...place);
 }
 
 const withoutTime = (text: string) => text.replace(/\d\d:\d\d/, '');
@@ -86,6 +78,7 @@ test('a sale, its receipt, and the same receipt from the book after a restart', 
 
 test('the second tap of a double tap on "Kaydet" hits nothing', async ({ page, chamber }) => {
   await remember(page, { [ADISYON_ANAHTAR]: JSON.stringify([bill(1, 1, { now: Date.now() - 1000 })]) });
+  await page.clock.install();
   await kuyumcuOturumu(page, chamber);
   await page.goto('/hesapla');
   // Chromium keeps what is seen in its place when something above it goes; a phone doesn't.
@@ -108,6 +101,7 @@ test('the second tap of a double tap that closes a saved receipt hits nothing be
 }) => {
   const saved = bill(1, 1, { kalemler: Array(4).fill(SALE).flat(), now: Date.now() - 1000 });
   await remember(page, { [ADISYON_ANAHTAR]: JSON.stringify([saved]) });
+  await page.clock.install();
   await kuyumcuOturumu(page, chamber);
   await page.goto('/hesapla');
   await press(page, /^Bugünkü ciron/);
@@ -125,6 +119,7 @@ test('a double tap on a line opens it and types nothing, while a key beside it c
   chamber,
 }) => {
   await page.emulateMedia({ reducedMotion: 'reduce' });
+  await page.clock.install();
   await kuyumcuOturumu(page, chamber);
   await page.goto('/hesapla');
   for (const product of ['Çeyrek', 'Yarım', 'Ata', 'Beşli']) await addLine(page, product, '2');

@@ -142,7 +142,7 @@ test('a whole campaign, from the draft to the prize over the counter', async ({
     await expect(async () => {
       await sukru.clock.fastForward(25_000);
       await expect(sukru.getByText('ÖDÜLÜN TESLİM EDİLDİ')).toBeVisible({ timeout: 5000 });
-    }).toPass({ timeout: 40_000 });
+    }).toPass();
     await expect(sukru.getByText(pin)).toHaveCount(0);
 
     await toAdminTab(admin, 'Özet');

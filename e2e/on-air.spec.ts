@@ -101,8 +101,7 @@ test('a tap that was meant to stop the feed does not undo a colleague’s stop',
   await page.goto('/giris');
   await toAdminTab(page, 'Fiyat', 'Saatler');
   const stop = button(page, 'Fiyat Yayınını Durdur');
-  await stop.scrollIntoViewIfNeeded();
-  await page.waitForTimeout(500); // the tab that was just opened takes touches again
+  await stop.click({ trial: true }); // the tab that was just opened takes touches again
   const { x, y, width, height } = (await stop.boundingBox())!;
   prices.yayinDurdur();
   await expect(button(page, 'Fiyat Yayınını Aç')).toBeVisible();

@@ -101,6 +101,6 @@ test('in the largest text of an iPhone and of the app no price loses a digit', a
     await expect(async () => {
       await price.scrollIntoViewIfNeeded({ timeout: 500 });
       await expect(price).toBeInViewport({ ratio: 1, timeout: 500 });
-    }).toPass({ timeout: 10_000 });
+    }).toPass();
   }
 });

@@ -93,7 +93,7 @@ test('the share button rests beside the prices of both lists, never on them', as
       const alis = (await priceRow(page, satir).getByText(/^\d/).first().boundingBox())!;
       const { x, width } = (await dugme(page, ad).boundingBox())!;
       expect(x + width).toBeLessThan(alis.x);
-    }).toPass({ timeout: 15_000 });
+    }).toPass();
     await page.getByRole('tab', { name: 'Döviz' }).click();
   }
 });

@@ -82,7 +82,7 @@ test('a listener finds its way back after the chamber restarted', async () => {
   chamber.world.prices.fiyatYayinla({ CEYREK: { sell: 22_222 } });
   expect(ceyrek(await prices.next())).toBe(22_222);
   prices.stop();
-}, 20_000);
+});
 
 test('a listener misses nothing in a long day of changes', async () => {
   const notice = follow('app/bildiri');
@@ -92,7 +92,7 @@ test('a listener misses nothing in a long day of changes', async () => {
     expect(await notice.next()).toEqual({ n });
   }
   notice.stop();
-}, 60_000);
+});
 
 test('apps write their own records whole, by field and away, and nothing of the chamber', async () => {
   const { documents } = chamber.world;

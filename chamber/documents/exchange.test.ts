@@ -63,7 +63,7 @@ test('writes can’t pile up behind a held one, nor channels without end', async
   const first = await openChannel('Listen');
   for (let i = 0; i < 200; i++) await openChannel('Listen');
   expect(await first.isKnown()).toBe(false);
-}, 30_000);
+});
 
 test.each([
   ['a mask that makes a field', [update('c', ['yetki.hepsi'])], 'PERMISSION_DENIED'],

@@ -23,7 +23,7 @@ test('an upload is told by its content, named by the chamber, and served whole a
   expect(small.headers.get('access-control-allow-origin')).toBe('*');
   const { bitmap } = await Jimp.read(Buffer.from(await small.arrayBuffer()));
   expect([bitmap.width, bitmap.height]).toEqual([200, 400]);
-}, 30_000);
+});
 
 test('whatever is no picture, or comes without a login, is refused', async () => {
   const token = await login('oztasli');

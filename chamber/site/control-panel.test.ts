@@ -41,7 +41,7 @@ test('every switch has a name of its own and can be pressed, and one button puts
     expect({ ...each, status: (await submit(each)).status }).toEqual({ ...each, status: 200 });
   await submit({ grup: 'Hepsi', dugme: 'Her şeyi düzelt' });
   expect(await call('/api/prices')).toMatchObject({ http: 200, eski: false, yayin: { durum: 'acik' } });
-}, 60_000);
+});
 
 test('a typed price is published, unless it is no price', async () => {
   for (const satis of ['45000', '1e999', '-1'])

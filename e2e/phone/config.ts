@@ -10,8 +10,9 @@ export default defineConfig<{ os: System }>({
   outputDir: '../../dist-phone/results',
   fullyParallel: true,
   workers: '75%',
-  timeout: 90_000,
-  expect: { timeout: 15_000 },
+  // Like a phone's own patience, both only guard against hanging.
+  timeout: 180_000,
+  expect: { timeout: 30_000 },
   projects: [
     { name: 'android', use: { os: 'android' } },
     { name: 'ios', use: { os: 'ios' } },

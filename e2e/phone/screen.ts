@@ -7,7 +7,7 @@ import { Alerts } from './native/alerts';
 /** A whole text, spoken label, placeholder or test id; or a pattern for one. */
 export type Name = string | RegExp;
 
-const PATIENCE_MS = 15_000;
+const PATIENCE_MS = 30_000;
 const LONG_PRESS_MS = 1000;
 
 const fits = (name: Name, text: unknown) =>

@@ -12,17 +12,20 @@ const scrollTo =
       .evaluate((element) => element.scrollIntoView());
   };
 
-/** A page of the viewer, kept from turning: the timers that would end it are dropped. */
+/** Keeps the viewer's pages from turning: the timers that would end them are dropped. */
+export const stayOnStory = (page: Page) =>
+  page.addInitScript(`{
+    const set = setTimeout;
+    window.setTimeout = (work, ms, ...rest) => (ms === 6000 || ms === 8000 ? 0 : set(work, ms, ...rest));
+  }`);
+
 const viewer = (name: string, bas: string, shows: string, more: Partial<Screen> = {}): Screen => ({
   name: `hikaye-${name}`,
   path: `/hikaye?bas=${bas}`,
   shows,
   ...more,
   before: async (context) => {
-    await context.page.addInitScript(`{
-      const set = setTimeout;
-      window.setTimeout = (work, ms, ...rest) => (ms === 6000 || ms === 8000 ? 0 : set(work, ms, ...rest));
-    }`);
+    await stayOnStory(context.page);
     await more.before?.(context);
   },
 });

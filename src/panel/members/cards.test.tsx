@@ -10,7 +10,6 @@ import { listeFiyatYaz, listeFiyatYukle } from './prices/store';
 
 jest.mock('expo-router', () => ({ useIsFocused: () => true }));
 jest.mock('@/platform/alert');
-jest.setTimeout(60_000);
 
 const { open, answer, requests } = testPanel();
 const [LIST, SETTINGS, PRICES] = ['GET /api/admin/jewelers', '/paket-ayarlari', '/liste-fiyat'];

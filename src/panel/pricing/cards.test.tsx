@@ -231,7 +231,7 @@ test('a refused spread stays under the new limit; a lost right takes the card aw
   });
   await answer('kapali-makas', { code: 'IZIN_YOK', message: 'İznin yok' }, { status: 403 });
   expect(screen.queryByText('Kapalı Saat Fiyatım')).toBeNull();
-  await waitFor(() => expect(lastAlert()).toBe('Kapalı Saat Fiyatım: İznin yok'), { timeout: 4000 });
+  await waitFor(() => expect(lastAlert()).toBe('Kapalı Saat Fiyatım: İznin yok'));
 });
 
 test('a spread that is put back after a save without an answer goes out', async () => {

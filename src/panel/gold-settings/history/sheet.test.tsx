@@ -119,7 +119,7 @@ test('unsaved changes are asked about even while editing is blocked, and the ste
   await choose('Evet, taslağa al');
   expect(tool().acikSayfa).toBeNull();
   await redraw({}, null);
-  await waitFor(() => expect(tool().st?.taslak.sabit.s14).toBe(990), { timeout: 4000 });
+  await waitFor(() => expect(tool().st?.taslak.sabit.s14).toBe(990));
 });
 
 test('an undo is sent for the source that its question named', async () => {

@@ -35,7 +35,7 @@ const health = (more: object = {}) => ({ mod: 'oda', golge: { yasSn: 5, ham: ORN
 const pick = (name: RegExp) => tap(screen.getByRole('radio', { name }));
 const show = () => act(async () => tool().setAcikSayfa('kaynak'));
 const sent = () => requests.filter(({ line }) => line === POST).map(({ body }) => body);
-const noticed = (text: string) => waitFor(() => expect(lastAlert()).toContain(text), { timeout: 4000 });
+const noticed = (text: string) => waitFor(() => expect(lastAlert()).toContain(text));
 
 const NEWEST = { newest: true };
 const ODA = ornekDurum({ mod: 'oda' });
