@@ -66,7 +66,8 @@ export class TextFields {
     // Also a key that changes nothing, like the 1 typed over a selected 1, ends the selection.
     Object.assign(typed, { text: next, anchor: start + added.length, cursor: start + added.length });
     if (next === text) return;
-    this.#views.send(view, 'Change', { text: next, eventCount: ++typed.events });
+    const selection = { start: typed.cursor, end: typed.cursor };
+    this.#views.send(view, 'Change', { text: next, eventCount: ++typed.events, selection });
   }
 
   /** The app's own text for a field, by the command `setTextAndSelection`. */

@@ -48,4 +48,8 @@ test('an amount is corrected over its dots', async ({ phone }) => {
   await phone.type(/^Tutar, /, '50000');
   await phone.type(/^Tutar, /, '\b\b', { behind: '50.' });
   expect(shown(phone)).toContain('5000');
+  // The same digit as the last one, before it.
+  await phone.type(/^Tutar, /, '867');
+  await phone.type(/^Tutar, /, '71', { behind: '86' });
+  expect(shown(phone)).toContain('86717');
 });

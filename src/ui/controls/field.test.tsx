@@ -18,18 +18,19 @@ test('an amount has its dots under fast fingers too, and none but its own', asyn
   await render(<Amount />);
   const field = screen.getByLabelText('Tutar');
   // The phone drops an answer to a key that is no longer the last one.
-  for (const [typed, shown] of [
+  for (const [typed, shown, cursor = typed.length] of [
     ['5000', '5.000'],
     ['50000', '50.000'],
     ['500000', '500.000'],
     ['50000', '50.000'],
     ['5000', '5.000'],
     // Its dot is deleted.
-    ['5000', '5000'],
+    ['5000', '5000', 1],
     // An Android keypad has a dot, but the amount takes none.
     ['150', '150'],
-    ['1.50', '150'],
-  ] as const) {
+    ['1.50', '150', 2],
+  ] as [string, string, number?][]) {
+    await fireEvent(field, 'change', { nativeEvent: { selection: { start: cursor, end: cursor } } });
     await fireEvent.changeText(field, typed);
     expect(field.props.value).toBe(shown);
   }

@@ -33,7 +33,7 @@ function hintSize(hint: string, room: number, scale: number, most: number) {
   return Math.min(most, Math.max(SMALLEST_HINT, fitting) / scale);
 }
 
-export interface FieldProps extends Omit<TextInputProps, 'style'> {
+export interface FieldProps extends Omit<TextInputProps, 'style' | 'onChange'> {
   ref?: Ref<TextInputInstance>;
   /** Stands over the field, and stays once it is filled. */
   label?: string;
@@ -102,6 +102,7 @@ export function Field(props: FieldProps) {
         maxFontSizeMultiplier={MAX_FONT_SCALE}
         {...input}
         value={text.shown}
+        onChange={text.onChange}
         onChangeText={(next) => {
           typed();
           text.change(input.keyboardType ? withOurDigits(next) : next);

@@ -1,5 +1,6 @@
-import { useState } from 'react';
-import { changedInside } from '@/core/text/typed';
+import { useRef, useState } from 'react';
+import type { TextInputChangeEvent } from 'react-native';
+import { cursorAfter } from '@/platform/screen/cursor';
 
 /** What the app puts between the signs of a number, a date or a telephone number. */
 const withoutGaps = (text: string) => text.replace(/[\s.]/g, '');
@@ -11,18 +12,22 @@ const withoutGaps = (text: string) => text.replace(/[\s.]/g, '');
  */
 export function useShapedText(value: string | undefined, onChangeText: (text: string) => void = () => {}) {
   const [typed, setTyped] = useState<{ text: string; inside: boolean } | null>(null);
+  const cursor = useRef<number | undefined>(undefined);
   const last = typed && withoutGaps(typed.text) === withoutGaps(value ?? '') ? typed : null;
   const shown = last?.inside ? last.text : value;
   return {
     shown,
+    /** Before each `change`. */
+    onChange(event: TextInputChangeEvent) {
+      cursor.current = cursorAfter(event);
+    },
     change(text: string) {
       const before = shown ?? '';
-      // Fast fingers are a key ahead of the gaps: then this is the last typed text with a key at its end.
-      const ahead =
-        !!last && text !== last.text && (text.startsWith(last.text) || last.text.startsWith(text));
+      // At the very start nothing moves it.
+      const inside = !!cursor.current && cursor.current < text.length;
       // A typed dot may be meant otherwise than the app's own: 150 would look like "1.50".
       const ownGap = text.length > before.length && withoutGaps(text) === withoutGaps(before);
-      setTyped({ text, inside: !ahead && !ownGap && changedInside(before, text) });
+      setTyped({ text, inside: inside && !ownGap });
       onChangeText(text);
     },
     leave: () => setTyped(null),
