@@ -25,6 +25,9 @@ test('a gold day is drawn from the contacts and shared, and its reminder opens i
   await phone.press('Rehberden ekle');
   await phone.press('Ayşe Yılmaz');
   await phone.press('Ayşe Kaya');
+  phone.tapPush({ yol: '/urun/ATA' });
+  await phone.until(() => phone.stack().length === 2, 'the price');
+  await phone.press('Kapat');
   await phone.press('2 kişiyi ekle');
   await phone.press('Ortak grup · bağlantıyla paylaş');
   await phone.press('🎲 Devam · Kurayı çek');

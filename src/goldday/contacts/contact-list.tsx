@@ -1,4 +1,4 @@
-import { type ComponentType, useState } from 'react';
+import { type ComponentType, type Dispatch, type SetStateAction, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Metin, Note, shared } from '@/goldday/text';
 import { Announced } from '@/ui/accessibility/announced';
@@ -17,17 +17,24 @@ export interface ChoiceProps {
   mevcutAdlar: readonly string[];
 }
 
+export interface ListProps extends ChoiceProps {
+  /** Their ids. */
+  picked: readonly string[];
+  setPicked: Dispatch<SetStateAction<readonly string[]>>;
+}
+
 export function KisiListesi({
   kisiler,
   below,
+  picked,
+  setPicked,
   kapat,
   ekle,
   kalanHak,
   mevcutAdlar,
-}: ChoiceProps & { kisiler: RehberKisisi[]; below: ComponentType | undefined }) {
+}: ListProps & { kisiler: RehberKisisi[]; below: ComponentType | undefined }) {
   const { colors } = useTheme();
   const [search, setSearch] = useState('');
-  const [picked, setPicked] = useState<readonly string[]>([]);
   const found = kisiAra(kisiler, search);
   const listed = listedekiler(kisiler, mevcutAdlar);
   const full = picked.length >= kalanHak;

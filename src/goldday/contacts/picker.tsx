@@ -10,14 +10,19 @@ import { useTheme } from '@/ui/theme';
 import { useLoad } from '@/ui/use-load';
 import { Waiting } from '@/ui/waiting';
 import { rehberKisileri } from './book';
-import { type ChoiceProps, KisiListesi } from './contact-list';
+import { type ChoiceProps, KisiListesi, type ListProps } from './contact-list';
 
 /** Several people from the phone's contacts at once. They are read at each opening, and kept nowhere. */
 export function RehberSecici({ acik, ...choice }: ChoiceProps & { acik: boolean }) {
   const { colors } = useTheme();
   // While it fades out it still stands: opened again at once, it would go on with the old answer.
   const [last, setLast] = useState({ acik, opening: 0 });
-  if (acik !== last.acik) setLast({ acik, opening: last.opening + (acik ? 1 : 0) });
+  // Outlasts the window, which gives way to a screen that comes over it.
+  const [picked, setPicked] = useState<readonly string[]>([]);
+  if (acik !== last.acik) {
+    setLast({ acik, opening: last.opening + (acik ? 1 : 0) });
+    if (acik) setPicked([]);
+  }
   const header = (
     <View style={[styles.header, { borderBottomColor: colors.hair }]}>
       <View style={styles.side}>
@@ -50,7 +55,7 @@ export function RehberSecici({ acik, ...choice }: ChoiceProps & { acik: boolean 
       header={header}
       contentStyle={styles.content}
     >
-      <Body key={last.opening} {...choice} />
+      <Body key={last.opening} picked={picked} setPicked={setPicked} {...choice} />
     </SheetFrame>
   );
 }
@@ -72,7 +77,7 @@ const HiddenOthers = () => (
   </View>
 );
 
-function Body(choice: ChoiceProps) {
+function Body(choice: ListProps) {
   const { colors } = useTheme();
   const { value, error } = useLoad('rehber', readBook);
   if (error || value === 'none') {
