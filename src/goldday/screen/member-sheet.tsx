@@ -7,7 +7,6 @@ import { Button } from '@/ui/controls/button';
 import { Press } from '@/ui/controls/press';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
 import { Icon } from '@/ui/icon';
-import { useMayOpen } from '@/ui/sheet/may-open';
 import { SheetFrame } from '@/ui/sheet/sheet-frame';
 import { useTheme } from '@/ui/theme';
 
@@ -27,8 +26,6 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
   const { colors } = useTheme();
   const { mesgul, calistir } = useIslemKilidi();
   const [picked, setPicked] = useState('');
-  // A join link may have been tapped while a sheet was open.
-  const mayOpen = useMayOpen();
   const pick = (id: string) =>
     calistir(() => {
       setPicked(id);
@@ -36,7 +33,7 @@ export function BenKimim({ baslik, uyeler, sec, vazgec, vazgecYazi }: Props) {
     });
   return (
     <SheetFrame
-      open={mayOpen}
+      open
       onClose={vazgec}
       locked={mesgul}
       tapBeside="nothing"

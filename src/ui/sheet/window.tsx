@@ -7,7 +7,6 @@ import { FingerRest, TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
 import { useCovered } from './covered';
 import { useInTurn } from './in-turn';
-import { windowsOpen } from './may-open';
 
 /** How many windows have closed so far. What lies beneath them rests for a moment each time. */
 export const windowsClosed = createStore(0);
@@ -29,10 +28,8 @@ export function Window({ open, onClose, layers = 1, onShow, onDismiss, children,
   useLayoutEffect(() => {
     if (!shown) return;
     moves();
-    windowsOpen.set((count) => count + 1);
     return () => {
       moves();
-      windowsOpen.set((count) => count - 1);
       windowsClosed.set(windowsClosed.get() + 1);
     };
   }, [shown]);

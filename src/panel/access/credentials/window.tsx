@@ -82,7 +82,7 @@ export function KimlikPenceresi() {
   );
 }
 
-/** While another window is open, an iPhone silently refuses a new one, and for good. This one tries until it has appeared. */
+/** Under a share sheet, say, an iPhone silently refuses a window, and for good. This one tries until it has appeared. */
 function InsistentBox(props: { title: string; onClose: () => void; children: ReactNode }) {
   const [attempt, setAttempt] = useState(0);
   const [shown, setShown] = useState(false);
