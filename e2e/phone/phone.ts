@@ -6,9 +6,10 @@ import type { Bundle, System } from './engine/bundle';
 import { Links } from './native/links';
 import { Network } from './native/network';
 import { Notifications, tapOnPush, tapOnReminder } from './native/notifications';
+import { ShareSheet } from './native/share-sheet';
 import { Storage } from './native/storage';
 import { become, Foreground } from './native/system';
-import { Screen } from './screen';
+import { type Name, Screen } from './screen';
 
 /** A phone with the app installed. */
 export class Phone extends Screen {
@@ -59,6 +60,15 @@ export class Phone extends Screen {
     this.#app.realm.end();
     this.#app = null;
     this.use(Notifications).lastTap = null;
+  }
+
+  /** Shares from a window that is there for it, and leaves it. An iPhone's waits to be closed. */
+  async share(button: Name) {
+    const { shared } = this.use(ShareSheet);
+    const before = shared.length;
+    await this.press(button);
+    await this.until(() => shared.length > before, 'the share sheet');
+    if (this.os === 'ios') await this.press(/^(Vazgeç|Kapat)$/);
   }
 
   /** A link reaches the running app. */

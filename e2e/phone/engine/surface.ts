@@ -87,6 +87,10 @@ export class Surface {
     return this.#windows?.moving ?? false;
   }
 
+  shareSheetStays(stays: boolean) {
+    if (this.#windows) this.#windows.underShareSheet = stays;
+  }
+
   /** Whether a finger reaches what is drawn: an iPhone takes no touch while a window comes or goes. */
   get takesTouches() {
     return !this.#mounting && !this.moving;
@@ -106,6 +110,8 @@ export class Surface {
   send(view: View, event: string, body: object = {}) {
     const realm = this.#realm;
     if (event === 'Dismissed' && this.#windows) this.#windows.swipedAway = view.tag;
+    // Whoever touches the app has closed it.
+    if (event === 'TouchStart') this.shareSheetStays(false);
     realm.enter(() => this.#dispatch(view.handle, `top${event}`, realm.own({ target: view.tag, ...body })));
   }
 

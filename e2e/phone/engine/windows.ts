@@ -35,6 +35,8 @@ export class Windows {
   #sheets: Sheet[] = [];
   /** How many of them come or go. */
   #movingSheets = 0;
+  /** The share sheet still lies over the topmost one: its user has cancelled inside another app. */
+  underShareSheet = false;
   /** The screen that the user has swiped away: it is gone before the app knows. */
   swipedAway?: number;
 
@@ -114,6 +116,7 @@ export class Windows {
     // UIKit closes what lies over a window in its place (https://github.com/react/react-native/issues/58326).
     if ([...this.#all.values()].some(({ up, from }) => up && from === window.view.tag))
       return this.#fault('is taken away before the one over it: it stays, empty');
+    if (this.underShareSheet) return this.#fault('is taken away under the share sheet: it stays, empty');
     this.#move(window, () => {
       window.up = false;
       this.#tell(window.view, 'Dismiss');

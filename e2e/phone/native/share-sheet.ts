@@ -16,7 +16,7 @@ export interface Shared {
 /** What went to the share sheet. The user is done with it at once, unless its call is made to hang. */
 export class ShareSheet {
   readonly shared: Shared[] = [];
-  /** Picks "Mesajlar" or "Yazdır", and then cancels there. */
+  /** Picks "Mesajlar" or "Yazdır", and then cancels there. An iPhone's sheet is open again after that. */
   cancelsInside = false;
 }
 
@@ -41,6 +41,7 @@ export const play: Play = (host) => {
           done: (completed: boolean, activity: string) => void,
         ) {
           shared.push({ text: message, title: subject });
+          host.surface.shareSheetStays(sheet.cancelsInside);
           // Whoever cancels inside an activity is never heard of again (RCTActionSheetManager.mm, completionWithItemsHandler).
           if (!sheet.cancelsInside) realm.later(() => done(true, 'com.apple.UIKit.activity.Message'));
         },
@@ -58,6 +59,8 @@ export const play: Play = (host) => {
           const content = device.use(Files).read(uri);
           // UIKit refuses it meanwhile, and the package waits for a sheet that never comes (SharingModule.swift, present).
           if (host.surface.moving) return new Promise(() => {});
+          // Whoever cancels inside an activity is heard of at that moment (SharingModule.swift, completionWithItemsHandler).
+          host.surface.shareSheetStays(sheet.cancelsInside);
           const name = decodeURI(uri).split('/').at(-1);
           await underSystemScreen(host, () => {
             shared.push({

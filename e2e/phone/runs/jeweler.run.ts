@@ -73,8 +73,8 @@ test('a product is added with its photo, follows the board, and is shared as a p
   chamber.world.prices.fiyatYayinla({ '22_AYAR': { buy: 6800, sell: 7000 } });
   await phone.sees('59.500 ₺');
   await phone.press('Ajda Bilezik ürününü paylaş');
-  await phone.press('📤 Paylaş');
-  const { picture, title } = await phone.until(() => phone.use(ShareSheet).shared[0]);
+  await phone.share('📤 Paylaş');
+  const { picture, title } = phone.use(ShareSheet).shared[0]!;
   expect(title).toBe('Ürünü paylaş');
   expect(picture?.texts).toEqual(expect.arrayContaining(['Öztaşlı Kuyumculuk', 'Ajda Bilezik', '59.500 ₺']));
   await phone.seesNo('📤 Paylaş');

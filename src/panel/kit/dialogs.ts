@@ -1,4 +1,5 @@
 import { showAlert } from '@/platform/alert';
+import { RUNNING_PLATFORM } from '@/platform/running-platform';
 import type { ShareResult } from '@/ui/picture/share-image';
 import { hataMesaji } from './errors';
 
@@ -40,13 +41,21 @@ export const bildir = (baslik: string, metin: string): void => showAlert(baslik,
 /** How a failed action ends. */
 export const olmadi = (error: unknown): void => bildir('Olmadı', hataMesaji(error));
 
+/**
+ * Closes the window of a share that is done. An iPhone says so too when somebody cancels inside WhatsApp, say: the share sheet
+ * is open again then, and a window that goes under it would stay, empty, and take each touch. There it stays as it is.
+ */
+export function closeAfterShare(close: () => void): void {
+  if (RUNNING_PLATFORM !== 'ios') close();
+}
+
 /** How the share of a picture ends: its window closes, or the user hears why it stays. */
 export function paylasimBitti(
   result: ShareResult,
   close: () => void,
   noPicture = 'Görsel oluşturulamadı',
 ): void {
-  if (result === 'image') close();
+  if (result === 'image') closeAfterShare(close);
   else if (result === 'no-picture') bildir('Olmadı', noPicture);
   else if (result === 'no-sheet' || result === 'sheet-failed')
     bildir('Olmadı', 'Bu cihazda paylaşım açılamadı.');

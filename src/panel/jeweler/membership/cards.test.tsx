@@ -20,6 +20,8 @@ jest.mock('expo-router', () => ({ router: {}, useIsFocused: () => mockFocused })
 jest.mock('react-native-safe-area-context', () => ({ useSafeAreaInsets: () => ({ top: 0, bottom: 0 }) }));
 jest.mock('@/platform/alert');
 jest.mock('@/platform/media/capture');
+// An iPhone's window stays open after a share.
+jest.mock('@/platform/running-platform', () => ({ RUNNING_PLATFORM: 'android' }));
 jest.mock('@/platform/share');
 jest.mock('@/platform/documents/documents', () => ({ documents: null }));
 jest.mock('@/directory/follows/counts');

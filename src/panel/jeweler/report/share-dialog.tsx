@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View, type ViewInstance } from 'react-native';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { fixed } from '@/core/theme';
-import { onayIste } from '@/panel/kit/dialogs';
+import { closeAfterShare, onayIste } from '@/panel/kit/dialogs';
 import { captureView } from '@/platform/media/capture';
 import { shareText } from '@/platform/one-share';
 import { useKartFontlari } from '@/ui/picture/fonts';
@@ -35,7 +35,7 @@ export function PaylasModal({ ozet, magaza, logo: logoAddress, kapat }: Props) {
   async function paylas() {
     const result = await share({ capture: () => captureView(picture.current), title: 'Aylık raporu paylaş' });
     if (result === 'no-sheet') await yaziPaylas();
-    if (result === 'image' || result === 'no-sheet') kapat();
+    if (result === 'image' || result === 'no-sheet') closeAfterShare(kapat);
     else if (result === 'no-picture' || result === 'sheet-failed')
       onayIste(
         'Görsel oluşturulamadı',
