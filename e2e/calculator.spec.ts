@@ -5,7 +5,7 @@ import { doubleTap } from './clock';
 import { playFontScale } from './font-scale';
 import { toAccountPage } from './steps/account';
 import { addLine, button, press, side, treatSwitch, type } from './steps/counter';
-import { sharedText } from './steps/phone';
+import { longPress, sharedText } from './steps/phone';
 import {
   expect,
   kuyumcuOturumlari,
@@ -35,7 +35,7 @@ test('a sale, its receipt, and the same receipt from the book after a restart', 
   await press(page, 'Dolar $');
   await type(page, '100');
   await press(page, /^birim fiyat/);
-  await button(page, 'Sil').click({ delay: 900 });
+  await longPress(button(page, 'Sil'));
   await type(page, '42,125');
   await press(page, 'Ekle · 4.212,50 ₺');
   await side(page, 'ALIŞ (bozdurma)');

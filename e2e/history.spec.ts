@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 import { LOGO_RGB, logoluKuyumcu } from './logo';
+import { longPress } from './steps/phone';
 import { expect, priceRow, sharedPicture, test } from './world';
 
 const row = (page: Page, name: string) => page.getByRole('group', { name: new RegExp(`^${name}: alış`) });
@@ -86,7 +87,7 @@ test('a product’s sheet goes through its ranges, and a new price leaves what i
   chamber,
 }) => {
   await page.goto('/');
-  await priceRow(page, 'ÇEYREK ALTIN').click({ delay: 700 });
+  await longPress(priceRow(page, 'ÇEYREK ALTIN'));
   // The chamber's today is no closing, and one of its days has no record.
   for (const [range, line] of [
     ['30 Gün', '28 günün'],
@@ -110,7 +111,7 @@ test('a currency’s sheet goes through its ranges, and settles an alarm that th
 }) => {
   await page.clock.install();
   await page.goto('/?sekme=doviz');
-  const open = () => page.getByRole('button', { name: /ABD Doları/ }).click({ delay: 700 });
+  const open = () => longPress(page.getByRole('button', { name: /ABD Doları/ }));
   await open();
   for (const days of [30, 7, 90]) {
     await page.getByRole('tab', { name: `${days} Gün`, exact: true }).click();

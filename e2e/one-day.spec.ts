@@ -20,7 +20,7 @@ import { toAdminTab } from './steps/admin';
 import { addLine, press } from './steps/counter';
 import { addHolding, setAlarm } from './steps/customer';
 import { openMember, toggle } from './steps/members';
-import { copy, pickPhoto, sharedText, tapPush } from './steps/phone';
+import { copy, longPress, pickPhoto, sharedText, tapPush } from './steps/phone';
 import { expect, priceRow, test } from './world';
 
 const SHOP = 'Güneş Sarraf';
@@ -128,7 +128,7 @@ test('one day in the chamber', async ({ page: admin, newPhone, chamber }) => {
     await button(customer, `${SHOP} hikâyesi`).click();
     await expect(customer.getByRole('heading', { name: 'Dükkânımız açıldı' })).toBeVisible();
     await button(customer, 'Hikâyeyi kapat').click();
-    await priceRow(customer, QUARTER).click({ delay: 700 });
+    await longPress(priceRow(customer, QUARTER));
     await setAlarm(customer, sayiYaz(alarm));
     await customer.goBack();
     await toTab(customer, 'Kuyumcular');

@@ -1,6 +1,9 @@
 // What the phone itself does for the app, as the browser plays it.
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 import { button } from './access';
+
+/** Much longer than the app asks for: a busy page hears of a finger that goes before its own timers. */
+export const longPress = (control: Locator) => control.click({ delay: 2000 });
 
 /** Presses the button that opens the photo picker, and picks the file. */
 export async function pickPhoto(page: Page, name: string | RegExp, file: string) {
