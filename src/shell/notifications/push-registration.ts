@@ -1,7 +1,7 @@
 // This phone's registration with the chamber's push server: one cloud document that says how to reach the phone and
 // what its owner wants to hear of, price alarms included.
 
-import { dovizAlarmKodu, type FiyatAlarmi } from '@/core/alarms/record';
+import { ALARM_LIMIT, ayniAlarm, dovizAlarmKodu, type FiyatAlarmi } from '@/core/alarms/record';
 import { quietly, serialQueue, TIMED_OUT, withTimeLimit } from '@/core/base/async';
 import { finiteNumber, parseJson, readRecord, readText } from '@/core/base/readers';
 import { type Documents, documents } from '@/platform/documents/documents';
@@ -54,13 +54,18 @@ const textList = (text: string | null): string[] => {
   return Array.isArray(list) ? list.slice(0, MAX_FOLLOWED).map(String) : [];
 };
 
-/** What the registration says now. A list that cannot be read fails it: an empty one would silence the phone. */
-async function content(token: string, kanallar: boolean, eventKey: string | null) {
-  const [alarmlar, stored, kuyumcu] = await Promise.all([
+/**
+ * What the registration says now, with the alarms that are still `ringing`. A list that cannot be read fails it: an empty one
+ * would silence the phone.
+ */
+async function content(token: string, kanallar: boolean, eventKey: string | null, ringing: FiyatAlarmi[]) {
+  const [standing, stored, kuyumcu] = await Promise.all([
     alarmlariGetir(),
     storage.getMany([BILDIRIM_AYAR_ANAHTARI, TAKIP_ANAHTARI]),
     kuyumcuIsaretli(),
   ]);
+  const others = ringing.filter((alarm) => !standing.some((each) => ayniAlarm(each, alarm)));
+  const alarmlar = [...standing, ...others].slice(0, ALARM_LIMIT);
   const { duyuru, fiyat, gunluk, hikaye, dovizOzet } = bildirimAyarCoz(stored[BILDIRIM_AYAR_ANAHTARI]);
   const takip = textList(stored[TAKIP_ANAHTARI]);
   const event = kuyumcu && eventKey;
@@ -154,14 +159,15 @@ async function askToken(): Promise<string> {
   throw new Error(UNREACHABLE);
 }
 
-/** Whether the server may still have to ring. The registration is brought up to date when that is over. */
-async function serverRings(): Promise<boolean> {
-  const [latest] = await alarmGecmisiOku();
-  const left = latest ? latest.at + SERVER_RINGS_MS - Date.now() : 0;
-  if (left <= 0 || left > SERVER_RINGS_MS) return false;
-  clearTimeout(putOff);
-  putOff = setTimeout(() => quietly(tokenKaydet()), left);
-  return true;
+/** The alarms for which the server may still have to ring. The registration is brought up to date when that is over. */
+async function stillRinging(): Promise<FiyatAlarmi[]> {
+  const left = (at: number) => at + SERVER_RINGS_MS - Date.now();
+  const rung = (await alarmGecmisiOku()).filter(({ at }) => left(at) > 0 && left(at) <= SERVER_RINGS_MS);
+  if (rung[0]) {
+    clearTimeout(putOff);
+    putOff = setTimeout(() => quietly(tokenKaydet()), left(rung[0].at));
+  }
+  return rung.map(({ gorulen, at, ...alarm }) => alarm);
 }
 
 type Some = (alarm: FiyatAlarmi) => boolean;
@@ -185,13 +191,14 @@ async function prepare(force: boolean, { lateToken, anew }: Special) {
   const kanallar = await sunucuKanallari();
   const last = await lastWritten();
   await dovizAlarmlariGuncelKurlaAyikla();
-  if (!force && last && (await serverRings())) return null;
+  const ringing = !force && last ? await stillRinging() : [];
+  if (ringing.length > 0 && !anew) return null;
   const eventKey = (await kuyumcuIsaretli()) ? await kuyumcuOlayAnahtari() : null;
-  const next = await content(token, kanallar, eventKey);
+  const next = await content(token, kanallar, eventKey, ringing);
   if (!force && !anew && last?.imza === next.imza && Date.now() - last.at < RENEWAL_MS) return null;
   // The app may end before the answer comes, and the last one say nothing any more about what the cloud has.
   if (last) await storage.set(LAST_WRITTEN, JSON.stringify({ ...last, at: 0 })).catch(() => undefined);
-  const others = anew && next.temel.alarmlar.filter((alarm) => !anew(alarm));
+  const others = anew && next.temel.alarmlar.filter((alarm) => ringing.includes(alarm) || !anew(alarm));
   const first = others ? { alarmlar: others, alarmVar: others.length > 0 } : null;
   return { written: startWrite(documents, pathOf(token), next.imza, attempts(next), first) };
 }
@@ -226,7 +233,7 @@ export async function registerAlarmsAnew(these: Some): Promise<void> {
   await registration?.written;
 }
 
-/** The same where nobody waits for it: not while the server may still have to ring. Gives whether it was done. */
+/** The same where nobody waits for it: alarms for which the server may still have to ring stay. Gives whether it was done. */
 export async function armAlarms(these: Some): Promise<boolean> {
   const registration = await inTurn(() => register(false, { anew: these }));
   await registration?.written;
