@@ -298,6 +298,10 @@ test('a refresh that is answered with an older board keeps the live price, and t
   await actions.refresh();
   expect([ata(), store.get().priceError, store.get().refreshing]).toEqual([5100, null, false]);
   expect(tetiklenenAlarmlariAyikla).not.toHaveBeenCalled();
+  // The same prices, which have grown old meanwhile.
+  mockBulut.dinleyen?.veri(belge(5000, { updatedAt: '2025-03-05T11:03:00Z', eski: true }));
+  await actions.refresh();
+  expect(store.get().fiyatEski).toBe(true);
 });
 
 test('an answer that is stamped before the live document, but says the same, is the board of now', async () => {
@@ -311,6 +315,19 @@ test('an answer that is stamped before the live document, but says the same, is 
   const before = Date.now();
   await actions.refresh();
   expect(store.get()).toMatchObject({ updatedAtIso: updatedAt, fiyatTeyidi: before, priceError: null });
+});
+
+test('a live document that the server no longer writes does not pass for now, though it says what the board in hand does', async () => {
+  fakeServer(
+    cevap(5000, { updatedAt: '2025-03-05T11:03:00Z' }),
+    cevap(5100, { updatedAt: '2025-03-05T11:05:00Z' }),
+  );
+  mockBulut.nabiz.mockResolvedValue(undefined);
+  const { actions, ata } = baslat();
+  await actions.refresh();
+  mockBulut.dinleyen?.veri(belge(5000));
+  await akit();
+  expect(ata()).toBe(5100);
 });
 
 test.each([

@@ -38,13 +38,13 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
   let liveUpdate = '';
 
   /**
-   * Takes this board, unless one that is newer than it is `known`. Gives whether it did. Some servers stamp the live document
-   * and their answer some moments apart: what says the same as the board in hand confirms it.
+   * Takes this answer, unless one that is newer than it is `known`. Gives whether it did. Some servers stamp the live document
+   * and their answer some moments apart: an answer that says the same as the board in hand confirms it.
    */
   function take(pano: FiyatAkisi, known: string): boolean {
-    const { products, yayin, updatedAtIso, lastUpdate } = store.get();
+    const { products, yayin, fiyatEski, updatedAtIso, lastUpdate } = store.get();
     if (!dahaEski(pano, known)) board.uygula(pano);
-    else if (esit([pano.products, pano.yayin], [products, yayin]))
+    else if (esit([pano.products, pano.yayin, pano.eski], [products, yayin, fiyatEski]))
       board.uygula({ ...pano, updatedAtIso, lastUpdate });
     else return false;
     return true;
@@ -127,7 +127,8 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
         const pano = readBoard(document);
         liveUpdate = pano?.updatedAtIso ?? '';
         // Older than the board in hand: either the server has stopped writing it, or its clock was set back. It knows.
-        if (!pano || !take(pano, store.get().updatedAtIso)) sessizCek();
+        if (!pano || dahaEski(pano, store.get().updatedAtIso)) sessizCek();
+        else board.uygula(pano);
       },
       () => {
         liveUpdate = '';
