@@ -62,7 +62,7 @@ export function RehberSecici({ acik, ...choice }: ChoiceProps & { acik: boolean 
 
 async function readBook() {
   const access = await contacts.askAccess();
-  return access === 'none' ? access : { access, kisiler: rehberKisileri(await contacts.readAll()) };
+  return access === 'none' ? 'izinYok' : { access, kisiler: rehberKisileri(await contacts.readAll()) };
 }
 
 const OpenSettings = () => <Button label="Ayarları aç" onPress={() => quietly(contacts.openSettings())} />;
@@ -80,7 +80,7 @@ const HiddenOthers = () => (
 function Body(choice: ListProps) {
   const { colors } = useTheme();
   const { value, error } = useLoad('rehber', readBook);
-  if (error || value === 'none') {
+  if (error || value === 'izinYok') {
     // In an iPhone's largest text it would otherwise lie over "Vazgeç", the only way out.
     return (
       <ScrollView contentContainerStyle={styles.middle}>

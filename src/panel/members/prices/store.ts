@@ -1,13 +1,16 @@
 // The one copy of the list prices. They are the same for every admin, so a new token does not empty it.
 import { getListeFiyat, setListeFiyat } from '@/core/api/admin/accounts';
 import { certain } from '@/core/api/certain';
+import type { ListeFiyat } from '@/core/api/records';
 import { contains } from '@/core/base/equal';
-import { heldAnswer } from '../held-answer';
+import { type Held, heldAnswer } from '../held-answer';
+
+type ListeFiyatDeposu = Held<ListeFiyat>;
 
 const prices = heldAnswer({ read: getListeFiyat });
 
 export const listeFiyatYukle = prices.load;
-export const useListeFiyat = prices.useAnswer;
+export const useListeFiyat: (token: string | null) => ListeFiyatDeposu = prices.useAnswer;
 
 /** Writes. After a lost answer it finds out whether the prices are what was sent. */
 export async function listeFiyatYaz(token: string, body: object) {

@@ -117,7 +117,7 @@ interface PhotoProps {
   photo: ComingPhoto;
 }
 
-async function pick(): Promise<string | null> {
+async function fotoSec(): Promise<string | null> {
   const picked = await pickPhoto({ quality: 0.7 });
   if (picked.kind === 'refused')
     showAlert('İzin gerekli', 'Fotoğraf seçmek için galeri erişim izni vermelisin.');
@@ -131,7 +131,7 @@ function PhotoBox({ uri, busy, photo }: PhotoProps) {
     <Press
       disabled={busy || photo.coming}
       dim={{ disabled: 1 }}
-      onPress={() => photo.choose(pick)}
+      onPress={() => photo.choose(fotoSec)}
       style={[styles.box, { borderColor: colors.goldDim, backgroundColor: colors.appBg2 }]}
     >
       {photo.coming ? (

@@ -26,6 +26,8 @@ import { type UrunFormu, urunGovdesi } from './values';
 const withPhoto = (images: string[], uri: string) =>
   images.length < URUN_FOTO_EN_COK ? [...images, uri] : images;
 
+const gorselSec = () => pickSquare(0.7, 'Görsel seçmek için galeri izni vermelisin.');
+
 interface Props {
   start: UrunFormu;
   kayitBaslat: (start: UrunFormu) => SaveProduct;
@@ -68,7 +70,7 @@ export function ProductForm({ start, kayitBaslat, onClose }: Props) {
         images={form.images}
         disabled={mesgul}
         coming={photo.coming}
-        onAdd={() => photo.choose(() => pickSquare(0.7, 'Görsel seçmek için galeri izni vermelisin.'))}
+        onAdd={() => photo.choose(gorselSec)}
         onChange={(next) => setForm((current) => ({ ...current, images: next(current.images) }))}
       />
       <Field label="ÜRÜN ADI" placeholder="Ürün adı (örn. 22 Ayar Burma Bilezik)" {...field('name')} />
