@@ -39,12 +39,12 @@ export async function istemZamaniUygun(simdi = Date.now()): Promise<boolean> {
   return son === 0 || simdi - son >= PROMPT_EVERY_MS;
 }
 
-let starting = false;
+let asking = false;
 
 /** Opens the system's rating sheet when the time is right. Gives whether it was asked for; never fails. */
 export async function magazaIstemiAc(): Promise<boolean> {
-  if (starting) return false;
-  starting = true;
+  if (asking) return false;
+  asking = true;
   try {
     const simdi = Date.now();
     if (!(await istemZamaniUygun(simdi)) || !(await storeReview.available())) return false;
@@ -54,7 +54,7 @@ export async function magazaIstemiAc(): Promise<boolean> {
   } catch {
     return false;
   } finally {
-    starting = false;
+    asking = false;
   }
 }
 
