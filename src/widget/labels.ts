@@ -28,9 +28,10 @@ export function altinEtiketi(
   { yayin, updatedAt, degisimAt, eski }: WidgetVerisi,
   now = Date.now(),
 ): WidgetEtiketi | null {
-  const stopped = yayinEtiketi(yayin, updatedAt, now, true);
+  const time = fiyatAniIso(yayin, updatedAt, degisimAt);
+  const stopped = yayinEtiketi(yayin, time, now, true);
   if (stopped) return { kisa: stopped.kisa, metin: stopped.metin };
-  const moment = gecerliTarih(fiyatAniIso(yayin, updatedAt, degisimAt));
+  const moment = gecerliTarih(time);
   if (!moment || isToday(moment, now))
     return eski ? { kisa: 'Son fiyat', metin: dotted('Son fiyat', when(updatedAt, now)) } : null;
   return { kisa: `Güncelleme · ${day(moment, now)}`, metin: `Son güncelleme · ${when(moment, now)}` };

@@ -120,6 +120,21 @@ test('the header tells the last change, unless publication is stopped', () => {
   expect(baslikZamanMetni(acik, '', '—', null, simdi)).toBe('Son güncelleme: —');
 });
 
+test('a board that is written on during a stop keeps the time of its last price', () => {
+  const stopped: YayinDurumu = { ...durdu, baslangic: an(5, 14, 5) };
+  const written = an(5, 14, 25);
+  const board = { yayin: stopped, updatedAtIso: written, fiyatEski: false, priceError: null };
+  const told = (degisimAtIso: string | null) => [
+    baslikZamanMetni(stopped, written, '14:25', degisimAtIso, simdi),
+    tahtaEtiketi({ ...board, degisimAtIso }, simdi)?.metin,
+    `Son fiyat · ${fiyatAni(stopped, written, '14:25', degisimAtIso).saat}`,
+  ];
+  expect(told(an(5, 13, 58))).toEqual(Array(3).fill('Son fiyat · 14:05'));
+  // The price has moved since, or nobody knows.
+  for (const degisim of [an(5, 14, 20), null])
+    expect(told(degisim)).toEqual(Array(3).fill('Son fiyat · 14:25'));
+});
+
 test('the moment that prices belong to', () => {
   const [guncelleme, degisim, kapanis] = [an(5, 14, 0), an(5, 11, 0), an(5, 13, 0)];
   expect(fiyatAniIso(acik, guncelleme, degisim)).toBe(degisim);

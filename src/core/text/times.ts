@@ -7,7 +7,7 @@ import {
   turkishClock,
   turkishDayNumber,
 } from '@/core/base/clock';
-import type { YayinDurumu } from '@/core/feed/types';
+import type { YayinDurduruldu, YayinDurumu } from '@/core/feed/types';
 import { gunAy } from './days';
 import { GUNLER } from './turkish';
 
@@ -77,10 +77,16 @@ export function sonFiyatZamani(zaman: TimeInput, simdi: Simdi = Date.now(), trSa
   return ayniTakvimGunu(an, simdi, trSaati) ? saat : `${gunYaz(an, simdi, trSaati)} ${saat}`;
 }
 
+/** Some servers go on writing their document during a stop: a price that has not changed since is the one at its beginning. */
+function durmaAniIso({ baslangic }: YayinDurduruldu, guncelleme: Iso, degisim: Iso): Iso {
+  const [degisti, durdu, yazildi] = [degisim, baslangic, guncelleme].map(gecerliTarih);
+  return degisti && durdu && yazildi && degisti <= durdu && durdu < yazildi ? baslangic : guncelleme;
+}
+
 /** The moment that the prices belong to. */
 export function fiyatAniIso(yayin: Yayin, guncelleme: Iso, degisim?: Iso): Iso {
   if (yayin?.durum === 'kapali') return gecerliTarih(yayin.kapanis) ? yayin.kapanis : guncelleme;
-  if (yayin?.durum === 'durduruldu') return guncelleme;
+  if (yayin?.durum === 'durduruldu') return durmaAniIso(yayin, guncelleme, degisim);
   return gecerliTarih(degisim) ? degisim : guncelleme;
 }
 
@@ -142,15 +148,16 @@ export const sonGuncellemeMetni = (
 /** The header's time line. */
 export function baslikZamanMetni(
   yayin: YayinDurumu,
-  guncelleme: TimeInput,
+  guncelleme: Iso,
   guncellemeSaati: string,
-  degisim?: TimeInput,
+  degisim?: Iso,
   simdi: Simdi = Date.now(),
 ): string {
-  const etiket = yayin.durum === 'durduruldu' ? yayinEtiketi(yayin, guncelleme, simdi) : null;
-  return (
-    etiket?.metin ?? `Son güncelleme: ${sonGuncellemeMetni(guncelleme, guncellemeSaati, degisim, simdi)}`
-  );
+  const etiket =
+    yayin.durum === 'durduruldu' && yayinEtiketi(yayin, fiyatAniIso(yayin, guncelleme, degisim), simdi);
+  return etiket
+    ? etiket.metin
+    : `Son güncelleme: ${sonGuncellemeMetni(guncelleme, guncellemeSaati, degisim, simdi)}`;
 }
 
 function sonFiyatEtiketi(an: TimeInput, simdi: Simdi, trSaati = false): YayinEtiketi {
@@ -202,9 +209,9 @@ const tahtaGuncel = (board: TahtaDurumu, simdi: Simdi): boolean =>
  */
 export function tahtaEtiketi(board: TahtaDurumu, simdi: Simdi = Date.now()): YayinEtiketi | null {
   const { yayin, updatedAtIso, degisimAtIso } = board;
-  const etiket = yayinEtiketi(yayin, updatedAtIso, simdi);
-  if (etiket || tahtaGuncel(board, simdi)) return etiket;
-  return sonFiyatEtiketi(fiyatAniIso(yayin, updatedAtIso, degisimAtIso), simdi);
+  const an = fiyatAniIso(yayin, updatedAtIso, degisimAtIso);
+  const etiket = yayinEtiketi(yayin, an, simdi);
+  return etiket || tahtaGuncel(board, simdi) ? etiket : sonFiyatEtiketi(an, simdi);
 }
 
 /** The moment of a price that can't be given as one of now; null while it can, as the closing price until the opening. */

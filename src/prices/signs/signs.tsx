@@ -1,6 +1,7 @@
 import { router } from 'expo-router';
 import { StyleSheet, Text, View } from 'react-native';
 import type { YayinDurduruldu, YayinKapali } from '@/core/feed/types';
+import { fiyatAniIso } from '@/core/text/times';
 import { fixed, type Palette } from '@/core/theme';
 import { useApp } from '@/shell/state/use-app';
 import { Button } from '@/ui/controls/button';
@@ -11,9 +12,9 @@ import { acilisSatiri, durmaMetni, kapanisEtiketi, sonDogruFiyat, tabelaUstYazi 
 
 /** Stands in place of the prices while the chamber has stopped them. */
 export function FiyatArasi({ yayin, colors }: { yayin: YayinDurduruldu; colors: Palette }) {
-  const { updatedAtIso } = useApp();
+  const { updatedAtIso, degisimAtIso } = useApp();
   const today = useToday();
-  const sonFiyat = sonDogruFiyat(yayin, updatedAtIso, today);
+  const sonFiyat = sonDogruFiyat(yayin, fiyatAniIso(yayin, updatedAtIso, degisimAtIso), today);
   const alarmsWait = yayin.alarmDurdur !== false;
   return (
     <View style={styles.pause}>

@@ -11,7 +11,7 @@ export const durmaMetni = ({ mesaj, neden }: YayinDurduruldu): string =>
 /** When the last correct price was seen, on the phone's clock. */
 export const sonDogruFiyat = (
   { baslangic }: YayinDurduruldu,
-  guncellemeIso: string,
+  guncellemeIso: string | null | undefined,
   simdi: Date | number = Date.now(),
 ): string | null => sonFiyatZamani(guncellemeIso || baslangic, simdi);
 
