@@ -46,7 +46,11 @@ test.each([
 });
 
 test('callers share one refresh, which keeps ended stories, skips odd ones and is not replaced by the cache', async () => {
-  const hikayeler = [null, { baslik: 'no id' }, { id: 7, tarih: '2001-01-01', baslik: {}, etiket: 3 }];
+  const hikayeler = [
+    null,
+    { baslik: 'no id' },
+    { id: 7, tarih: '2001-01-01', baslik: {}, aciklama: 'A &amp; B', etiket: 3 },
+  ];
   network.mockResolvedValue(
     reply({ gruplar: ['x', { anahtar: 'k', ad: {}, hikayeler }, { anahtar: 'bos' }] }),
   );
@@ -54,7 +58,7 @@ test('callers share one refresh, which keeps ended stories, skips odd ones and i
   expect(network).toHaveBeenCalledTimes(1);
   expect(first).toBe(second);
   expect(first?.gruplar).toMatchObject([
-    { ad: '', hikayeler: [{ id: '7', baslik: '', etiket: null }] },
+    { ad: '', hikayeler: [{ id: '7', baslik: '', aciklama: 'A & B', etiket: null }] },
     { hikayeler: [] },
   ]);
   expect(await stored(CACHE)).toEqual({ t: NOW, v: first });

@@ -9,6 +9,7 @@ import {
   getJewelers,
   hikayeOlay,
   kuyumculariDonustur,
+  sakliKuyumculariOku,
   trackJeweler,
   urunBegen,
   urunCanliFiyat,
@@ -94,6 +95,24 @@ test('a shop whose name and numbers came as numbers has them all the same', () =
   expect(kuyumculariDonustur([shop])).toMatchObject([
     { name: '1453', tel: '3121453', whatsapp: '905321453' },
   ]);
+});
+
+test('what a server has escaped reads as its shop wrote it', () => {
+  const shop = {
+    id: 1,
+    active: true,
+    name: 'Altın &amp; Gümüş',
+    address: '&quot;Eski Han&quot; No:3',
+    products: [{ id: 5, name: 'Gelin&#039;in seti', price: 'Ay &amp; yıldız' }],
+  };
+  const read = {
+    name: 'Altın & Gümüş',
+    semt: '"Eski Han" No:3',
+    products: [{ name: "Gelin'in seti", price: 'Ay & yıldız' }],
+  };
+  const shops = kuyumculariDonustur([shop]);
+  expect(shops).toMatchObject([read]);
+  expect(sakliKuyumculariOku(shops)).toMatchObject([read]);
 });
 
 test('a directory reply without its list is a failure, not an empty city', async () => {

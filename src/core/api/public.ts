@@ -17,6 +17,7 @@ import { vitrinUrunleriOku, yayindaMi } from '@/core/members/showcase';
 import type { RehberKuyumcusu } from '@/core/members/types';
 import { type HikayeAkisi, readFeed } from '@/core/stories/feed';
 import { instagramUser, yolTarifiUrl } from '@/core/text/addresses';
+import { duzAd, duzMetin } from '@/core/text/server-text';
 import { api, isPresent, yol } from './client';
 import type { Kimlik } from './records';
 
@@ -59,8 +60,8 @@ export const kuyumculariDonustur = (liste: unknown): RehberKuyumcusu[] =>
     .filter((k) => k.active && readId(k.id) !== null)
     .map((k) => ({
       id: String(k.id),
-      name: textOrNumber(k.name) ?? '',
-      semt: readText(k.address),
+      name: duzAd(k.name) ?? '',
+      semt: duzMetin(k.address),
       tel: textOrNumber(k.phone) ?? '',
       tier: uyelik(k),
       ...varOlanlar(k),

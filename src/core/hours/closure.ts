@@ -1,6 +1,7 @@
 // A temporary closure: whole Turkish days on which a shop stays shut, whatever its week says.
-import { readRecord, readText } from '@/core/base/readers';
+import { readRecord } from '@/core/base/readers';
 import { gunMu, tarihAraligiYaz, tarihEkli, tarihYaz, trGun } from '@/core/text/days';
+import { duzMetin } from '@/core/text/server-text';
 
 export const GECICI_NOT_UZUNLUK = 60;
 /** Both ends counted. */
@@ -19,7 +20,7 @@ export interface GeciciKapaliKaydi {
 export function geciciHam(gecici: unknown): GeciciKapaliKaydi | null {
   const { bas, bit, not } = readRecord(gecici);
   if (!gunMu(bas) || !gunMu(bit) || bit < bas) return null;
-  return { bas, bit, not: readText(not).trim().slice(0, GECICI_NOT_UZUNLUK) };
+  return { bas, bit, not: duzMetin(not).trim().slice(0, GECICI_NOT_UZUNLUK) };
 }
 
 /** Whether the day `offset` days from the moment is a closed one. */

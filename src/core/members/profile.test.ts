@@ -8,3 +8,7 @@ test('a name of digits that arrives as a number is a name all the same', () => {
   });
   expect(profilOku('1453')).toBeNull();
 });
+
+test('an escaped address is not escaped again at each save', () => {
+  expect(profilOku({ address: 'Altın&#39;ın Hanı' })).toEqual({ address: "Altın'ın Hanı" });
+});

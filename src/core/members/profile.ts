@@ -1,13 +1,18 @@
 import { isRecord, type PlainRecord, sayiOku } from '@/core/base/readers';
+import { duzMetin } from '@/core/text/server-text';
 import type { KuyumcuProfili } from './types';
 
 const TEXTS = ['name', 'logo', 'phone', 'whatsapp', 'address', 'website', 'instagram', 'workHours'];
 
-/** A shop's own record, read once where it arrives: some servers send a name of digits, like "1453", as a number. */
+/**
+ * A shop's own record, read once where it arrives: some servers send a name of digits, like "1453", as a number,
+ * and some escape every text that they keep.
+ */
 export function profilOku(value: unknown): KuyumcuProfili | null {
   if (!isRecord(value)) return null;
   const fields = Object.entries(value).flatMap(([key, field]) => {
-    if (!TEXTS.includes(key) || typeof field === 'string') return [[key, field]];
+    if (!TEXTS.includes(key)) return [[key, field]];
+    if (typeof field === 'string') return [[key, duzMetin(field)]];
     return typeof field === 'number' ? [[key, String(field)]] : [];
   });
   return Object.fromEntries(fields);

@@ -1,14 +1,8 @@
 // A jeweler's showcase products, as the directory and the jeweler's own list carry them.
-import {
-  filledText,
-  type PlainRecord,
-  readId,
-  readRecords,
-  sayiOku,
-  textOrNumber,
-} from '@/core/base/readers';
+import { filledText, type PlainRecord, readId, readRecords, sayiOku } from '@/core/base/readers';
 import { COINS } from '@/core/products';
 import { sayiYaz } from '@/core/text/numbers';
+import { duzAd } from '@/core/text/server-text';
 
 export const URUN_FOTO_EN_COK = 3;
 
@@ -43,8 +37,8 @@ function urunOku(record: PlainRecord): VitrinUrunu[] {
   const gram = sayiOku(record.gram);
   const likes = sayiOku(record.likes);
   const fields = {
-    price: textOrNumber(record.price),
-    description: textOrNumber(record.description),
+    price: duzAd(record.price),
+    description: duzAd(record.description),
     gram: gram !== null && gram > 0 ? gram : null,
     baseCode: filledText(record.baseCode),
     iscilik: sayiOku(record.iscilik),
@@ -56,7 +50,7 @@ function urunOku(record: PlainRecord): VitrinUrunu[] {
     yayinda: flag(record.yayinda),
   };
   const readable = Object.entries(fields).filter(([, value]) => value !== null);
-  return [{ id, name: textOrNumber(record.name) ?? '', ...Object.fromEntries(readable) }];
+  return [{ id, name: duzAd(record.name) ?? '', ...Object.fromEntries(readable) }];
 }
 
 /** The products of a server list, in its order. A field that is empty or odd is left out, and so is a product without an id. */

@@ -11,6 +11,7 @@ import {
   sayiOku,
   textOrNumber,
 } from '@/core/base/readers';
+import { duzAd, duzMetin } from '@/core/text/server-text';
 
 export type HikayeTuru = 'kuyumcu' | 'oda' | 'yenilik';
 export type HikayeDugmesi = 'wa' | 'ara' | 'magaza';
@@ -100,15 +101,15 @@ export function readStory(story: PlainRecord, kind: HikayeTuru = 'kuyumcu'): Hik
   return {
     id,
     tur: readKind(story.tur, kind),
-    baslik: readText(story.baslik),
-    aciklama: readText(story.aciklama),
+    baslik: duzMetin(story.baslik),
+    aciklama: duzMetin(story.aciklama),
     gorsel: readText(story.gorsel),
     dugmeler: (Array.isArray(dugmeler) ? dugmeler.filter(filledText) : []) as HikayeDugmesi[],
     etiket: readTag(story.etiket),
-    kampanya: readText(story.kampanya),
+    kampanya: duzMetin(story.kampanya),
     tarih: readText(story.tarih),
     ...(isRecord(baglanti) && {
-      baglanti: { yol: readText(baglanti.yol), etiket: readText(baglanti.etiket) },
+      baglanti: { yol: readText(baglanti.yol), etiket: duzMetin(baglanti.etiket) },
     }),
   };
 }
@@ -125,7 +126,7 @@ function readGroup(group: PlainRecord): HikayeGrubu | null {
   const jewelerId = readId(group.jewelerId);
   return {
     anahtar,
-    ad: textOrNumber(group.ad) ?? '',
+    ad: duzAd(group.ad) ?? '',
     tur,
     ...(logo && { logo }),
     ...(jewelerId !== null && { jewelerId }),

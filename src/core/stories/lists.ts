@@ -10,6 +10,7 @@ import {
   readRecords,
   readText,
 } from '@/core/base/readers';
+import { duzMetin } from '@/core/text/server-text';
 import { type Hikaye, type HikayeDugmesi, type HikayeEtiketi, type HikayeSayaci, readStory } from './feed';
 
 export type HikayeDurumu = 'bekliyor' | 'yayinda' | 'bitti' | 'reddedildi' | 'kaldirildi' | 'askida';
@@ -91,9 +92,9 @@ function readListed(list: unknown): ListedStory[] {
     return {
       ...story,
       durum: readText(record.durum),
-      redNedeni: readText(record.redNedeni),
+      redNedeni: duzMetin(record.redNedeni),
       sayac: readCounters(readRecord(record.sayac)),
-      kuyumcu: readText(record.kuyumcu),
+      kuyumcu: duzMetin(record.kuyumcu),
       sikayet: readCount(record.sikayet),
     };
   });

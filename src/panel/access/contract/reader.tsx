@@ -7,6 +7,7 @@ import {
   View,
 } from 'react-native';
 import type { UyelikSozlesmesi } from '@/core/api/records';
+import { duzAd } from '@/core/text/server-text';
 import { panelStyles } from '@/panel/kit/styles';
 import { ErrorLink, Muted, PanelText, TextLink } from '@/panel/kit/text';
 import { Button } from '@/ui/controls/button';
@@ -53,7 +54,7 @@ export function SozlesmeOkuma({ metin, gorunur, kapat, onayla, hata, tekrar }: P
             </PanelText>
             {metin && (
               <PanelText tone="inkDim" style={panelStyles.rowDetail}>
-                {`${metin.uyeAd ?? '—'} · Sürüm ${metin.surum ?? '—'}`}
+                {`${duzAd(metin.uyeAd) ?? '—'} · Sürüm ${metin.surum ?? '—'}`}
               </PanelText>
             )}
           </View>

@@ -2,9 +2,10 @@
 
 import { gizliHesapMi } from '@/core/api/admin/accounts';
 import type { AdminKuyumcuKaydi } from '@/core/api/records';
-import { filledText, readCount, readRecord, readRecords, textOrNumber } from '@/core/base/readers';
+import { filledText, readCount, readRecord, readRecords } from '@/core/base/readers';
 import { UYGULAMA_ADI } from '@/core/settings';
 import { sayiYaz } from '@/core/text/numbers';
+import { duzAd } from '@/core/text/server-text';
 import { paketOf } from '@/panel/kit/membership';
 
 export interface HaftalikRaporSatiri {
@@ -32,7 +33,7 @@ export function haftalikRaporSatirlari(items: unknown, kayitlar: AdminKuyumcuKay
       const { view, call, wa, web, ig } = readRecord(item.week);
       return {
         id: String(item.id),
-        ad: textOrNumber(item.name) ?? '',
+        ad: duzAd(item.name) ?? '',
         tel: filledText(kayit?.phone),
         wa: filledText(kayit?.whatsapp),
         vitrin: kayit !== undefined && vitriniVar(kayit),

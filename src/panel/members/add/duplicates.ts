@@ -1,5 +1,6 @@
 import { ApiHatasi } from '@/core/api/client';
 import { readRecords, textOrNumber } from '@/core/base/readers';
+import { duzAd } from '@/core/text/server-text';
 
 export const KUYUMCU_CIFT_KODU = 'KUYUMCU_CIFT';
 
@@ -17,7 +18,7 @@ export function kuyumcuCiftEsleri(error: unknown): CiftEs[] | null {
   if (!(error instanceof ApiHatasi) || error.kod !== KUYUMCU_CIFT_KODU) return null;
   const esler = (readRecords(error.govde.eslesen) ?? []).map(({ id, name, phone, nedenler, neden }) => ({
     id: Number(id),
-    name: textOrNumber(name) ?? '',
+    name: duzAd(name) ?? '',
     phone: textOrNumber(phone) ?? '',
     nedenler: (Array.isArray(nedenler) && nedenler.length > 0 ? nedenler : [neden]).filter(
       (each) => each === 'telefon' || each === 'ad',

@@ -1,4 +1,4 @@
-import { type PlainRecord, readRecord, readRecords, textOrNumber } from '@/core/base/readers';
+import { type PlainRecord, readRecord, readRecords } from '@/core/base/readers';
 import {
   type DigerSira,
   digerSiraCoz,
@@ -12,6 +12,7 @@ import {
   type Sinir,
   type SinirAlani,
 } from '@/core/members/packages';
+import { duzAd } from '@/core/text/server-text';
 
 export interface SiraOgesi {
   ad: string;
@@ -46,7 +47,7 @@ export interface PaketAyarCevabi {
 
 const siraCoz = (sira: unknown): SiraOgesi[] =>
   (readRecords(sira) ?? []).flatMap(({ ad, takipci }) => {
-    const name = textOrNumber(ad);
+    const name = duzAd(ad);
     return name === null ? [] : [{ ad: name, takipci }];
   });
 

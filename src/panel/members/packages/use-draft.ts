@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { readRecords } from '@/core/base/readers';
 import type { Paket, PaketAyari, Sinir, SinirAlani } from '@/core/members/packages';
+import { duzAd } from '@/core/text/server-text';
 import { inForce } from '@/panel/kit/changes/outcome';
 import { bildir, olmadi } from '@/panel/kit/dialogs';
 import { useIslemKilidi } from '@/ui/controls/use-action-lock';
@@ -34,8 +35,11 @@ export function usePaketTaslagi(token: string, kayitli: PaketAyari) {
 
   async function check() {
     const body = degisim(kayitli, edits);
-    const rows = (readRecords((await paketAyarDene(token, body)).etkilenen) ??
-      []) as unknown as EtkilenenSatir[];
+    const { etkilenen } = await paketAyarDene(token, body);
+    const rows = (readRecords(etkilenen) ?? []).map((row) => ({
+      ...row,
+      ad: duzAd(row.ad) ?? '',
+    })) as unknown as EtkilenenSatir[];
     if (rows.length > 0) setChecked({ body, rows });
     else await write(body);
   }

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import type { DuyuruKaydi } from '@/core/announcements/record';
 import { ODA_SITESI } from '@/core/settings';
+import { duzMetin } from '@/core/text/server-text';
 import { tied } from '@/core/text/tied';
 import { BANT_EN_COK } from '@/core/tv/band';
 import { tvKanaliMi } from '@/core/tv/tv';
@@ -25,7 +26,7 @@ interface Props {
 }
 
 const yazan = ({ olusturan, olusturanAd }: DuyuruKaydi) =>
-  (olusturan ?? null) === null ? '' : ` · ${olusturanAd || `kuyumcu #${olusturan}`} yazdı`;
+  (olusturan ?? null) === null ? '' : ` · ${duzMetin(olusturanAd) || `kuyumcu #${olusturan}`} yazdı`;
 
 export function YayindakiDuyurular({ liste, banttakiler, error, now, running, reload, kaldir }: Props) {
   const [hepsi, setHepsi] = useState(false);
