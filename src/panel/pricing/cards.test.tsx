@@ -261,10 +261,11 @@ describe('as time passes', () => {
     for (let left = most; left > 0 && requests.length === before; left -= 1000) await pass(1000);
     expect(requests).toHaveLength(before + 1);
   }
-  const stoppedFor = (minutes: number) => ({
+  const stoppedFor = (minutes: number, since?: number) => ({
     fiyatYayini: {
       durduruldu: true,
       neden: 'bakim',
+      baslangic: since && new Date(Date.now() + since * MINUTE).toISOString(),
       otomatikAc: new Date(Date.now() + minutes * MINUTE).toISOString(),
     },
   });
@@ -318,7 +319,7 @@ describe('as time passes', () => {
 
   test.each([
     ['open already', () => ({ fiyatYayini: {} })],
-    ['about to open', () => stoppedFor(-10)],
+    ['about to open', () => stoppedFor(-10, -40)],
   ])(
     'minutes that have run out as they are chosen: the admin hears that the prices are %s',
     async (_, now) => {
@@ -330,6 +331,20 @@ describe('as time passes', () => {
       expect(screen.getByText('Fiyat Yayınını Durdur')).toBeOnTheScreen();
     },
   );
+
+  test('a phone whose clock is an hour ahead does not take a new stop for one that is over', async () => {
+    await asAdmin(<FiyatYayiniKarti />);
+    await answer('fiyat-yayini', { fiyatYayini: {} });
+    await tap(screen.getByText('30 dk'));
+    await press('Fiyat Yayınını Durdur');
+    await choose('Durdur');
+    await answer('fiyat-yayini', stoppedFor(-30, -60));
+    const told = lastAlert();
+    expect(told).toMatch(/^Yayın durduruldu/);
+    await tap(screen.getByText('15 dk'));
+    await answer('fiyat-yayini', stoppedFor(-35, -60));
+    expect(lastAlert()).toBe(told);
+  });
 
   test('a stop that fails after a long question does not bring an older state back', async () => {
     const { store } = await asAdmin(<FiyatYayiniKarti />);

@@ -89,9 +89,12 @@ export function durumUygula(
 const reopensBy = ({ otomatikAc }: DurdurmaKaydi, now: number): boolean =>
   (gecerliTarih(otomatikAc)?.getTime() ?? Number.POSITIVE_INFINITY) <= now;
 
-/** Open, or about to be. */
-export const isOpening = ({ fiyatYayini: stop }: FiyatYayiniDurumu, now: number): boolean =>
-  !stop.durduruldu || reopensBy(stop, now);
+/**
+ * Whether minutes that were chosen during a stop are over already: some servers count them from its start. Those that count
+ * from the choice can't be there yet, whatever the phone's clock says.
+ */
+export const hasRunOut = ({ fiyatYayini: stop }: FiyatYayiniDurumu, dk: number | undefined, now: number) =>
+  !stop.durduruldu || (sureSecimi(stop) === dk && reopensBy(stop, now));
 
 /** A server that reopens by the clock may keep the record of the stop; `board` is what customers see. */
 export function withoutPastStop(reply: FiyatYayiniDurumu, board: string, now: number): FiyatYayiniDurumu {

@@ -14,8 +14,8 @@ import { useInSight } from '@/ui/use-in-sight';
 import {
   acilisBeklemesi,
   durumUygula,
+  hasRunOut,
   ILK_FORM,
-  isOpening,
   withoutPastStop,
   type YayinFormu,
   yayindaMi,
@@ -41,11 +41,12 @@ export function useFeed() {
     setView((view) => ({ ...view, form: { ...view.form, ...fields } }));
 
   /** The first state fills the form, whichever read brings it. */
-  function apply(reply: FiyatYayiniDurumu, follows: boolean, minutes?: number) {
-    const next = withoutPastStop(reply, board.current, Date.now());
+  function apply(reply: FiyatYayiniDurumu, follows: boolean, sent: FiyatYayiniGovdesi = {}) {
+    // The board doesn't know of a new stop yet.
+    const next = sent.durduruldu ? reply : withoutPastStop(reply, board.current, Date.now());
     setView((view) => ({
       state: next,
-      form: durumUygula(view.form, next, follows || !view.state, minutes),
+      form: durumUygula(view.form, next, follows || !view.state, sent.otomatikDk),
     }));
   }
 
@@ -84,19 +85,14 @@ export function useFeed() {
       write.current = null;
       const done = outcome.kind === 'done';
       const stands = (done && outcome.reply) || outcome.now;
-      // Counted from the stop's start, minutes that were chosen late have run out already.
-      const reopened =
-        Boolean(body.otomatikDk) &&
-        (done || state?.fiyatYayini.durduruldu === true) &&
-        stands !== null &&
-        isOpening(stands, Date.now());
-      if (reopened) bildir(...ACILDI);
+      const choseLate = Boolean(body.otomatikDk) && !body.durduruldu;
+      if (choseLate && stands && hasRunOut(stands, body.otomatikDk, Date.now())) bildir(...ACILDI);
       else if (!done) bildir('Olmadı', yazmaHatasi(outcome));
       else if (success) bildir(...success);
       // The read may fail as well: a switch must not stay where the server never had it.
       if (!done)
         setView((view) => (view.state ? { ...view, form: durumUygula(view.form, view.state, false) } : view));
-      if (stands) apply(stands, done && success !== undefined, done ? body.otomatikDk : undefined);
+      if (stands) apply(stands, done && success !== undefined, done ? body : {});
       if (mark.readOwed || (outcome.kind === 'refused' && !outcome.now)) await read(false);
     });
 
