@@ -219,6 +219,18 @@ describe('the screen', () => {
     expect(screen.root).toHaveTextContent(standing, { exact: false });
   });
 
+  test.each([
+    [{ puan: 14, sira: 1 }, /1Işıl \(sen\)14/],
+    [{ puan: 6, sira: 2 }, /^(?!.*\(sen\))/],
+  ])(
+    'a row that bears an older name of his is found by its place, unless others have his points: %j',
+    async (ben, rows) => {
+      serve({ ben, kod: 'ZZZZZZ', takmaAd: 'Yeni' });
+      await open();
+      expect(screen.root).toHaveTextContent(rows);
+    },
+  );
+
   test('official rules take the place of the explanation, in a card that stays open', async () => {
     serve({ kampanya: campaign(NOW, { kurallar: ' \n' }) });
     await open();

@@ -12,13 +12,19 @@ interface Props {
   colors: Palette;
 }
 
-/** Equal points may share a place, and the list may be older than the place: the row has to bear the user's name too. */
+/**
+ * Equal points may share a place, and the list may be older than the place: the row that bears the user's name is his. Where
+ * none does, as after a new nickname, his place tells, but only if nobody else has his points.
+ */
 function ownRow<Row extends { position: number; ad: string; puan: number }>(
   rows: Row[],
   { ben, takmaAd, kod }: DavetDurumu,
 ): Row | undefined {
   const named = rows.filter(({ ad }) => ad === takmaAd || ad === maskeliKod(kod));
-  return named.find(({ position }) => position === ben?.sira) ?? named.find(({ puan }) => puan === ben?.puan);
+  const level = rows.filter(({ puan }) => puan === ben?.puan);
+  const isPlaced = ({ position }: Row) => position === ben?.sira;
+  if (named.length === 0) return level.length === 1 ? level.find(isPlaced) : undefined;
+  return named.find(isPlaced) ?? named.find((row) => level.includes(row));
 }
 
 /** The own standing and the top ten, as the server ranks them: nothing is sorted or merged here. */
