@@ -14,13 +14,17 @@ const isPair = (pair: LoosePair): pair is HasCifti =>
 export const isSound = (pair: LoosePair): pair is HasCifti =>
   positiveNumber(pair?.alis) !== null && positiveNumber(pair?.satis) !== null;
 
+/** More than the rounding and a lively minute put between the rounded has and its source. */
+const FAR = 0.002;
+
 /**
- * With the threshold off, the rounded has follows its source each minute. What lies further away than a step was held
- * steady before, and some servers leave it there: it prices nothing.
+ * With the threshold off, the rounded has follows its source each minute. What lies far away was held steady before, and some
+ * servers leave it there: it prices nothing.
  */
-export function isLeftOver(held: Maybe<HasCifti>, ham: Maybe<HasCifti>, oran: Maybe<number>, adim: unknown) {
-  if (oran !== 0 || !held || !ham || typeof adim !== 'number') return false;
-  return Math.max(Math.abs(held.alis - ham.alis), Math.abs(held.satis - ham.satis)) > adim;
+export function isLeftOver(held: Maybe<HasCifti>, ham: Maybe<HasCifti>, oran: Maybe<number>): boolean {
+  if (oran !== 0 || !held || !ham) return false;
+  const isFar = (side: keyof HasCifti) => Math.abs(held[side] - ham[side]) > FAR * ham[side];
+  return isFar('alis') || isFar('satis');
 }
 
 /** Whether prices rest on the has that the change threshold holds steady. A typed has needs no steadying. */

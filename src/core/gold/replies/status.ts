@@ -1,5 +1,5 @@
 import { esit } from '@/core/base/equal';
-import { finiteNumber, type PlainRecord, readRecord } from '@/core/base/readers';
+import { finiteNumber, type PlainRecord } from '@/core/base/readers';
 import { isLeftOver } from '@/core/gold/has';
 import type { FiyatTablosu, HasCifti } from '@/core/gold/types';
 import {
@@ -77,14 +77,14 @@ function hamOf({ ham, hamZamani, manuel }: PlainRecord, mod: unknown) {
   return !typed || esit(typed, told.ham) ? told : { ham: typed, hamZamani: undefined };
 }
 
-function kaynakOku(kaynak: PlainRecord, { mod, kural }: PlainRecord): HasKaynagi {
+function kaynakOku(kaynak: PlainRecord, mod: unknown): HasKaynagi {
   const has = hamOf(kaynak, mod);
   const held = hamOku(kaynak.hamEsikli);
   const esikOrani = finiteNumber(kaynak.esikOrani);
   return {
     ...has,
     hamTaze: optionalFlag(kaynak.hamTaze),
-    hamEsikli: isLeftOver(held, has.ham, esikOrani, readRecord(kural).kaynakAdim) ? undefined : held,
+    hamEsikli: isLeftOver(held, has.ham, esikOrani) ? undefined : held,
     esikOrani,
     manuel: optionalPart(kaynak.manuel, manuelOku),
   };
@@ -97,7 +97,7 @@ export const altinAyarDurumuOku = (reply: PlainRecord): AltinAyarDurumu => ({
   mod: modOku(reply.mod),
   piyasaAcik: optionalFlag(reply.piyasaAcik),
   sonEsitleme: optionalTime(reply.sonEsitleme),
-  kaynak: optionalPart(reply.kaynak, (kaynak) => kaynakOku(kaynak, reply)),
+  kaynak: optionalPart(reply.kaynak, (kaynak) => kaynakOku(kaynak, reply.mod)),
   oda: optionalPart(reply.oda, (oda) => ({
     var: optionalFlag(oda.var),
     liste: optionalTable(oda.liste),

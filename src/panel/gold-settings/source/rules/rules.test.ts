@@ -145,6 +145,16 @@ describe('the lists', () => {
     expect(comparison('kendi', records, null).sonra).toEqual(TABLE);
     expect(fill(NO_ENTRY, records, NOW).tampon).toEqual({ satis: '4338,9', alis: '4321,37' });
   });
+
+  test('the rounded has of a lively minute still prices, also where it is rounded to the lira', () => {
+    const kural = ornekKural((rules) => {
+      rules.kaynakAdim = 1;
+    });
+    const held = has(4344, 4326);
+    const golge = { yasSn: 5, ham: ORNEK_HAM, hamEsikli: held };
+    const records = known({ mod: 'manuel', kural, kaynak: { esikOrani: 0 } }, { golge });
+    expect(comparison('kendi', records, null).sonra).toEqual(hesapTablosu(kural, held));
+  });
 });
 
 describe('the talk with the server', () => {

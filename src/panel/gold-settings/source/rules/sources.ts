@@ -2,7 +2,6 @@
 // is needed most when something has failed.
 
 import { gecerliTarih } from '@/core/base/clock';
-import { readRecord } from '@/core/base/readers';
 import { hesapHasi, isLeftOver } from '@/core/gold/has';
 import { hesapTablosu } from '@/core/gold/pricing';
 import { YAYIN_ID } from '@/core/gold/products';
@@ -96,8 +95,7 @@ export const ownDataFresh = (known: Known, now: number): boolean => ownDataAge(k
 /** The has that the own source's prices rest on. */
 export function ownHas({ durum, saglik }: Known): HasCifti | null {
   const { ham, hamEsikli } = saglik?.golge ?? {};
-  const adim = readRecord(durum?.kural).kaynakAdim;
-  const old = isLeftOver(hamEsikli, ham, durum?.kaynak?.esikOrani, adim);
+  const old = isLeftOver(hamEsikli, ham, durum?.kaynak?.esikOrani);
   return hesapHasi({ ham, hamEsikli: old ? null : hamEsikli }, 'kendi');
 }
 
