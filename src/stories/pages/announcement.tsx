@@ -38,7 +38,15 @@ export function DuyuruSayfa({ h, ust, onPhoto }: Props) {
         </BoundedText>
       )}
       {uri && (
-        <Image key={h.id} source={{ uri }} resizeMode="cover" onLoadEnd={onPhoto} style={styles.photo} />
+        <Image
+          key={h.id}
+          source={{ uri }}
+          resizeMode="cover"
+          onLoadEnd={onPhoto}
+          // Android tells of a failure by this alone.
+          onError={onPhoto}
+          style={styles.photo}
+        />
       )}
     </View>
   );

@@ -65,6 +65,8 @@ function Photo({ uri, tall, onLoadEnd }: { uri: string; tall: boolean; onLoadEnd
         resizeMode="cover"
         blurRadius={tall ? 0 : 40}
         onLoadEnd={ended}
+        // Android tells of a failure by this alone.
+        onError={ended}
         style={StyleSheet.absoluteFill}
       />
       {!tall && (
