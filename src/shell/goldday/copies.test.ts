@@ -47,6 +47,18 @@ test('a member whom the owner has just added stays, though a read is some second
   expect(await stored()).toMatchObject({ ad: 'Yeni', uyeler });
 });
 
+test('so does one who was added without a connection', async () => {
+  await own();
+  const uyeler = [...sample().uyeler, { id: 'e', ad: 'Hatice', tel: '0555 000 00 05' }];
+  await duzenlemeyiKaydet({ ...(await stored()), uyeler }, false, true);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 300_000);
+  fakeServer({ body: { guncelleme: 4 } }, copy({}, 3));
+  await ortakTazele();
+  await ortakTazele();
+  clock.mockRestore();
+  expect(await stored()).toMatchObject({ uyeler });
+});
+
 test("others' marks reach the owner also when the answer to his edit names none", async () => {
   await own();
   const getirenler = { a: ['b', 'c', 'd'] };

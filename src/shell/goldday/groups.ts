@@ -59,7 +59,7 @@ export const duzenlemeyiKaydet = (edited: AltinGunuGrubu, yeniTur: boolean, orta
     const grup = { ...edited, ...(ortakOlsun && !before?.ortak && { ortakIstendi: true }) };
     if (!before) return gunKaydetIc(grup);
     const ortak = before.ortak && { ...before.ortak, ...(sahipMi(before) && { bekliyor: true }) };
-    noteReplaced(before);
+    if (ortak?.bekliyor) noteReplaced(before);
     const fresh = { ...grup, getirenler: before.getirenler, ortak };
     return gunKaydetIc(yeniTur ? isaretleriSifirla(fresh) : fresh);
   });

@@ -1,4 +1,5 @@
-// What the owner's edits have replaced. For some seconds a read may still bring it, from a copy of the server's database.
+// What the owner's edits have replaced. For some seconds after one has reached the server, a read may still bring what was
+// there before, from a copy of its database.
 import { steadyNow } from '@/core/base/steady-clock';
 import type { AltinGunuGrubu } from '@/core/goldday/group';
 import type { SunucuGrubu } from '@/core/goldday/shared-copy';
@@ -6,12 +7,17 @@ import { sameButMarks } from '@/core/goldday/unsent';
 
 const LAG_MS = 60_000;
 
-let replaced: { at: number; grup: AltinGunuGrubu }[] = [];
+/** `sentAt` is missing while the edit waits. */
+let replaced: { grup: AltinGunuGrubu; sentAt?: number }[] = [];
 
-const recent = () => replaced.filter(({ at }) => steadyNow() - at < LAG_MS);
+const recent = () => replaced.filter(({ sentAt }) => sentAt === undefined || steadyNow() - sentAt < LAG_MS);
 
 export function noteReplaced(grup: AltinGunuGrubu): void {
-  replaced = [...recent(), { at: steadyNow(), grup }];
+  replaced = [...recent(), { grup }];
+}
+
+export function noteSent(id: string): void {
+  for (const each of replaced) if (each.grup.id === id) each.sentAt ??= steadyNow();
 }
 
 /** Whether `copy` is what `now` was a moment ago. */

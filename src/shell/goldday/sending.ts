@@ -18,6 +18,7 @@ import {
   pendingMarks,
 } from '@/core/goldday/unsent';
 import { anahtarOku, grupBul, listeyiOku, sirala, tekGuncelle } from './list';
+import { noteSent } from './replaced';
 import {
   GRUP_YOK,
   GunHatasi,
@@ -119,7 +120,7 @@ async function sendWhole(grup: AltinGunuGrubu, ortak: OrtakDurum): Promise<void>
   const reply = await answerOf(sendGroup(grup, ortak));
   const gone = reply instanceof GunHatasi && isGone(reply);
   const failure = gone ? await answerOf(createCopy(grup)) : reply;
-  if (!(failure instanceof GunHatasi)) return;
+  if (!(failure instanceof GunHatasi)) return noteSent(grup.id);
   if (isRefusal(failure))
     await takeAnswer(grup.id, ortak.kod, (now) => notSent(now, failure.message || 'Sunucu kabul etmedi'));
   throw failure;
