@@ -42,7 +42,9 @@ test('an answer, "none" too, serves for 30 seconds or until the cache is emptied
 test('a refusal takes the business prices alone; another failure takes nothing', async () => {
   const own: HesapAyarlari = { ...version(1), fiyatTabani: 'kapali-makas' };
   server.mockResolvedValueOnce(own);
-  server.mockRejectedValueOnce(new ApiHatasi('', 500)).mockRejectedValueOnce(new ApiHatasi('', 403));
+  // A proxy's 403 has no record of the chamber's.
+  for (const refusal of [new ApiHatasi('', 403), new ApiHatasi('', 403, { status: false })])
+    server.mockRejectedValueOnce(refusal);
   const { result, loadAt } = await mount();
   await loadAt(5);
   await loadAt(60_000);

@@ -1,6 +1,6 @@
 // The chamber's treats and 14-karat buy price, and the shop's closed-hours prices, as last fetched.
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { ApiHatasi } from '@/core/api/client';
+import { refusedWith } from '@/core/api/client';
 import { getHesapAyarlari } from '@/core/api/jeweler';
 import { quietly } from '@/core/base/async';
 import { keepIfEqual } from '@/core/base/equal';
@@ -67,7 +67,7 @@ async function load(
     if (request !== newestRequest) return;
     // Any other failure leaves the last settings. After a while in the pocket their business prices have run out, and the
     // counter sells at the chamber's closing price until an answer comes.
-    if (!(error instanceof ApiHatasi) || error.durum !== 403) return retry?.failed();
+    if (!refusedWith(error, 403)) return retry?.failed();
     if (hesapAyarOnbellegi?.token === token)
       hesapAyarOnbellegi.ayar = kapaliTabaniBirak(hesapAyarOnbellegi.ayar);
     update((held) => keepIfEqual(held, { ...held, ayar: kapaliTabaniBirak(held.ayar) }));
