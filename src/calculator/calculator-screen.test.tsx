@@ -87,7 +87,14 @@ test('a receipt that lay open over night is shared with the time of its prices',
   expect(jest.mocked(shareText).mock.lastCall?.[0]).toContain(`${shown} itibarıyladır.`);
 });
 
+/** The chamber's settings for this counter. */
+function settings(record: object) {
+  const reply = async () => Response.json({ status: true, ...record });
+  jest.spyOn(globalThis, 'fetch').mockImplementation(reply);
+}
+
 test('on a closed day a price that was taken before the chamber had answered is one of today', async () => {
+  settings({});
   const { change } = await open();
   const kapanis = new Date(2026, 2, 5, 18, 30).toISOString();
   await change({ fiyatTeyidi: 0, yayin: { durum: 'kapali', tabela: true, acilis: null, kapanis } });
@@ -95,19 +102,19 @@ test('on a closed day a price that was taken before the chamber had answered is 
   await press('Makbuz');
   const date = () => screen.getByText(/ · No \d{4}$/).props.children;
   expect(date()).toContain('5 Mart 2026 · 18:30');
-  await change({ fiyatTeyidi: Date.now() });
+  await change({ fiyatTeyidi: Date.now(), jewelerToken: 'a' });
+  await settle();
   expect(date()).toContain(uzunTarih(Date.now()));
 });
 
 test("a counter that is open as the chamber closes takes the shop's own prices at once", async () => {
   const { alis, code, satis } = CEYREK;
   const own = { code, kapanisSatis: satis, satis: satis + 150, kapanisAlis: alis, alis };
-  const chamber = { fiyatTabani: 'oda', kapaliFiyat: {} };
-  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => Response.json({ status: true, ...chamber }));
+  settings({ fiyatTabani: 'oda' });
   const { change } = await open();
   await change({ jewelerToken: 'a' });
   await settle();
-  Object.assign(chamber, { fiyatTabani: 'kapali-makas', kapaliFiyat: { prices: [own] } });
+  settings({ fiyatTabani: 'kapali-makas', kapaliFiyat: { prices: [own] } });
   await change({ yayin: { durum: 'kapali', tabela: true, acilis: null } });
   await settle();
   await addLine();

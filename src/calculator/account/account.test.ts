@@ -6,6 +6,7 @@ import {
   alanSec,
   BOS_HESAP,
   type Fiyatlar,
+  fiyatinAni,
   girisCoz,
   ikramDegistir,
   kalemEkle,
@@ -28,12 +29,14 @@ import {
   taslakYonu,
 } from './line-draft';
 import { eskiFiyatZamani, fiyatlarGeldi } from './old-price';
-import { fiyatListesi, type PriceSources, sonFiyatinAni } from './price-list';
+import { fiyatListesi, type PriceSources } from './price-list';
 
 const PRICES: Fiyatlar = {
   urunler: [BILEZIK, ONDORT, CEYREK, DOLAR],
   ikramListe: { CEYREK: { satis: -50, alis: 0 } },
 };
+/** A price that the phone has left over from 1970. */
+const LEFT = { sonAn: 5, teyitsiz: true } as const;
 const type = (hesap: AcikHesap, keys: string) =>
   [...keys].reduce((each, key) => tusaBas(each, key, PRICES), hesap);
 const ceyrek = urunSec(BOS_HESAP, 'CEYREK');
@@ -96,7 +99,7 @@ test('the treat switch prices lines and suggestion again', () => {
 });
 
 test('the receipt gives the time of its oldest price; a typed one has the time when it was typed', () => {
-  const old = { ...PRICES, urunler: [{ ...CEYREK, sonAn: 5 }, DOLAR] };
+  const old = { ...PRICES, urunler: [{ ...CEYREK, ...LEFT }, DOLAR] };
   const add = (hesap: AcikHesap) => kalemEkle(type(hesap, '1'), old, `${hesap.kalemler.length}`) as AcikHesap;
   const quoted = add(urunSec(add(ceyrek), 'USDTRY'));
   expect(makbuzAni(add(odemeSec(quoted, 'Kart')).kalemler)).toBe(5);
@@ -105,20 +108,23 @@ test('the receipt gives the time of its oldest price; a typed one has the time w
 });
 
 test.each([
-  ['of this morning keeps its time', '2026-12-26T09:00', true, '2026-12-26T09:00'],
-  ["of Friday is Saturday's while the market rests", '2026-12-25T23:59', true, null],
-  ['of Friday keeps its day when the chamber is not heard', '2026-12-25T23:59', false, '2026-12-25T23:59'],
-])('a last price %s', (_, an, heard, expected) => {
+  ['of this morning keeps its time', { sonAn: '2026-12-26T09:00' }, '2026-12-26T09:00'],
+  ["of Friday is Saturday's while the market rests", { sonAn: '2026-12-25T23:59' }, '2026-12-26T11:00'],
+  [
+    'of Friday keeps its day when the phone has it left over',
+    { sonAn: '2026-12-25T23:59', teyitsiz: true as const },
+    '2026-12-25T23:59',
+  ],
+])('a last price %s', (_, { sonAn, ...more }, expected) => {
   const at = (time: string) => new Date(time).getTime();
-  const moment = sonFiyatinAni(at(an), heard, at('2026-12-26T11:00'));
-  expect(moment).toBe(expected && at(expected));
+  expect(fiyatinAni({ ...DOLAR, sonAn: at(sonAn), ...more }, at('2026-12-26T11:00'))).toBe(at(expected));
 });
 
 test('a last price that proves to hold is one of the moment when it was taken; another one stays old', () => {
   const taken = (satis: number) => {
-    const left = { ...PRICES, urunler: [{ ...CEYREK, sonAn: 5 }] };
+    const left = { ...PRICES, urunler: [{ ...CEYREK, ...LEFT }] };
     const quoted = kalemEkle(type(ceyrek, '1'), left, 'a') as AcikHesap;
-    for (const wait of [{ sonAn: 5 }, { tabanBelirsiz: true as const }])
+    for (const wait of [LEFT, { tabanBelirsiz: true as const }])
       expect(fiyatlarGeldi(quoted, [{ ...CEYREK, ...wait }])).toBe(quoted);
     return makbuzAni(fiyatlarGeldi(quoted, [{ ...CEYREK, satis }]).kalemler);
   };

@@ -1,4 +1,5 @@
 // The open account: its lines, and what is being typed for the next one. Each step gives a new state.
+import { ayniGun } from '@/core/base/clock';
 import { ikramAnahtariGorunur, ikramDegeri, ikramliBirim } from '@/core/bill/amounts';
 import { ikramUygula, odemeKalemi, urunKalemi } from '@/core/bill/bill';
 import { dovizMi, fiyatTabani, NAKIT_KOD, resmiFiyat } from '@/core/bill/products';
@@ -125,12 +126,20 @@ export function tusaBas(hesap: AcikHesap, key: string, fiyatlar: Fiyatlar): Acik
   };
 }
 
+/**
+ * The moment that a price gives to a sale. The last one of another day is today's price too as long as the chamber gives
+ * it: the currencies' market rests at weekends. What the phone has left over is not.
+ */
+export const fiyatinAni = ({ sonAn, teyitsiz }: FiyatUrunu, now: number): number =>
+  sonAn !== undefined && (teyitsiz || ayniGun(sonAn, now)) ? sonAn : now;
+
 /** A line that takes a price now, with its moment. One that was typed is the jeweler's own, of that moment. */
 export function tarihle(kalem: HesapKalemi, urun: FiyatUrunu | null, yazilanAn: number | null): HesapKalemi {
   const { bekleyenAn: _, ...oz } = kalem;
   const now = Date.now();
   if (kalem.elle && yazilanAn !== null) return { ...oz, an: yazilanAn };
-  return urun?.sonAn === undefined ? { ...oz, an: now } : { ...oz, an: urun.sonAn, bekleyenAn: now };
+  const an = urun ? fiyatinAni(urun, now) : now;
+  return an === now ? { ...oz, an } : { ...oz, an, bekleyenAn: now };
 }
 
 /** The account with the typed line in front, or what is missing for one. */

@@ -3,7 +3,7 @@ import { resmiFiyat } from '@/core/bill/products';
 import type { HesapKalemi } from '@/core/bill/types';
 import type { FiyatUrunu } from '@/core/feed/types';
 import { sonFiyatZamani, TEYIT_SURESI_MS } from '@/core/text/times';
-import type { AcikHesap } from './account';
+import { type AcikHesap, fiyatinAni } from './account';
 
 /** The line's product, once its price is known: some are there only when the shop's settings are. */
 const urunBul = ({ kod, yon }: HesapKalemi, urunler: readonly FiyatUrunu[]) =>
@@ -23,10 +23,11 @@ export function eskiFiyatZamani(
 
 /** Prices of now have come. A last price that turns out to hold was one of the moment when the line took it. */
 export function fiyatlarGeldi(hesap: AcikHesap, urunler: readonly FiyatUrunu[]): AcikHesap {
+  const now = Date.now();
   const kalemler = hesap.kalemler.map((kalem) => {
     const { bekleyenAn, ...oz } = kalem;
     const urun = bekleyenAn && urunBul(kalem, urunler);
-    if (!urun || urun.sonAn !== undefined) return kalem;
+    if (!urun || fiyatinAni(urun, now) !== now) return kalem;
     return resmiFiyat(urun, kalem.yon) === kalem.resmi ? { ...oz, an: bekleyenAn } : oz;
   });
   return kalemler.every((kalem, i) => kalem === hesap.kalemler[i]) ? hesap : { ...hesap, kalemler };

@@ -1,5 +1,4 @@
 // What the counter offers, and at which prices.
-import { ayniGun } from '@/core/base/clock';
 import { birimYuvarla } from '@/core/bill/amounts';
 import { DOVIZ_GUMUS } from '@/core/bill/products';
 import { type HesapAyarlari, hesapAyariTazeMi, isletmeFiyatiUygula } from '@/core/bill/quick-settings';
@@ -23,17 +22,14 @@ export interface PriceSources {
   /** The moments of the board and of the rates, for prices that are not those of now. */
   tahtaAni: number | null;
   kurAni: number | null;
+  /** The phone has not heard from the chamber for a while. */
+  teyitsiz?: boolean;
 }
 
-/**
- * The moment that a last price gives to a sale. One of another day that the chamber still gives is the price of today:
- * the currencies' market rests at weekends. One that the phone has left over is not.
- */
-export const sonFiyatinAni = (an: number | null, heard: boolean, now: number): number | null =>
-  an !== null && heard && !ayniGun(an, now) ? null : an;
-
 export function fiyatListesi(sources: PriceSources): FiyatUrunu[] {
-  const { products, durum, ayar, ayarZamani, clock, tahtaAni, kurAni } = sources;
+  const { products, durum, ayar, ayarZamani, clock, tahtaAni, kurAni, teyitsiz } = sources;
+  const dated = (an: number | null) =>
+    an === null ? {} : { sonAn: an, ...(teyitsiz && { teyitsiz: true as const }) };
   const known = hesapAyariTazeMi(ayarZamani, clock.steady);
   const fresh = known ? ayar : null;
   const belirsiz = !known && durum === 'kapali' && ayar?.fiyatTabani !== 'oda';
@@ -42,7 +38,7 @@ export function fiyatListesi(sources: PriceSources): FiyatUrunu[] {
   const altin = isletmeFiyatiUygula(products, fresh, durum).map((urun): FiyatUrunu => {
     const marked = {
       ...urun,
-      ...(tahtaAni !== null && { sonAn: tahtaAni }),
+      ...dated(tahtaAni),
       ...(belirsiz && { tabanBelirsiz: true as const }),
     };
     return urun.code === '14_AYAR' && urun.alis === null
@@ -55,8 +51,9 @@ export function fiyatListesi(sources: PriceSources): FiyatUrunu[] {
     if (!kur || !(kur.satis > 0)) return [];
     const alis = kur.alis > 0 ? birimYuvarla(kod, kur.alis) : null;
     const satis = birimYuvarla(kod, kur.satis);
-    const urun = { code: kod, name: ad, satis, alis, unit: gumus ? 'gram' : 'adet', note: null } as const;
-    return [kurAni === null ? urun : { ...urun, sonAn: kurAni }];
+    return [
+      { code: kod, name: ad, satis, alis, unit: gumus ? 'gram' : 'adet', note: null, ...dated(kurAni) },
+    ];
   });
   return [...altin, ...doviz];
 }

@@ -11,7 +11,7 @@ import { dovizOnYukle, useDoviz } from '@/shell/live/rates-store';
 import { useApp } from '@/shell/state/use-app';
 import { useNow } from '@/ui/use-now';
 import type { Fiyatlar } from '../account/account';
-import { fiyatListesi, type PollClock, sonFiyatinAni } from '../account/price-list';
+import { fiyatListesi, type PollClock } from '../account/price-list';
 import { useHesapAyarlari } from '../settings';
 
 const POLL_MS = 60_000;
@@ -53,8 +53,6 @@ export function usePrices(ikramlar: IkramTablosu | null): CounterPrices {
       };
     }, [yukle]),
   );
-  const heard = tahtaTeyitli(app, now);
-  const kurZamani = eski ? (gecerliTarih(updatedAt)?.getTime() ?? null) : null;
   return {
     urunler: fiyatListesi({
       products,
@@ -64,8 +62,9 @@ export function usePrices(ikramlar: IkramTablosu | null): CounterPrices {
       kurlar,
       elle,
       clock,
-      tahtaAni: sonFiyatinAni(sonFiyatAni(app, now), heard, now),
-      kurAni: sonFiyatinAni(kurZamani, heard, now),
+      tahtaAni: sonFiyatAni(app, now),
+      kurAni: eski ? (gecerliTarih(updatedAt)?.getTime() ?? null) : null,
+      teyitsiz: !tahtaTeyitli(app, now),
     }),
     ikramListe: ayar?.ikram ?? ikramlar,
     milyem: ayar?.ondortAlis.milyem ?? null,

@@ -24,6 +24,8 @@ export interface FiyatUrunu {
   odaAlisi?: true;
   /** The moment that the price belongs to, when it can't be called one of now. */
   sonAn?: number;
+  /** Such a price that the phone has left over: it has not heard from the chamber for a while. */
+  teyitsiz?: true;
   /** The business's own closed-hours price may belong here: nobody knows before its settings have been fetched. */
   tabanBelirsiz?: true;
 }
