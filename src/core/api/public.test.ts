@@ -115,6 +115,23 @@ test('what a server has escaped reads as its shop wrote it', () => {
   expect(sakliKuyumculariOku(shops)).toMatchObject([read]);
 });
 
+test('marks that a database wrote as numbers or digits mean what they say', () => {
+  const products = [
+    { id: 5, active: 0 },
+    { id: 6, active: '1' },
+  ];
+  const shops = kuyumculariDonustur([
+    { id: 1, active: '1', membership: 'premium', featured: '0', products },
+    { id: 2, active: 1, membership: 'premium', featured: 1 },
+    { id: 3, active: '0' },
+  ]);
+  expect(shops.map(({ id, tier }) => [id, tier])).toEqual([
+    ['1', 'standart'],
+    ['2', 'premium'],
+  ]);
+  expect(shops[0]?.products.map(({ id }) => id)).toEqual([6]);
+});
+
 test('a directory reply without its list is a failure, not an empty city', async () => {
   fakeServer({ body: '<html>' });
   await expect(getJewelers()).rejects.toThrow('Kuyumcu listesi alınamadı');

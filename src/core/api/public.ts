@@ -5,6 +5,7 @@ import {
   filledText,
   finiteNumber,
   type PlainRecord,
+  readFlag,
   readId,
   readRecords,
   readText,
@@ -49,15 +50,18 @@ function varOlanlar(k: PlainRecord) {
   };
 }
 
+/** Whether a mark is set at all; "0" is none. */
+const isSet = (mark: unknown) => readFlag(mark) ?? Boolean(mark);
+
 function uyelik({ membership, featured }: PlainRecord): RehberKuyumcusu['tier'] {
   if (membership === 'yok') return 'yok';
-  return membership === 'premium' && featured ? 'premium' : 'standart';
+  return membership === 'premium' && isSet(featured) ? 'premium' : 'standart';
 }
 
 /** The shops of a server list, in its order; inactive ones and entries without a usable id fall out. */
 export const kuyumculariDonustur = (liste: unknown): RehberKuyumcusu[] =>
   (readRecords(liste) ?? [])
-    .filter((k) => k.active && readId(k.id) !== null)
+    .filter((k) => isSet(k.active) && readId(k.id) !== null)
     .map((k) => ({
       id: String(k.id),
       name: duzAd(k.name) ?? '',

@@ -42,6 +42,13 @@ export function wholeNumber(value: unknown, min = Number.MIN_SAFE_INTEGER, max =
     : null;
 }
 
+/** Yes or no, also as a database writes it: 1, 0, "1" or "0". Null for anything else. */
+export function readFlag(value: unknown): boolean | null {
+  if (typeof value === 'boolean') return value;
+  const number = sayiOku(value);
+  return number === 1 || number === 0 ? number === 1 : null;
+}
+
 /** Any text, also an empty one. */
 export const textOrNull = (value: unknown): string | null => (typeof value === 'string' ? value : null);
 

@@ -28,7 +28,7 @@ test('an odd field costs only itself', () => {
   ];
   expect(vitrinUrunleriOku(odd)).toStrictEqual([
     { id: '7', name: '', price: '1500', gram: 2.5, likes: 0 },
-    { id: 8, name: 'Kolye', images: ['a'] },
+    { id: 8, name: 'Kolye', images: ['a'], active: false },
   ]);
   expect(vitrinUrunleriOku('yok')).toEqual([]);
 });

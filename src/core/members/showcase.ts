@@ -1,5 +1,5 @@
 // A jeweler's showcase products, as the directory and the jeweler's own list carry them.
-import { filledText, type PlainRecord, readId, readRecords, sayiOku } from '@/core/base/readers';
+import { filledText, type PlainRecord, readFlag, readId, readRecords, sayiOku } from '@/core/base/readers';
 import { COINS } from '@/core/products';
 import { sayiYaz } from '@/core/text/numbers';
 import { duzAd } from '@/core/text/server-text';
@@ -29,8 +29,6 @@ export interface VitrinUrunu {
   yayinda?: boolean;
 }
 
-const flag = (value: unknown) => (typeof value === 'boolean' ? value : null);
-
 function urunOku(record: PlainRecord): VitrinUrunu[] {
   const id = readId(record.id);
   if (id === null) return [];
@@ -46,8 +44,8 @@ function urunOku(record: PlainRecord): VitrinUrunu[] {
     images: Array.isArray(record.images) ? record.images.filter(filledText) : null,
     image: filledText(record.image),
     likes: likes === null ? null : Math.max(0, Math.trunc(likes)),
-    active: flag(record.active),
-    yayinda: flag(record.yayinda),
+    active: readFlag(record.active),
+    yayinda: readFlag(record.yayinda),
   };
   const readable = Object.entries(fields).filter(([, value]) => value !== null);
   return [{ id, name: duzAd(record.name) ?? '', ...Object.fromEntries(readable) }];
