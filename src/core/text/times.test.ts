@@ -103,10 +103,12 @@ test.each<[string, { fiyatEski?: boolean; priceError?: string; fiyatTeyidi?: num
   };
   expect(tahtaEtiketi({ ...board, ...found }, simdi)?.metin).toBe(label);
   const moment = (yayin: YayinDurumu) => sonFiyatAni({ ...board, ...found, yayin }, simdi);
-  // Until the opening, a confirmed closing price is that of now.
+  // Until the opening, a confirmed closing price is that of now, also when the chamber marks it old.
   const closed = an(4, 19, 0);
   expect([moment(acik), moment(kapali(closed)), moment(durdu)]).toEqual(
-    [label && an(4, 23, 50), label && closed, an(4, 23, 50)].map((iso) => (iso ? Date.parse(iso) : null)),
+    [label && an(4, 23, 50), found.fiyatEski ? undefined : label && closed, an(4, 23, 50)].map((iso) =>
+      iso ? Date.parse(iso) : null,
+    ),
   );
 });
 

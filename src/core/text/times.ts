@@ -201,7 +201,10 @@ interface TahtaDurumu {
 
 /** The board that the chamber shows at this moment, as far as the phone can tell. */
 const tahtaGuncel = (board: TahtaDurumu, simdi: Simdi): boolean =>
-  !board.fiyatEski && board.priceError === null && tahtaTeyitli(board, simdi);
+  // Some servers call every closing price old; it holds until the opening all the same.
+  (!board.fiyatEski || board.yayin?.durum === 'kapali') &&
+  board.priceError === null &&
+  tahtaTeyitli(board, simdi);
 
 /**
  * Whether the board's prices are current, and since when they are not; null while they are. A stale board, one out of
