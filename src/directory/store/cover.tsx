@@ -1,4 +1,4 @@
-import { Image, StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { Image, StyleSheet, Text, View } from 'react-native';
 import { gorsel } from '@/core/api/images';
 import { takipciSayisi } from '@/core/members/directory-order';
 import type { RehberKuyumcusu } from '@/core/members/types';
@@ -46,10 +46,6 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
   const uye = shop.tier !== 'yok';
   const takipEdilir = !kendiMagazam && (uye || takipte);
   const sayiGorunur = takipci >= EN_AZ_TAKIPCI;
-  const { width, fontScale } = useWindowDimensions();
-  const room = width / fontScale;
-  // On common phones the signs would push the last pill into a row of its own. On narrower ones it gets one anyway.
-  const wordsAlone = takipEdilir && sayiGorunur && room < 380 && room >= 344;
   return (
     <View style={[styles.cover, BORDERS[shop.tier]]}>
       {gorulmus === undefined ? (
@@ -76,7 +72,7 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
                   role="button"
                   label={takipte ? 'Takipte' : 'Takip Et'}
                   selected={takipte}
-                  before={!wordsAlone && pillIcon(takipte ? 'checkmark' : 'add', takipte)}
+                  before={pillIcon(takipte ? 'checkmark' : 'add', takipte)}
                   onPress={() => degistir(shop.id)}
                   style={styles.pill}
                 />
@@ -85,7 +81,7 @@ export function Kapak({ shop, kendiMagazam, paylas }: Props) {
               {uye && (
                 <Chip
                   label={kendiMagazam ? 'Profilimi paylaş' : 'Paylaş'}
-                  before={!wordsAlone && pillIcon('share-outline')}
+                  before={pillIcon('share-outline')}
                   onPress={paylas}
                   style={styles.pill}
                 />
@@ -129,8 +125,8 @@ const styles = StyleSheet.create({
   cover: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
-    padding: 14,
+    gap: 10,
+    padding: 12,
     borderRadius: 18,
     backgroundColor: fixed.bordo,
   },
@@ -140,7 +136,8 @@ const styles = StyleSheet.create({
   initials: { fontFamily: serif, fontSize: 16, fontWeight: '700', color: fixed.goldBright },
   texts: { flex: 1, gap: 9 },
   name: { fontFamily: serif, fontSize: 19, fontWeight: '700', color: fixed.cream },
-  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
-  pill: { gap: 4, minHeight: 32, paddingHorizontal: 10 },
+  // As close together as the row needs on a phone 360 points wide.
+  actions: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6 },
+  pill: { gap: 3, minHeight: 32, paddingHorizontal: 7 },
   followers: { fontSize: 12, color: fixed.creamDim, fontVariant: ['tabular-nums'] },
 });
