@@ -43,14 +43,14 @@ export function priceBoard(store: AppStore) {
   return {
     uygula(pano: FiyatAkisi) {
       const eski = store.get();
-      // Some servers take the prices away during a stop. Whatever is computed goes on with the last right ones.
+      // Some servers take the prices away during a stop. Whatever is computed goes on with the last right ones, and their time.
       const withoutPrices = pano.yayin.durum === 'durduruldu' && pano.products.length === 0;
-      const products = withoutPrices ? eski.products : pano.products;
+      const priced = withoutPrices && eski.products.length > 0 ? eski : pano;
       const yeni: FiyatOnbellegi = {
-        products: keepUnchanged(eski.products, products, (urun) => urun.code),
-        lastUpdate: pano.lastUpdate,
-        updatedAtIso: pano.updatedAtIso ?? '',
-        degisimAtIso: pano.degisimAtIso,
+        products: keepUnchanged(eski.products, priced.products, (urun) => urun.code),
+        lastUpdate: priced.lastUpdate,
+        updatedAtIso: priced.updatedAtIso ?? '',
+        degisimAtIso: priced.degisimAtIso,
         mode: pano.mode,
         modeText: pano.modeText,
         yayin: keepIfEqual(eski.yayin, pano.yayin),

@@ -374,6 +374,18 @@ describe('the kept board', () => {
     });
   });
 
+  test('keeps its time too, when the live one is a stop without prices', async () => {
+    await sakla({ updatedAtIso: '2025-03-02T06:10:00Z' });
+    const { store, ata } = baslat();
+    await akit();
+    mockBulut.dinleyen?.veri({ ...belge(0), yayin: { durum: 'durduruldu' }, prices: [] });
+    expect([ata(), store.get().updatedAtIso, store.get().lastUpdate]).toEqual([
+      4000,
+      '2025-03-02T06:10:00Z',
+      '09:10',
+    ]);
+  });
+
   test('yields to a live board, and a kept "closed" is not taken over', async () => {
     await sakla({ yayin: { durum: 'kapali' } });
     const { store, ata } = baslat();
