@@ -35,6 +35,7 @@ export type FiyatOnbellegi = Pick<AppDegerleri, (typeof SAKLANANLAR)[number]>;
 export function priceBoard(store: AppStore) {
   const onbellek = cacheWriter<FiyatOnbellegi>(PANO);
   let gelenPano = 0;
+  let stamp: string | null = null;
 
   firstRead([PANO], (saklanan) => {
     if (gelenPano === 0) store.patch(onbellektenOku(parseJson(saklanan[PANO])));
@@ -58,6 +59,7 @@ export function priceBoard(store: AppStore) {
       // The first board is always kept: the stored one may differ in what a restart does not take over.
       const degisti = gelenPano === 0 || SAKLANANLAR.some((alan) => !Object.is(yeni[alan], eski[alan]));
       gelenPano++;
+      stamp = pano.updatedAtIso ?? '';
       store.patch({
         ...yeni,
         fiyatKaynagi: pano.kaynak,
@@ -71,6 +73,8 @@ export function priceBoard(store: AppStore) {
     },
     /** Nothing newer is there. */
     teyitEt: () => store.patch({ fiyatTeyidi: Date.now() }),
+    /** The update time of the board in hand. Its prices may be older: those that a stop without any has left. */
+    stamp: () => stamp ?? store.get().updatedAtIso,
     /** How many boards have arrived so far. */
     gelenPano: () => gelenPano,
     bitir: onbellek.bitir,

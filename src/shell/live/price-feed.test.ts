@@ -374,13 +374,21 @@ describe('the kept board', () => {
     });
   });
 
-  test('keeps its time too, when the live one is a stop without prices', async () => {
+  test('keeps its time too, when the live one is a stop without prices, which no older answer ends', async () => {
     await sakla({ updatedAtIso: '2025-03-02T06:10:00Z' });
-    const { store, ata } = baslat();
+    let answer: (reply: Response) => void = () => undefined;
+    global.fetch = jest.fn(() => new Promise<Response>((resolve) => (answer = resolve)));
+    const { store, actions, ata } = baslat();
     await akit();
-    mockBulut.dinleyen?.veri({ ...belge(0), yayin: { durum: 'durduruldu' }, prices: [] });
-    expect([ata(), store.get().updatedAtIso, store.get().lastUpdate]).toEqual([
+    const refreshed = actions.refresh();
+    const stop = { yayin: { durum: 'durduruldu' }, prices: [], updatedAt: '2025-03-05T11:01:00Z' };
+    mockBulut.dinleyen?.veri({ ...belge(0), ...stop });
+    answer(new Response(JSON.stringify(belge(5000))));
+    await refreshed;
+    const { yayin, updatedAtIso, lastUpdate } = store.get();
+    expect([ata(), yayin.durum, updatedAtIso, lastUpdate]).toEqual([
       4000,
+      'durduruldu',
       '2025-03-02T06:10:00Z',
       '09:10',
     ]);

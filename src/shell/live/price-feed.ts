@@ -59,7 +59,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
       untold = false;
       yeniden?.worked();
       // A slow answer, or one that was kept on the way, must not put an older price over a newer one.
-      if (!take(pano, arada() ? store.get().updatedAtIso : liveUpdate)) store.patch({ priceError: null });
+      if (!take(pano, arada() ? board.stamp() : liveUpdate)) store.patch({ priceError: null });
     } catch (hata) {
       if (running && !arada()) fetchFailed(hata);
     }
@@ -82,7 +82,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
     const bekleniyor = () => running && board.gelenPano() === 0;
     try {
       const pano = await ilkPano();
-      if (pano && bekleniyor()) take(pano, store.get().updatedAtIso);
+      if (pano && bekleniyor()) take(pano, board.stamp());
     } catch (hata) {
       if (bekleniyor()) fetchFailed(hata);
     }
@@ -127,7 +127,7 @@ export function priceFeed(store: AppStore): AppPart<Pick<AppEylemleri, 'refresh'
         const pano = readBoard(document);
         liveUpdate = pano?.updatedAtIso ?? '';
         // Older than the board in hand: either the server has stopped writing it, or its clock was set back. It knows.
-        if (!pano || dahaEski(pano, store.get().updatedAtIso)) sessizCek();
+        if (!pano || dahaEski(pano, board.stamp())) sessizCek();
         else board.uygula(pano);
       },
       () => {
