@@ -188,6 +188,12 @@ export type Sekil = Readonly<Record<string, (value: unknown) => boolean>>;
 
 export const isPresent = (value: unknown): boolean => (value ?? null) !== null;
 
+/** A list, or the null that some servers write for an empty one. */
+export const isList = (value: unknown): boolean => value === null || Array.isArray(value);
+
+/** A reply may lack its list; anything else in the list's place must not pass for "no records". */
+export const listOrAbsent = (value: unknown): boolean => value === undefined || isList(value);
+
 /**
  * A 2xx reply may still hold nothing of use (an empty or plain-text body reads as an empty record). Look at its shape
  * before storing or showing it, here or by the `sekil` option of a call.

@@ -1,3 +1,4 @@
+import { adminHikayeler } from './admin/stories';
 import { type FakeReply, fakeServer } from './fake-server';
 import {
   addJewelerUser,
@@ -6,6 +7,7 @@ import {
   dovizGovdesi,
   geciciKapaliKaydet,
   getHesapAyarlari,
+  getJewelerUsers,
   getKapaliMakas,
   getMe,
   getMyProducts,
@@ -146,4 +148,15 @@ test.each([
 ])('a showcase with %j takes %p products', async (reply, limit) => {
   fakeServer({ body: { status: true, products: [], ...reply } });
   expect((await getMyProducts('t')).limit).toBe(limit);
+});
+
+test.each([{ products: null }, {}])('a new shop may add its first product after %j', async (reply) => {
+  fakeServer({ body: { status: true, limit: 10, ...reply } });
+  expect(await getMyProducts('t')).toMatchObject({ products: [], limit: 10 });
+});
+
+test('a shop without employees or stories has empty lists, not failed ones', async () => {
+  fakeServer({ body: { status: true, users: null, hikayeler: null } });
+  expect(await getJewelerUsers('t')).toMatchObject({ users: [] });
+  expect(await adminHikayeler('t')).toMatchObject({ hikayeler: [] });
 });

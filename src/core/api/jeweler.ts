@@ -22,7 +22,16 @@ import { API_BASE } from '@/core/settings';
 import { readOwnStories, type YeniHikayeIstegi } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
 import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv/tv';
-import { api, isPresent, jetonYenileyenIstek, nullIfAbsent, type Sekil, sureliIstek, yol } from './client';
+import {
+  api,
+  isPresent,
+  jetonYenileyenIstek,
+  listOrAbsent,
+  nullIfAbsent,
+  type Sekil,
+  sureliIstek,
+  yol,
+} from './client';
 import type {
   CalisanIzinleri,
   JewelerGirisi,
@@ -110,7 +119,7 @@ export async function geciciKapaliKaydet(
 export async function getMyProducts(token: string): Promise<VitrinCevabi> {
   const reply = await api('/api/jeweler/products', 'Ürünler alınamadı', {
     token,
-    sekil: { products: Array.isArray },
+    sekil: { products: listOrAbsent },
   });
   const { products, acik, sinir, sinirsiz } = reply as unknown as VitrinCevabi;
   const limit = sayiOku(reply.limit) ?? undefined;

@@ -19,7 +19,7 @@ import type { RehberKuyumcusu } from '@/core/members/types';
 import { type HikayeAkisi, readFeed } from '@/core/stories/feed';
 import { instagramUser, yolTarifiUrl } from '@/core/text/addresses';
 import { duzAd, duzMetin } from '@/core/text/server-text';
-import { api, isPresent, yol } from './client';
+import { api, listOrAbsent, yol } from './client';
 import type { Kimlik } from './records';
 
 // ---- Directory
@@ -183,9 +183,6 @@ const tahta = (gun: string, zaman: unknown, prices: unknown): GecmisTahta => ({
   updatedAt: gununAni(gun, zaman),
   prices: Array.isArray(prices) ? prices : [],
 });
-
-/** A reply may lack its list; anything else in the list's place must not pass for "no records". */
-const listOrAbsent = (value: unknown) => !isPresent(value) || Array.isArray(value);
 
 /** The boards of one day (YYYY-MM-DD), in the server's order. */
 export async function getDayEntries(gun: string): Promise<GecmisTahta[]> {

@@ -1,6 +1,6 @@
 // The chamber admin's calls for accounts, members, app-wide settings and the log of what they did.
 
-import { api, isPresent, jetonYenileyenIstek, nullIfAbsent, yol } from '@/core/api/client';
+import { api, isList, isPresent, jetonYenileyenIstek, nullIfAbsent, yol } from '@/core/api/client';
 import type { AdminKuyumcuKaydi, JewelerGirisi, Kimlik, KimlikBilgisi, ListeFiyat } from '@/core/api/records';
 import { altHesaplariAl, kimlikIste } from '@/core/api/sub-accounts';
 import { yilSonra } from '@/core/base/calendar';
@@ -185,7 +185,7 @@ export async function getUpcomingRenewals(
   const { items } = await api(
     `/api/admin/membership/upcoming?days=${days}${standart ? '&standart=1' : ''}`,
     'Yaklaşan yenilemeler alınamadı',
-    { token, sekil: { items: Array.isArray } },
+    { token, sekil: { items: isList } },
   );
   return (readRecords(items) ?? []).map(profilOku) as PlainRecord[];
 }

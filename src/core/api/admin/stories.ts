@@ -1,6 +1,6 @@
 // The chamber admin's stories.
 
-import { api, yol } from '@/core/api/client';
+import { api, isList, yol } from '@/core/api/client';
 import type { Kimlik } from '@/core/api/records';
 import {
   type OdaHikayesiIstegi,
@@ -11,7 +11,7 @@ import {
 
 export const adminHikayeler = async (token: string) =>
   readAdminStories(
-    await api('/api/admin/stories', 'Hikâyeler alınamadı', { token, sekil: { hikayeler: Array.isArray } }),
+    await api('/api/admin/stories', 'Hikâyeler alınamadı', { token, sekil: { hikayeler: isList } }),
   );
 
 /** The switches of the day's summary story. */

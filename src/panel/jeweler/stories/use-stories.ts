@@ -1,3 +1,4 @@
+import { isList } from '@/core/api/client';
 import { kuyumcuHikayeleri } from '@/core/api/jeweler';
 import type { KuyumcuHikayeCevabi, ListedStory } from '@/core/stories/lists';
 import { useApp } from '@/shell/state/use-app';
@@ -17,7 +18,7 @@ const UNREAD: HikayelerimVerisi = { liste: null, sayac: null, hak: null };
 const MOST_SHOWN = 10;
 
 async function readStories(token: string): Promise<HikayelerimVerisi> {
-  const reply = await kuyumcuHikayeleri(token, { hikayeler: Array.isArray });
+  const reply = await kuyumcuHikayeleri(token, { hikayeler: isList });
   const { hikayeler, sinir, kalanHak, sonrakiHak } = reply;
   const kept = hikayeler.filter(({ durum }) => durum === 'yayinda' || durum === 'bitti');
   const yayinda = kept.filter(({ durum }) => durum === 'yayinda').length;
