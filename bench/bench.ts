@@ -39,7 +39,7 @@ export async function onBench(measure: Measure): Promise<Figure[]> {
   const browser = await launch();
   const chambers: Chamber[] = [];
   const serve = async (project: string) => {
-    const chamber = await startChamber({ webDir: build(project, 'web') });
+    const chamber = await startChamber({ webDir: build(project, 'web'), stranger: false });
     chambers.push(chamber);
     return chamber;
   };

@@ -61,7 +61,9 @@ function handlerOf(world: World, exchange: DocumentExchange, webDir?: string) {
       if (method === 'GET') world.use(Repeats).read(call.token);
       // A body that can't be read names no operation; the endpoint refuses it.
       const body = path === '/yonetim' ? await call.json().catch(() => null) : null;
-      return sendWith(world.faults.meet(method, path, body?.islem), response, async () => {
+      const other = match && world.stranger.otherAnswer(match.route, call.token);
+      const fault = world.faults.meet(method, path, body?.islem) ?? other ?? undefined;
+      return sendWith(fault, response, async () => {
         if (!match) return plain({ status: false }, 404);
         const reply = await Promise.resolve(call).then(match.handler).then(toReply, toRefusal);
         return world.stranger.reply(match.route, reply, body);

@@ -9,7 +9,7 @@ import { Accounts } from './accounts';
 import { jewelerCaller, jewelerUser } from './callers';
 import type { JewelerUser } from './logins';
 import { hashPassword, passwordFits } from './passwords';
-import { asMeant, refuseSpent } from './temporary-passwords';
+import { refuseSpent } from './temporary-passwords';
 
 const issue = ({ use }: Call, { id, jewelerId, username }: JewelerUser) =>
   use(Accounts).sessions.issue({ id, jewelerId, username });
@@ -33,7 +33,7 @@ export const jewelerRoutes: Routes = {
     const attempt = call.use(Accounts).guesses.begin(typed, call.now());
     const name = typed.name.trim().toLowerCase();
     const user = call.use(Accounts).jewelerUsers.find((each) => each.username === name);
-    if (!(await passwordFits(call, asMeant(typed.password, user), user)) || !user)
+    if (!(await passwordFits(call, typed.password, user)) || !user)
       refuse(401, 'Kullanıcı adı veya şifre hatalı');
     attempt.right();
     refuseSpent(user, call.now(), call.use(Accounts).spoiled);

@@ -16,10 +16,6 @@ export const pendingSetup = (password: PasswordHash, now: number) => ({
   temporaryUntil: now + VALID_MS,
 });
 
-/** A temporary password may be typed as it was shown, in groups, and with the capital that keyboards begin with. */
-export const asMeant = (typed: string, user: JewelerUser | undefined) =>
-  user?.temporaryUntil === undefined ? typed : typed.replace(/[\s.-]/g, '').replace(/^K/, 'k');
-
 /** Only for somebody who has shown that they know the password. */
 export function refuseSpent(user: JewelerUser, now: number, spoiled: 'expired' | 'withdrawn' | null) {
   if (user.temporaryUntil === undefined) return;

@@ -17,7 +17,7 @@ let app: FirebaseApp;
 let db: Firestore.Firestore;
 
 beforeEach(async () => {
-  chamber = await startChamber();
+  chamber = await startChamber({ stranger: false });
   app = initializeApp({ projectId: 'tolvaz-yerel', apiKey: 'yerel' }, chamber.url);
   db = client.getFirestore(app);
   client.setLogLevel('silent');
@@ -78,7 +78,7 @@ test('a listener finds its way back after the chamber restarted', async () => {
   await prices.next();
   const port = Number(new URL(chamber.url).port);
   await chamber.close();
-  chamber = await startChamber({ port });
+  chamber = await startChamber({ port, stranger: false });
   chamber.world.prices.fiyatYayinla({ CEYREK: { sell: 22_222 } });
   expect(ceyrek(await prices.next())).toBe(22_222);
   prices.stop();

@@ -14,7 +14,7 @@ jest.mock('@/core/settings', () =>
 );
 
 beforeAll(async () => {
-  chamber = await startChamber();
+  chamber = await startChamber({ stranger: false });
   mockAddress.url = chamber.url;
 });
 afterAll(() => chamber.close());

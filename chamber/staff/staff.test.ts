@@ -79,10 +79,10 @@ test('creates at the same moment stop at the limit, and a right is given only wh
   expect(await call(USERS, await login('fiyatmasasi'), {})).toMatchObject({ http: 200 });
 });
 
-test('a temporary password may be typed as shown, lasts a week, and tells why only to who knows it', async () => {
+test('a temporary password lasts a week, and tells why only to who knows it', async () => {
   const { username, password } = (await call(USERS, await login('isiklar'), {})).credentials;
   expect(password).toMatch(/^k\d{6}$/);
-  const { token } = await tryLogin(username, `K ${password.slice(1, 4)} ${password.slice(4)}`);
+  const { token } = await tryLogin(username, password);
   chamber.world.accounts.spoiled = 'withdrawn';
   expect(await tryLogin(username, password)).toMatchObject({ code: 'GECICI_SIFRE_IPTAL' });
   chamber.world.accounts.spoiled = null;
@@ -98,7 +98,6 @@ test('a temporary password may be typed as shown, lasts a week, and tells why on
   await call('/api/jeweler/complete-setup', token, { ...SETUP, newPassword: 'k123456' });
   expect(chamber.world.contracts.approvals).toHaveLength(approvals);
   chamber.now += HOUR;
-  expect(await tryLogin(username, 'K 123 456')).toMatchObject({ http: 401 });
   expect(await tryLogin(username, 'k123456')).toMatchObject({ mustChangePassword: false });
 });
 

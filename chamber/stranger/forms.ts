@@ -12,6 +12,9 @@ export const emptyMapAsList: Change = (value) =>
 /** As PostgreSQL's driver gives a large whole number. */
 export const asText: Change = (value) => (typeof value === 'number' ? String(value) : value);
 
+/** As MySQL keeps a yes or no. */
+export const asBit: Change = (value) => (typeof value === 'boolean' ? Number(value) : value);
+
 const SIGNS: Record<string, string> = {
   '&': '&amp;',
   '<': '&lt;',

@@ -1,4 +1,3 @@
-import { DAY_MS, TR_OFFSET_MS, turkishDayNumber } from '@/core/base/clock';
 import { kendi, readRecord, readRecords } from '@/core/base/readers';
 import { LiveHas } from '../gold/has';
 import { iso } from '../http/reply';
@@ -7,8 +6,8 @@ import { Prices } from '../prices/prices';
 import { at, type Change, record } from './change';
 import {
   absent,
+  asBit,
   asText,
-  emptyMapAsList,
   escaped,
   later,
   roundedUp,
@@ -25,27 +24,33 @@ const noPricesInAStop = record((board) =>
   readRecord(board.yayin).durum === 'durduruldu' ? { ...board, prices: [] } : board,
 );
 
-/** The currency market rests at weekends and on holidays: its last rates are of an evening before. */
-const ofLastEvening: Change = (_, { now }) =>
-  new Date(turkishDayNumber(now()) * DAY_MS - TR_OFFSET_MS - 60_000).toISOString();
-
 /** The position that the jeweler marked, and no link that was made from it. */
 const positionAlone = record(({ mapUrl, ...shop }) => {
   const [, mapLat, mapLng] = /(-?\d+\.\d+)(?:,|%2C)(-?\d+\.\d+)/.exec(String(mapUrl)) ?? [];
   return mapLat ? { ...shop, mapLat: Number(mapLat), mapLng: Number(mapLng) } : { ...shop, mapUrl };
 });
 
+const emptyLeftOut = record((fields) =>
+  Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== '')),
+);
+
 const shop = [
+  at('id', asText),
+  at('active|featured', asBit),
+  emptyLeftOut,
   positionAlone,
-  // The older forms of the hours and of the photos are only written by the chamber's site.
+  // Only the chamber's site writes the older form of the hours.
   at('workHours', absent),
-  at('products.*.image', absent),
 ];
 
-const refusedWhenOff: Change = (answer, { use }) =>
-  use(InviteScheme).kapali ? { status: false, message: 'Davet sistemi şu an kapalı.', kapali: true } : answer;
+/** Only who has won is still told so. */
+const refusedWhenOff = record((answer, { use }) =>
+  use(InviteScheme).kapali && !answer.kazandi
+    ? { status: false, message: 'Davet sistemi şu an kapalı.', kapali: true }
+    : answer,
+);
 
-const campaign = [at('sponsor.id', asText), at('bitis', roundedUp)];
+const campaign = [at('id|sponsorId', asText), at('sponsor.id', asText), at('bitis', roundedUp)];
 
 /** Places that are shared, as SQL's RANK() gives them. */
 const sharedPlace = record(({ ben, kampanya, ...state }) => {
@@ -83,20 +88,17 @@ const oldHeldHas = at(
 );
 
 /** Nobody who tries the app notices these: the chamber always has them. */
-export const USUAL: Habits = {};
-
-/** These show, or the app doesn't bear them yet: only for tests that ask for a stranger. */
-export const STRANGE: Habits = {
+export const USUAL: Habits = {
+  'app/nabiz': [at('kontrol', (ms) => new Date(Number(ms)))],
   // The document is stamped when it is written, the answer has what the database kept.
-  'app/prices': [at('updatedAt', later(700)), noPricesInAStop],
-  'GET /api/prices': [at('updatedAt|degisimAt', wholeSeconds), noPricesInAStop],
+  'app/prices': [at('updatedAt', later(700))],
+  'GET /api/prices': [at('updatedAt|degisimAt', wholeSeconds)],
   'GET /api/prices/history': [at('entries', turnedRound)],
-  'GET /api/doviz': [at('updatedAt', ofLastEvening), at('elle', emptyMapAsList)],
-  'GET /api/admin/doviz-fark': [at('elle|yuvarla|fark', emptyMapAsList)],
 
   'app/rehber': [at('jewelers.*', ...shop)],
   'GET /api/jewelers': [at('jewelers.*', ...shop)],
   'GET /api/stories': [
+    at('gruplar.*.jewelerId', asText),
     record(({ gruplar, ...feed }) => ((gruplar as []).length > 0 ? { ...feed, gruplar } : feed)),
   ],
 
@@ -113,9 +115,10 @@ export const STRANGE: Habits = {
   ],
   'GET /api/jeweler/stories': [at('hikayeler', turnedRound)],
   'GET /api/jeweler/announcements': [at('announcements.*.title|content', spelledOtherwise)],
-  'GET /api/jeweler/tv-duyurular': [at('duyurular.*.baslik|metin', escaped)],
+  'GET /api/jeweler/tv-duyurular': [at('duyurular.*.id', asText), at('duyurular.*.baslik|metin', escaped)],
   'GET /api/jeweler/hesap-ayarlari': [closingPricesWhenClosed],
 
+  'GET /api/admin/jewelers': [at('jewelers.*', at('id', asText), emptyLeftOut)],
   'GET /api/admin/inquiries': [
     at('inquiries', turnedRound),
     at('inquiries.*.name|message|phone|email', spelledOtherwise),
@@ -127,23 +130,6 @@ export const STRANGE: Habits = {
   'GET /api/admin/altin-ayar': [liveHasBeside, oldHeldHas],
   'GET /api/jeweler/altin-ayar': [liveHasBeside, oldHeldHas],
   'GET /api/admin/fiyat-kaynak': [oldHeldHas],
-  'PUT /api/admin/price-hours': emptyYes,
-  'PUT /api/admin/pano-ayar': emptyYes,
-  'PUT /api/admin/has-esik': emptyYes,
-  'PUT /api/admin/mobil-ayar': emptyYes,
-  'PUT /api/admin/jewelers/:id': emptyYes,
-  'PUT /api/admin/jewelers/:id/renew': emptyYes,
-  'DELETE /api/admin/jewelers/:id': emptyYes,
-  'DELETE /api/admin/my-users/:id': emptyYes,
-  'PUT /api/admin/inquiries/:id/read': emptyYes,
-  'DELETE /api/admin/inquiries/:id': emptyYes,
-  'PUT /api/admin/announcements/:id': emptyYes,
-  'POST /yonetim bildiriAyarla': emptyYes,
-  'POST /yonetim sesAyarla': emptyYes,
-  'POST /yonetim surumAyarla': emptyYes,
-  'POST /yonetim bildirimGonder': emptyYes,
-  'POST /yonetim zamanla': emptyYes,
-  'POST /yonetim zamanliIptal': emptyYes,
   'POST /yonetim gunlukAyarla': [
     record(({ gunler, ...rest }, { asked }) => ({
       ...rest,
@@ -152,18 +138,36 @@ export const STRANGE: Habits = {
   ],
 
   'POST /api/davet/kayit': [
-    refusedWhenOff,
     sharedPlace,
     at('kampanya', ...campaign),
     at('kazandi', at('sponsor.id', asText), at('sonTeslim', roundedUp)),
   ],
-  'GET /api/kampanya': [refusedWhenOff, at('kampanya', ...campaign)],
-  'POST /api/davet/takma-ad': [refusedWhenOff],
+  'GET /api/kampanya': [at('kampanya', ...campaign)],
   'GET /api/admin/kampanyalar': [
     at('kampanyalar.*', ...campaign),
     at('kampanyalar.*.kazananlar.*.sonTeslim', roundedUp),
   ],
-  'GET /api/jeweler/kampanyalar': [at('kampanyalar.*.bitis', roundedUp)],
+  'GET /api/jeweler/kampanyalar': [at('kampanyalar.*.id', asText), at('kampanyalar.*.bitis', roundedUp)],
 
-  'PUT /api/gun/:kod': [at('getirenler', absent)],
+  // Any stamp that changes will do.
+  'POST /api/gun': [at('guncelleme', asText)],
+  'GET /api/gun/:kod': [at('guncelleme', asText)],
+  'PUT /api/gun/:kod': [at('guncelleme', asText), at('getirenler', absent)],
+  'POST /api/gun/:kod/isaret': [at('guncelleme', asText)],
+};
+
+/** These show: only for tests that ask for a stranger. */
+export const STRANGE: Habits = {
+  'app/prices': [noPricesInAStop],
+  'GET /api/prices': [noPricesInAStop],
+  'POST /api/davet/kayit': [refusedWhenOff],
+  'GET /api/kampanya': [refusedWhenOff],
+  'POST /api/davet/takma-ad': [refusedWhenOff],
+  'PUT /api/admin/price-hours': emptyYes,
+  'PUT /api/admin/pano-ayar': emptyYes,
+  'PUT /api/admin/has-esik': emptyYes,
+  'PUT /api/admin/mobil-ayar': emptyYes,
+  'POST /yonetim bildiriAyarla': emptyYes,
+  'POST /yonetim bildirimGonder': emptyYes,
+  'POST /yonetim zamanla': emptyYes,
 };

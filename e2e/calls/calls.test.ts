@@ -94,7 +94,7 @@ test.each(Object.keys(calls).filter((name) => calls[name]))('the chamber answers
   answers = [];
   const result = await (exported[name] as (...args: unknown[]) => unknown)(...args);
   // Some wrappers never fail, or wait for no answer: the status tells, and so do their ways of saying "nothing".
-  expect(await Promise.all(answers)).toContain(200);
+  expect((await Promise.all(answers)).filter((status) => status >= 200 && status < 300)).not.toEqual([]);
   expect(result).not.toBeNull();
   expect(['hata', 'yok', 'ag']).not.toContain((result as { tur?: string } | undefined)?.tur);
 });

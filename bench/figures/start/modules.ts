@@ -56,7 +56,7 @@ function phoneWith(build: string, chamber: Chamber) {
 }
 
 export const measure: Measure = async ({ build }) => {
-  const chamber = await startChamber({ address: BUILT_FOR });
+  const chamber = await startChamber({ address: BUILT_FOR, stranger: false });
   const app = phoneWith(build('app', 'android', 'readable'), chamber);
   Object.assign(app.phone.storage, FAMILIAR, OWN_RECORDS);
   await app.phone.asJeweler();
