@@ -134,6 +134,17 @@ test.each([
   expect(yayinCoz(ham)).toStrictEqual(beklenen);
 });
 
+// Written on a Monday, a minute before midnight in Turkey.
+test.each([
+  ['Yarın', 'yarin', 'Salı'],
+  ['2025-03-04', 'yarin', 'Salı'],
+  ['Çarşamba', 'yarin', 'Çarşamba'],
+  ['bayramdan sonra', 'gun', 'bayramdan sonra'],
+])('an opening on "%s" (%s) is one on "%s"', (gun, ne, beklenen) => {
+  const ham = { durum: 'kapali', acilis: { gun, saat: '09:00', ne } };
+  expect(yayinCoz(ham, '2025-03-03T20:59:00Z')).toMatchObject({ acilis: { gun: beklenen, ne } });
+});
+
 describe('the requests', () => {
   const yanit = (body: string | Promise<string>, status = 200) =>
     ({ status, ok: status < 300, headers: new Headers(), text: async () => body }) as Response;

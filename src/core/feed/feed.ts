@@ -1,5 +1,5 @@
 import { exchange } from '@/core/api/exchange';
-import { gecerliTarih } from '@/core/base/clock';
+import { DAY_MS, gecerliTarih, turkishClock } from '@/core/base/clock';
 import {
   filledText,
   isRecord,
@@ -14,7 +14,7 @@ import { PRODUCT_CODES, PRODUCTS } from '@/core/products';
 import { API_BASE } from '@/core/settings';
 import { BAGLANTI_YOK } from '@/core/text/errors';
 import { saat } from '@/core/text/times';
-import { trBuyuk } from '@/core/text/turkish';
+import { GUNLER, trBuyuk } from '@/core/text/turkish';
 import {
   type FiyatAkisi,
   type FiyatBelgesi,
@@ -82,7 +82,7 @@ export function parseFeed(document: FiyatBelgesi): FiyatAkisi {
       .filter((satir) => positiveNumber(satir.sell) !== null)
       .map(urunCoz)
       .sort((a, b) => sira(a) - sira(b)),
-    yayin: yayinCoz(document.yayin),
+    yayin: yayinCoz(document.yayin, document.updatedAt),
     eski: document.eski === true,
   };
 }
@@ -110,8 +110,8 @@ export function degisimCoz(degisim: unknown, guncelleme: unknown): string | null
 export const onbellekDegisimi = (pano: unknown): string | null =>
   isRecord(pano) ? degisimCoz(pano.degisimAtIso, pano.updatedAtIso) : null;
 
-/** The publication state; whatever cannot be understood counts as open. */
-export function yayinCoz(ham: unknown): YayinDurumu {
+/** The publication state; whatever cannot be understood counts as open. `yazildi`: when the server wrote it. */
+export function yayinCoz(ham: unknown, yazildi?: string): YayinDurumu {
   if (!isRecord(ham)) return YAYIN_ACIK;
   const tabela = ham.tabela !== false;
   if (ham.durum === 'acik') return { durum: 'acik', tabela };
@@ -126,7 +126,7 @@ export function yayinCoz(ham: unknown): YayinDurumu {
     };
   }
   if (ham.durum === 'kapali')
-    return { durum: 'kapali', tabela, acilis: acilisCoz(ham.acilis), ...texts(ham, 'kapanis') };
+    return { durum: 'kapali', tabela, acilis: acilisCoz(ham.acilis, yazildi), ...texts(ham, 'kapanis') };
   return YAYIN_ACIK;
 }
 
@@ -137,9 +137,13 @@ function texts<A extends string>(ham: Record<string, unknown>, ...fields: A[]) {
   };
 }
 
-function acilisCoz(ham: unknown): YayinKapali['acilis'] {
+function acilisCoz(ham: unknown, yazildi?: string): YayinKapali['acilis'] {
   const { gun, saat, ne } = readRecord(ham);
-  const g = filledText(gun);
+  const an = ne === 'yarin' ? gecerliTarih(yazildi) : null;
+  const given = filledText(gun);
+  // Tomorrow by its name, however the server calls it: on that morning it is today.
+  const named = GUNLER.some((name) => name === given);
+  const g = given && an && !named ? GUNLER[turkishClock(an.getTime() + DAY_MS).haftaGunu] : given;
   const s = filledText(saat);
   return g && s && (ne === 'bugun' || ne === 'yarin' || ne === 'gun') ? { gun: g, saat: s, ne } : null;
 }
