@@ -1,6 +1,6 @@
 // A gold-day group as it travels between the phones and the server.
 import { dayAtNoon } from '@/core/base/calendar';
-import { filledText, finiteNumber, readMap, readRecord, readText } from '@/core/base/readers';
+import { filledText, readMap, readRecord, readText, sayiOku } from '@/core/base/readers';
 
 export const UYE_SINIRI = 40;
 export const UYE_ADI_SINIRI = 30;
@@ -55,7 +55,7 @@ function siraCoz(value: unknown): Sira | null {
 /** The known fields and no others; null for what no calendar can be drawn from. */
 export function sunucuGrubuCoz(value: unknown): SunucuGrubu | null {
   const grup = readRecord(value);
-  const miktar = finiteNumber(grup.miktar);
+  const miktar = sayiOku(grup.miktar);
   if (miktar === null || !dayAtNoon(grup.baslangic) || !Array.isArray(grup.uyeler)) return null;
   const uyeler = grup.uyeler.map(readRecord);
   if (!uyeler.every(({ id, ad }) => filledText(id) && typeof ad === 'string')) return null;

@@ -79,6 +79,11 @@ test.each([
   },
 );
 
+test('an amount that a database writes as a text is one all the same', async () => {
+  fakeServer(copy({ miktar: '2.50' }));
+  expect((await gunGetir('abcdefgh')).grup.miktar).toBe(2.5);
+});
+
 describe('a participant', () => {
   const join = () => {
     fakeServer(copy({ birim: 'KULCE', getirenler: { b: ['a'] }, sira: { tur: 'kura' } }, 1));
