@@ -178,12 +178,18 @@ test('past boards carry a whole moment, whatever the server sent', async () => {
   const prices = [{ id: 'ATA', title: 'Ata', buy: 1, sell: 2 }];
   fakeServer({
     body: {
-      entries: [{ time: '14:05', prices }, { last_update: '2026-03-02T09:00:00Z', prices }, { time: '' }],
+      entries: [
+        { time: '14:05', prices },
+        { last_update: '2026-03-02T09:00:00Z', prices },
+        { last_update: '2026-03-02 09:02:11', prices },
+        { time: '' },
+      ],
     },
   });
   expect(await getDayEntries('2026-03-02')).toEqual([
     { updatedAt: '2026-03-02T14:05', prices },
     { updatedAt: '2026-03-02T09:00:00Z', prices },
+    { updatedAt: '2026-03-02 09:02:11', prices },
     { updatedAt: '2026-03-02T00:00', prices: [] },
   ]);
   const requests = fakeServer({

@@ -175,8 +175,9 @@ export interface GecmisTahta {
 
 /** The moment of a past board: the server sends a whole moment, a bare time of that day, or nothing. */
 function gununAni(gun: string, zaman: unknown): string {
-  const metin = readText(zaman);
-  return metin.includes('T') ? metin : `${gun}T${metin || '00:00'}`;
+  const metin = readText(zaman).trim();
+  // Some servers write a moment as their database does, with a blank between the day and the time.
+  return /T|^\d{4}-\d{2}-\d{2} /.test(metin) ? metin : `${gun}T${metin || '00:00'}`;
 }
 
 const tahta = (gun: string, zaman: unknown, prices: unknown): GecmisTahta => ({
