@@ -1,7 +1,6 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { sleep } from '@/core/base/async';
 import { YAZILAMADI } from '@/core/text/errors';
-import { uzunTarih } from '@/core/text/times';
 import { showAlert } from '@/platform/alert';
 import { shareText } from '@/platform/share';
 import { storage } from '@/platform/storage';
@@ -92,20 +91,6 @@ function settings(record: object) {
   const reply = async () => Response.json({ status: true, ...record });
   jest.spyOn(globalThis, 'fetch').mockImplementation(reply);
 }
-
-test('on a closed day a price that was taken before the chamber had answered is one of today', async () => {
-  settings({});
-  const { change } = await open();
-  const kapanis = new Date(2026, 2, 5, 18, 30).toISOString();
-  await change({ fiyatTeyidi: 0, yayin: { durum: 'kapali', tabela: true, acilis: null, kapanis } });
-  await addLine();
-  await press('Makbuz');
-  const date = () => screen.getByText(/ · No \d{4}$/).props.children;
-  expect(date()).toContain('5 Mart 2026 · 18:30');
-  await change({ fiyatTeyidi: Date.now(), jewelerToken: 'a' });
-  await settle();
-  expect(date()).toContain(uzunTarih(Date.now()));
-});
 
 test("a counter that is open as the chamber closes takes the shop's own prices at once", async () => {
   const { alis, code, satis } = CEYREK;

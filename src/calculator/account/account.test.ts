@@ -28,7 +28,7 @@ import {
   taslakTusu,
   taslakYonu,
 } from './line-draft';
-import { eskiFiyatZamani, fiyatlarGeldi } from './old-price';
+import { eskiFiyatZamani } from './old-price';
 import { fiyatListesi, type PriceSources } from './price-list';
 
 const PRICES: Fiyatlar = {
@@ -117,19 +117,9 @@ test.each([
   ],
 ])('a last price %s', (_, { sonAn, ...more }, expected) => {
   const at = (time: string) => new Date(time).getTime();
-  expect(fiyatinAni({ ...DOLAR, sonAn: at(sonAn), ...more }, at('2026-12-26T11:00'))).toBe(at(expected));
-});
-
-test('a last price that proves to hold is one of the moment when it was taken; another one stays old', () => {
-  const taken = (satis: number) => {
-    const left = { ...PRICES, urunler: [{ ...CEYREK, ...LEFT }] };
-    const quoted = kalemEkle(type(ceyrek, '1'), left, 'a') as AcikHesap;
-    for (const wait of [LEFT, { tabanBelirsiz: true as const }])
-      expect(fiyatlarGeldi(quoted, [{ ...CEYREK, ...wait }])).toBe(quoted);
-    return makbuzAni(fiyatlarGeldi(quoted, [{ ...CEYREK, satis }]).kalemler);
-  };
-  expect(taken(CEYREK.satis)).toBeGreaterThan(1e12);
-  expect(taken(11_900)).toBe(5);
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(at('2026-12-26T11:00'));
+  expect(fiyatinAni(line(DOLAR, 1), { ...DOLAR, sonAn: at(sonAn), ...more }, null)).toBe(at(expected));
+  clock.mockRestore();
 });
 
 test('a line is marked when its price is old and has changed, until it is priced again', () => {

@@ -4,7 +4,7 @@ import { ikramNotu } from '@/core/bill/receipt';
 import type { HesapKalemi, Yon } from '@/core/bill/types';
 import { ODEME_TURLERI, type OdemeTuru } from '../constants';
 import { birimGirdisi, fiyatMetni, sayi } from '../numbers';
-import { type Alan, tarihle } from './account';
+import { type Alan, fiyatinAni } from './account';
 import { birimHanesi, tusUygula } from './keys';
 import { resmiFiyatYaz } from './labels';
 
@@ -44,7 +44,7 @@ export function taslakCoz(taslak: KalemTaslagi, baglam: DuzenlemeBaglami) {
     baglam,
   );
   const repriced = yazilanBirim !== null || (urun !== null && (resmiyeDon || yon !== kalem.yon));
-  const yeni = repriced ? tarihle(edited, urun, Date.now()) : edited;
+  const yeni = repriced ? { ...edited, an: fiyatinAni(edited, urun, Date.now()) } : edited;
   return {
     yeni,
     birimMetni: yazilanBirim ?? birimGirdisi(yeni.birim, kalem.doviz),

@@ -12,7 +12,6 @@ import { useApp } from '@/shell/state/use-app';
 import { apart } from '@/ui/screen/apart';
 import { ikramAcikMi, ikramDegistir } from '../account/account';
 import { KEPT_MS } from '../account/kept-account';
-import { fiyatlarGeldi } from '../account/old-price';
 import { acikHesap } from '../account/open-account';
 import type { SakliAdisyon } from '../bills/record';
 import { GunKarti } from '../book/day-card';
@@ -48,7 +47,6 @@ export function HizliHesap({ owner }: { owner: string }) {
 
   const { urunler, ikramListe, kurlarEski } = prices;
   const ikramAcik = useAccount(hesap, (each) => ikramAcikMi(each, ikramListe));
-  useEffect(() => hesap.set((latest) => fiyatlarGeldi(latest, urunler)), [hesap, urunler]);
   // A forgotten bill must not keep every update away.
   useEffect(() => (kalemler.length > 0 ? unfinished(KEPT_MS) : undefined), [kalemler]);
   const emptied = useAccount(hesap, (each) => each.emptied);

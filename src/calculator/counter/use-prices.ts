@@ -64,7 +64,7 @@ export function usePrices(ikramlar: IkramTablosu | null): CounterPrices {
       clock,
       tahtaAni: sonFiyatAni(app, now),
       kurAni: eski ? (gecerliTarih(updatedAt)?.getTime() ?? null) : null,
-      teyitsiz: !tahtaTeyitli(app, now),
+      teyitsiz: app.priceError !== null || !tahtaTeyitli(app, now),
     }),
     ikramListe: ayar?.ikram ?? ikramlar,
     milyem: ayar?.ondortAlis.milyem ?? null,

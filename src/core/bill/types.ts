@@ -20,8 +20,6 @@ export interface HesapKalemi {
   tutar: number;
   /** The moment of its price, in ms. */
   an?: number;
-  /** When it took a last price, as long as nobody knows whether that price still held then. */
-  bekleyenAn?: number;
   /** Official price of the line's side when it was priced. */
   resmi?: number;
   /** Official price of the other side. */

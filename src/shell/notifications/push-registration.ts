@@ -159,15 +159,20 @@ async function askToken(): Promise<string> {
   throw new Error(UNREACHABLE);
 }
 
-/** The alarms for which the server may still have to ring. The registration is brought up to date when that is over. */
-async function stillRinging(): Promise<FiyatAlarmi[]> {
+/**
+ * The alarms of the last registration for which the server may still have to ring. It is brought up to date when that is
+ * over. One that has left it must not come back: the server would ring again.
+ */
+async function stillRinging(registered: string): Promise<FiyatAlarmi[]> {
   const left = (at: number) => at + SERVER_RINGS_MS - Date.now();
-  const rung = (await alarmGecmisiOku()).filter(({ at }) => left(at) > 0 && left(at) <= SERVER_RINGS_MS);
-  if (rung[0]) {
+  const ringing: FiyatAlarmi[] = [];
+  for (const { gorulen, at, ...alarm } of await alarmGecmisiOku()) {
+    if (left(at) <= 0 || left(at) > SERVER_RINGS_MS || !registered.includes(JSON.stringify(alarm))) continue;
+    if (ringing.push(alarm) > 1) continue;
     clearTimeout(putOff);
-    putOff = setTimeout(() => quietly(tokenKaydet()), left(rung[0].at));
+    putOff = setTimeout(() => quietly(tokenKaydet()), left(at));
   }
-  return rung.map(({ gorulen, at, ...alarm }) => alarm);
+  return ringing;
 }
 
 type Some = (alarm: FiyatAlarmi) => boolean;
@@ -191,7 +196,7 @@ async function prepare(force: boolean, { lateToken, anew }: Special) {
   const kanallar = await sunucuKanallari();
   const last = await lastWritten();
   await dovizAlarmlariGuncelKurlaAyikla();
-  const ringing = !force && last ? await stillRinging() : [];
+  const ringing = !force && last ? await stillRinging(last.imza) : [];
   if (ringing.length > 0 && !anew) return null;
   const eventKey = (await kuyumcuIsaretli()) ? await kuyumcuOlayAnahtari() : null;
   const next = await content(token, kanallar, eventKey, ringing);
