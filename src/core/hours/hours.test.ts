@@ -109,6 +109,7 @@ test.each([
   ],
   [{ 1: { ac: '9:00', kp: '18:00' } }, '09:00-18:00', [], ['Pzt – Paz Kapalı']],
   [null, '09:00-18:00', '0', ['Pzt – Paz 09:00 – 18:00']],
+  [{ 1: { ac: '09:00:00', kp: '19:00:00' } }, null, null, ['Pzt 09:00 – 19:00', 'Sal – Paz Kapalı']],
   [null, '09:00 - 18:00', [], []],
   ['her gün', 918, [], []],
 ])('stored hours %j, %j, %j', (hours, workHours, closedDays, lines) => {

@@ -19,10 +19,13 @@ export type Hafta = CalismaHaftasi | null | undefined;
 export const GUN_SIRA = [1, 2, 3, 4, 5, 6, 0] as const;
 export const GUN_KISA = ['Paz', 'Pzt', 'Sal', 'Çar', 'Per', 'Cum', 'Cmt'] as const;
 
-const isTime = (value: unknown): value is string =>
-  typeof value === 'string' && /^([01]\d|2[0-3]):[0-5]\d$/.test(value);
+/** HH:MM. A database's own form of a time ends in seconds. */
+const timeOf = (value: unknown) => /^((?:[01]\d|2[0-3]):[0-5]\d)(?::00)?$/.exec(readText(value))?.[1];
 
-const aralikCoz = (ac: unknown, kp: unknown) => (isTime(ac) && isTime(kp) ? { ac, kp } : null);
+function aralikCoz(opening: unknown, closing: unknown): SaatAraligi | null {
+  const [ac, kp] = [timeOf(opening), timeOf(closing)];
+  return ac && kp ? { ac, kp } : null;
+}
 
 export const bosHafta = (): CalismaHaftasi => ({
   0: null,
