@@ -1,7 +1,6 @@
 import { Accounts } from '../accounts/accounts';
 import { adminCaller } from '../accounts/callers';
-import { hashPassword } from '../accounts/passwords';
-import { makeTemporaryPassword } from '../accounts/temporary-passwords';
+import { hashPassword, makePassword } from '../accounts/passwords';
 import { logActivity } from '../activity/activity';
 import type { Call, Routes } from '../http/call';
 import { Repeats } from '../http/repeats';
@@ -13,7 +12,7 @@ const LIMIT = 5;
 const team = ({ use }: Call) => use(Accounts).admins.filter(({ role }) => role === 'superadmin');
 
 async function addUser(call: Call) {
-  const password = makeTemporaryPassword();
+  const password = makePassword();
   const hash = await hashPassword(call, password);
   if (team(call).filter(({ main }) => !main).length >= LIMIT)
     refuse(409, `En çok ${LIMIT} panel kullanıcısı açabilirsin.`);

@@ -166,7 +166,6 @@ export const STRANGE: Habits = {
   'PUT /api/admin/price-hours': emptyYes,
   'PUT /api/admin/pano-ayar': emptyYes,
   'PUT /api/admin/has-esik': emptyYes,
-  'PUT /api/admin/mobil-ayar': emptyYes,
   'POST /yonetim bildiriAyarla': emptyYes,
   'POST /yonetim bildirimGonder': emptyYes,
   'POST /yonetim zamanla': emptyYes,

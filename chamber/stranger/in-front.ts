@@ -9,9 +9,7 @@ const page = (durum: number): Fault => ({ tur: 'html', durum });
 const IN_FRONT: Record<string, Fault> = {
   'GET /api/jeweler/olay-anahtari': { tur: 'html', durum: 401, bos: true },
   'GET /api/jeweler/hesap-ayarlari': page(404),
-  'GET /api/gun/:kod': page(404),
   'GET /api/jewelers': page(403),
-  'GET /api/stories': page(520),
 };
 
 export class InFront {
