@@ -6,6 +6,7 @@ export const ALARMS = [
   { kod: 'USDTRY', ad: 'Dolar', yon: 'alt', esik: 12.5, taraf: 'alis' },
 ];
 
+/** Long enough ago that the server need not find them any more. */
 export const fired = (count: number) =>
   Array.from({ length: count }, (_, i) => ({
     kod: i === 1 ? 'ESKI_URUN' : 'ATA',
@@ -14,7 +15,7 @@ export const fired = (count: number) =>
     esik: 30_000 + i,
     taraf: 'alis',
     gorulen: i % 2 ? 30_050 : 29_950,
-    at: Date.now() - i * 86_400_000,
+    at: Date.now() - 300_000 - i * 86_400_000,
   }));
 
 export const BILL = {
