@@ -186,8 +186,10 @@ for (const [width, height, scale] of [
     await page.goto('/hesapla');
     await treatSwitch(page).click();
     await press(page, '22 Ayar');
-    await type(page, '12,5');
+    // A key that is pressed before it is in sight is scrolled to, and the page with it.
     await expect.poll(() => keypadClearance(page)).toBeGreaterThan(0);
+    await type(page, '12,5');
+    expect(await keypadClearance(page)).toBeGreaterThan(0);
     await expect(page.getByTestId('entry')).toBeInViewport({ ratio: 0.9 });
   });
 
