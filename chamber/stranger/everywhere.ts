@@ -44,9 +44,10 @@ export const EVERYWHERE: Change[] = [
 /** These say with each answer whether the feature is there: they are never empty, and always named JSON. */
 const IS_ANNOUNCED = /davet|kampanya|piyasa/;
 
-/** The same answer in another envelope: "created" for a POST, nothing for a bare yes, and PHP's usual type. */
+/** The same answer in another envelope: "created" for a POST, nothing for a bare yes to a write, and PHP's usual type. */
 export function inOtherEnvelope(route: string, { body, type, status, headers }: Reply): Reply {
   const given = status === 200 && route.startsWith('POST') ? 201 : status;
   if (IS_ANNOUNCED.test(route)) return new Reply(body, type, given, headers);
-  return new Reply(body === '{"status":true}' ? '' : body, 'text/html; charset=UTF-8', given, headers);
+  const isBareYes = body === '{"status":true}' && !route.startsWith('GET');
+  return new Reply(isBareYes ? '' : body, 'text/html; charset=UTF-8', given, headers);
 }
