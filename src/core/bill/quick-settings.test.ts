@@ -70,6 +70,9 @@ test('settings from nothing, from a full record and from older field names', () 
     sonDegisiklik: { ad: 'Ayşe', at: 'dün' },
   });
   expect(hesapAyarCoz({ ondortAlis: { milyem: 1, fiyat: 1200 } }).ondortAlis).toEqual(bos.ondortAlis);
+  const texts = { milyem: '0.5850', fiyat: 1460, hasAlis: '2500.00', adim: '10.00' };
+  const numbers = { milyem: 0.585, fiyat: 1460, hasAlis: 2500, adim: 10 };
+  expect(hesapAyarCoz({ ondortAlis: texts }).ondortAlis).toMatchObject(numbers);
 });
 
 test('business prices cover only products that still show their closing prices, and only while closed', () => {

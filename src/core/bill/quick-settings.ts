@@ -8,6 +8,7 @@ import {
   positiveNumber,
   readRecord,
   readText,
+  sayiOku,
   textOrNull,
 } from '@/core/base/readers';
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
@@ -93,11 +94,14 @@ export function ikramCoz(deger: unknown): IkramTablosu {
   return tablo;
 }
 
+/** Some servers send a decimal as text, like "0.5850". */
+const positiveDecimal = (deger: unknown) => positiveNumber(sayiOku(deger));
+
 /** Reads the server's settings record; older field names still count. */
 export function hesapAyarCoz(cevap: unknown): HesapAyarlari {
   const kayit = readRecord(cevap);
   const ondort = readRecord(kayit.ondortAlis);
-  const okunan = positiveNumber(ondort.milyem ?? kayit.ondortAlisMilyem);
+  const okunan = positiveDecimal(ondort.milyem ?? kayit.ondortAlisMilyem);
   const milyem = okunan !== null && okunan < 1 ? okunan : null;
   const degisiklik = readRecord(kayit.sonDegisiklik ?? kayit.guncelleme);
   const at = filledText(degisiklik.at) ?? filledText(degisiklik.zaman);
@@ -108,8 +112,8 @@ export function hesapAyarCoz(cevap: unknown): HesapAyarlari {
       milyem,
       fiyat: milyem === null ? null : positiveNumber(ondort.fiyat),
       guncelleme: textOrNull(ondort.guncelleme),
-      hasAlis: positiveNumber(ondort.hasAlis),
-      adim: positiveNumber(ondort.adim),
+      hasAlis: positiveDecimal(ondort.hasAlis),
+      adim: positiveDecimal(ondort.adim),
     },
     surum: finiteNumber(kayit._surum) ?? finiteNumber(kayit.surum) ?? 0,
     sonDegisiklik: at
