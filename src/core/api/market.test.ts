@@ -63,6 +63,7 @@ test('groups: merged by id, each item once over the whole reply, removed currenc
         { id: 'altin', ad: 'Başka', kalemler: [k('KILO')] },
         { id: 'bos', kalemler: [k('KILO'), { id: 'X', alis: 0 }, 5] },
         { id: '', kalemler: [k('Y')] },
+        { id: 7, ad: 'Gümüş', kalemler: [{ id: 12, ad: 'Kilo Gümüş', satis: 10 }] },
         null,
       ],
     },
@@ -74,6 +75,7 @@ test('groups: merged by id, each item once over the whole reply, removed currenc
   expect(gruplar.map((g) => [g.id, g.ad, g.kalemler.map((x) => x.ad)])).toEqual([
     ['altin', 'Altın', ['HAS', 'XAU USD', 'KILO']],
     ['doviz_pariteleri', 'doviz pariteleri', ['USDTRY']],
+    ['7', 'Gümüş', ['Kilo Gümüş']],
   ]);
 });
 

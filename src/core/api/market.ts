@@ -11,6 +11,7 @@ import {
   positiveNumber,
   readRecords,
   readText,
+  textOrNumber,
   wholeNumber,
 } from '@/core/base/readers';
 import { kaldirilanParaSembolu } from '@/core/rates/format';
@@ -95,6 +96,8 @@ export function varsayilanOndalik(birim: string, deger: number | null): number {
 }
 
 const clipped = (deger: unknown, enCok: number) => readText(readText(deger).trim(), enCok);
+/** A database's own ids come as numbers. */
+const idOku = (deger: unknown, enCok: number) => clipped(textOrNumber(deger), enCok);
 const okunakliKod = (id: string) => id.replace(/[_\-.\s]+/g, ' ').trim() || id;
 
 const zamanBilgisi = (k: PlainRecord) => {
@@ -105,7 +108,7 @@ const zamanBilgisi = (k: PlainRecord) => {
 
 export function kalemCoz(deger: unknown, eskiSema = false): PiyasaKalemi | null {
   if (!isRecord(deger)) return null;
-  const id = clipped(deger.id, 64);
+  const id = idOku(deger.id, 64);
   const alis = positiveNumber(deger.alis);
   const satis = positiveNumber(deger.satis);
   if (!id || (alis === null && satis === null)) return null;
@@ -154,7 +157,7 @@ export function piyasaCoz(reply: PlainRecord): PiyasaVerisi {
     ? [{ id: 'piyasa', ad: 'Piyasa', kalemler: reply.kalemler }]
     : (readRecords(reply.gruplar) ?? []);
   for (const grup of kaynak) {
-    const id = clipped(grup.id, 40);
+    const id = idOku(grup.id, 40);
     const kalemler = id ? kalemleriOku(grup.kalemler) : [];
     if (!kalemler.length) continue;
     const ayni = gruplar.get(id);
