@@ -124,7 +124,10 @@ test('it does so after a return, too, while the network is still coming; but not
   });
   // Out of the registration, and back in it; and the phone has heard so.
   const heard = () => JSON.parse(phone.storage.tavu_pushtoken_son!).at > 0;
-  await phone.until(() => written() !== first && registered().alarmlar.length && heard(), 'the renewed alarm');
+  await phone.until(
+    () => written() !== first && registered().alarmlar.length && heard(),
+    'the renewed alarm',
+  );
   const before = written();
   await comeBack();
   expect(written()).toBe(before);
