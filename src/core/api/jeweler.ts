@@ -23,6 +23,7 @@ import { readOwnStories, type YeniHikayeIstegi } from '@/core/stories/lists';
 import { sayiYaz } from '@/core/text/numbers';
 import { type TvDuyurusu, type TvDuyuruTaslagi, tvGovdesi, tvKaydiCoz, tvListesiCoz } from '@/core/tv/tv';
 import {
+  ApiHatasi,
   api,
   isPresent,
   jetonYenileyenIstek,
@@ -105,14 +106,16 @@ export async function geciciKapaliKaydet(
   token: string,
   geciciKapali: GeciciKapaliKaydi | null,
 ): Promise<GeciciKapaliKaydi | null> {
-  const { jeweler } = await api('/api/jeweler/profile', 'Geçici kapanış kaydedilemedi', {
+  const reply = await api('/api/jeweler/profile', 'Geçici kapanış kaydedilemedi', {
     token,
     method: 'PUT',
     body: { geciciKapali },
   });
-  // An older server ignores the field and says "saved" all the same.
+  const { jeweler } = reply;
+  // An older server ignores the field and says "saved" all the same. Others have saved it, and leave out what is empty:
+  // this leaves it open, so that the entry is read again.
   if (!isRecord(jeweler) || !('geciciKapali' in jeweler))
-    throw new Error('Bu özellik henüz açılmadı, biraz sonra yeniden dene.');
+    throw new ApiHatasi('Bu özellik henüz açılmadı, biraz sonra yeniden dene.', 200, reply);
   return geciciHam(jeweler.geciciKapali);
 }
 

@@ -204,14 +204,27 @@ test('a closure whose answer was lost is shown as it stands', async () => {
   expect(screen.queryByDisplayValue('Bayram')).toBeNull();
   await answer('/me', { jeweler: {} });
   await answer('/profile', { jeweler: {} });
-  expect(lastAlert()).toBe('Olmadı: Bu özellik henüz açılmadı, biraz sonra yeniden dene.');
   await answer('/me', { jeweler: {} });
+  expect(lastAlert()).toBe('Olmadı: Bu özellik henüz açılmadı, biraz sonra yeniden dene.');
   await press('Kapanışı Kaydet');
   await answer('/me', { jeweler: {} });
   const { body } = await answer('/profile', new TypeError('Network request failed'));
   await answer('/me', { jeweler: body });
   expect(lastAlert()).toMatch(/^Kaydedildi/);
-  screen.getByRole('button', { name: 'Kaldır' });
+
+  await press('Kaldır');
+  await choose('Kaldır');
+  await answer('/me', { jeweler: body });
+  await answer('/profile', { jeweler: body });
+  expect(lastAlert()).toBe('Olmadı: Geçici kapanış kaydedilemedi');
+  await answer('/me', { jeweler: body });
+  // A server that leaves out what is empty has taken it away all the same.
+  await press('Kaldır');
+  await choose('Kaldır');
+  await answer('/me', { jeweler: body });
+  await answer('/profile', { jeweler: {} });
+  await answer('/me', { jeweler: {} });
+  expect(lastAlert()).toMatch(/^Kaldırıldı/);
 });
 
 test('days that were chosen go out with the whole entry too, and are not left without a question', async () => {

@@ -26,7 +26,10 @@ export function useClosure(deger: GeciciKapaliKaydi | null, { read, write }: Pic
   const send = (kayit: GeciciKapaliKaydi | null) => async (token: string) => {
     const stands = geciciCoz((await read()).jeweler.geciciKapali, now);
     if (!esit(stands, kapanis) && !esit(stands, kayit)) throw new Error(arayaGirdi(stands, now));
-    return { geciciKapali: await geciciKapaliKaydet(token, kayit) };
+    const stored = await geciciKapaliKaydet(token, kayit);
+    // Some servers take an empty field for one that wasn't sent: customers would go on reading "Kapalı".
+    if (!kayit && stored) throw new Error('Geçici kapanış kaydedilemedi');
+    return { geciciKapali: stored };
   };
   async function store(kayit: GeciciKapaliKaydi | null): Promise<void> {
     await write({ geciciKapali: kayit }, send(kayit));
