@@ -6,4 +6,6 @@ test.each([
   ['&amp;lt;', '&lt;'],
   // Languages spell an apostrophe, a quote and a slash in their own ways.
   ['10:00&#039;da &#34;al&#x2F;sat&#34;', `10:00'da "al/sat"`],
+  // Some escape every letter that has a name.
+  ['D&uuml;kk&acirc;nda &frac14; altın', 'Dükkânda ¼ altın'],
 ])('%p reads %p', (stored, shown) => expect(duzMetin(stored)).toBe(shown));
