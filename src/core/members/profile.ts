@@ -1,4 +1,5 @@
 import { isRecord, type PlainRecord, sayiOku } from '@/core/base/readers';
+import { geciciHam } from '@/core/hours/closure';
 import { duzMetin } from '@/core/text/server-text';
 import type { KuyumcuProfili } from './types';
 
@@ -11,6 +12,8 @@ const TEXTS = ['name', 'logo', 'phone', 'whatsapp', 'address', 'website', 'insta
 export function profilOku(value: unknown): KuyumcuProfili | null {
   if (!isRecord(value)) return null;
   const fields = Object.entries(value).flatMap(([key, field]) => {
+    // An empty note may be missing, which is no other closure.
+    if (key === 'geciciKapali') return [[key, geciciHam(field)]];
     if (!TEXTS.includes(key)) return [[key, field]];
     if (typeof field === 'string') return [[key, duzMetin(field)]];
     return typeof field === 'number' ? [[key, String(field)]] : [];

@@ -209,7 +209,9 @@ test('a closure whose answer was lost is shown as it stands', async () => {
   await press('Kapanışı Kaydet');
   await answer('/me', { jeweler: {} });
   const { body } = await answer('/profile', new TypeError('Network request failed'));
-  await answer('/me', { jeweler: body });
+  // Some servers keep no empty note.
+  const { geciciKapali } = body as { geciciKapali: object };
+  await answer('/me', { jeweler: { geciciKapali: { ...geciciKapali, not: undefined } } });
   expect(lastAlert()).toMatch(/^Kaydedildi/);
 
   await press('Kaldır');
