@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { ReactNode } from 'react';
 import { ScrollView, type ScrollViewInstance } from 'react-native';
-import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
+import { type FiyatUrunu, YAYIN_ACIK, type YayinDurumu } from '@/core/feed/types';
 import type { KuyumcuProfili } from '@/core/members/types';
 import { captureView } from '@/platform/media/capture';
 import { canShareFiles, shareFile, shareText } from '@/platform/share';
@@ -82,7 +82,12 @@ describe('past prices', () => {
     expect(screen.queryByText('Daha eski')).toBeNull();
     // Today has no board yet.
     expect(screen.getByRole('tab', { name: 'Dün, 9 Mart' })).toBeSelected();
-    await change({ updatedAtIso: new Date().toISOString() });
+    // Closed since yesterday, though the board is written anew.
+    const kapanis = new Date(2025, 2, 9, 18).toISOString();
+    const yayin = { durum: 'kapali', tabela: true, acilis: null, kapanis } as const;
+    await change({ updatedAtIso: new Date().toISOString(), yayin });
+    expect(screen.getByRole('tab', { name: 'Dün, 9 Mart' })).toBeSelected();
+    await change({ yayin: YAYIN_ACIK });
     expect(screen.getByRole('tab', { name: 'Bugün, 10 Mart' })).toBeSelected();
 
     await answer('date=2025-03-10', { entries: [{ time: '10:00', prices: prices(1) }] });

@@ -258,7 +258,7 @@ const isOwnAct = ({ method = 'GET' }: RequestOptions) => method !== 'GET' || pan
 /**
  * A maintenance page or a hotel's login: whatever its status says, nothing was read or saved, and no session has ended.
  */
-export const isWebPage = (body = '') => /^\s*</.test(body);
+const isWebPage = (body = '') => /^\s*</.test(body);
 
 /** The one judge of replies that should be JSON. Given the token that was sent, it also reports a revoked session. */
 export function judge(

@@ -53,8 +53,8 @@ export async function gecmisGunleriGetir(girisli: boolean): Promise<GunTahtasi[]
   return gecmisGunler(reply, girisli, Date.now());
 }
 
-/** The live board was last written on another day: today has no hours to show yet. */
-export function panoEskiMi(updatedAtIso: string, bugun: string): boolean {
-  const moment = gecerliTarih(updatedAtIso);
+/** The live board's prices are another day's: today has no hours to show yet. */
+export function panoEskiMi(fiyatAni: string | null | undefined, bugun: string): boolean {
+  const moment = gecerliTarih(fiyatAni);
   return moment !== null && yerelIso(moment) !== bugun;
 }

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { yerelIso } from '@/core/base/calendar';
 import { trGun } from '@/core/text/days';
 import { hataMetni } from '@/core/text/errors';
+import { fiyatAniIso } from '@/core/text/times';
 import { satislar } from '@/history/boards/board';
 import { BoardList, BoardMessage } from '@/history/boards/list';
 import { useGecmisPaylas } from '@/history/boards/sharing';
@@ -22,7 +23,7 @@ import { GunIci } from './intraday';
 
 /** Customers see the closing boards of past days; whoever is logged in sees every day hour by hour, today too. */
 export function GecmisScreen() {
-  const { buyukYazi, role, products, updatedAtIso } = useApp();
+  const { buyukYazi, role, products, updatedAtIso, yayin } = useApp();
   const { colors } = useTheme();
   const insets = useSafeAreaInsets();
   const girisli = role !== null;
@@ -34,7 +35,9 @@ export function GecmisScreen() {
   useOnChange(`${girisli} ${bugun}`, reload);
 
   const gunler = gecmis && girisli ? [{ date: bugun, products }, ...gecmis] : gecmis;
-  const first = girisli && gecmis?.length && panoEskiMi(updatedAtIso, bugun) ? 1 : 0;
+  // Some servers write the board anew each minute, also while they are closed.
+  const eski = panoEskiMi(fiyatAniIso(yayin, updatedAtIso), bugun);
+  const first = girisli && gecmis?.length && eski ? 1 : 0;
   const selected = chosen ?? gunler?.[first]?.date;
   const gun = gunler?.find(({ date }) => date === selected);
   const altBosluk = insets.bottom + 24;
