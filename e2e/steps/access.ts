@@ -10,7 +10,8 @@ export const choose = (page: Page, text: string | RegExp, answer = 'Tamam') =>
 /** Five quick taps on the seal open the login. */
 export async function knockOnSeal(page: Page) {
   await expect(page.getByRole('tab', { name: 'Ayarlar' })).toBeVisible();
-  for (let i = 0; i < 5; i++) await page.getByTestId('muhur').last().click();
+  // In one go: on a busy machine five clicks of their own take longer than the seal waits.
+  await page.getByTestId('muhur').last().click({ clickCount: 5 });
 }
 
 export async function logIn(page: Page, username: string, password: string) {
