@@ -26,6 +26,8 @@ test('an amount has its dots under fast fingers too, and none but its own', asyn
     ['5000', '5.000'],
     // Its dot is deleted.
     ['5000', '5000', 1],
+    // Its first digit, to type another.
+    ['000', '000', 0],
     // An Android keypad has a dot, but the amount takes none.
     ['150', '150'],
     ['1.50', '150', 2],
