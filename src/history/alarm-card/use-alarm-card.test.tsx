@@ -1,6 +1,8 @@
-import { act, renderHook } from '@testing-library/react-native';
+import { act, fireEvent, render, renderHook, screen } from '@testing-library/react-native';
+import { AccessibilityInfo } from 'react-native';
 import { showAlert } from '@/platform/alert';
 import { alarmKur, type KurmaSonucu } from '@/shell/alarms/changes';
+import { AlarmKarti } from './alarm-card';
 import { useAlarmCard } from './use-alarm-card';
 
 jest.mock('@/platform/alert', () => ({ showAlert: jest.fn() }));
@@ -39,4 +41,12 @@ test.each([
       '50000',
       'Alarm kurulamadı',
     ]);
+});
+
+test('VoiceOver says once what is missing', async () => {
+  const announced = jest.spyOn(AccessibilityInfo, 'announceForAccessibility');
+  await render(<AlarmKarti kod="ATA" ad="Ata Lira" satis={49_500} alis={49_000} />);
+  await fireEvent.press(screen.getByRole('button', { name: 'Alarm kur' }));
+  await screen.findByText('Bir fiyat gir');
+  expect(announced.mock.calls).toEqual([['Bir fiyat gir']]);
 });

@@ -9,7 +9,6 @@ import {
   type FiyatAlarmi,
 } from '@/core/alarms/record';
 import { quietly } from '@/core/base/async';
-import { announce } from '@/platform/accessibility/announce';
 import { showAlert } from '@/platform/alert';
 import { alarmIzniAl, alarmKur, alarmSil, type KurmaSonucu } from '@/shell/alarms/changes';
 import { alarmFiyatYaz, esikCoz, esikMetni, TARAF_ADI } from '@/shell/alarms/texts';
@@ -52,7 +51,6 @@ function useMessage() {
     if (!stillOpen()) return false;
     clearTimeout(timer.current);
     setMessage(text);
-    announce(text);
     timer.current = setTimeout(() => setMessage(''), MESSAGE_MS);
     return true;
   };
