@@ -33,7 +33,7 @@ describe('a publication with its push', () => {
   const earlier = { ...stored, id: 1 };
   const lost = new TypeError('Network request failed');
   const refused = { status: 400, body: { status: false, message: 'Hayır.' } };
-  const broken = { status: 500, body: { status: false, message: 'Sunucu hatası' } };
+  const broken = { status: 502, body: { status: false, message: 'Sunucu hatası' } };
 
   test.each([
     ['lost, but stored', [lost, {}], [stored], true, 1, /^Sunucu geç yanıt verdi.*telefonlara gönderildi/],

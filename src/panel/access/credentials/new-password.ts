@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { ApiHatasi, kindOf, Unanswered, yanitBelirsizMi } from '@/core/api/client';
+import { ApiHatasi, kindOf, refusedWith, Unanswered, yanitBelirsizMi } from '@/core/api/client';
 import { getMe, jewelerLogin } from '@/core/api/jeweler';
 import { jetonKimligi } from '@/core/session/token';
 import { jetonYenilemeBasladi, jetonYenilemeBitti } from '@/core/session/token-renewal';
@@ -62,7 +62,7 @@ export function useNewPassword() {
       try {
         return (await send()).token;
       } catch (error) {
-        if (!yanitBelirsizMi(error) && !saysFinished(error)) throw error;
+        if (!yanitBelirsizMi(error) && !refusedWith(error, 500) && !saysFinished(error)) throw error;
         const renewed = await logIn(password, old);
         if (!renewed) throw error;
         return renewed;

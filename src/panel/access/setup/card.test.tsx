@@ -98,12 +98,13 @@ test('the address goes out with the new token, also when the card has gone, and 
 });
 
 test.each([
-  [false, /^Tamamlandı/],
+  [new TypeError('x'), false, /^Tamamlandı/],
+  [{ status: false, message: 'Sunucu hatası' }, false, /^Tamamlandı/],
   // The temporary password, typed as the new one, logs in also where the setup has not gone through.
-  [true, /^Olmadı: .*yeni şifren kaydedilmiş olabilir/],
+  [new TypeError('x'), true, /^Olmadı: .*yeni şifren kaydedilmiş olabilir/],
 ])(
-  'after a setup without an answer a login (temporary: %s) tells how it went',
-  async (mustChangePassword, alert) => {
+  'after a setup that ends in %j a login (temporary: %s) tells how it went',
+  async (reply, mustChangePassword, alert) => {
     const token = jeton(1, 1, 1, 'isiklar');
     const { store } = await open(<SetupCard calisan onDone={jest.fn()} />, ({ kuyumcuGiris }) => {
       kuyumcuGiris(token, { id: 1 });
@@ -112,7 +113,7 @@ test.each([
     await press('Kurulumu Tamamla');
     // Another password than the one on its way must not come to stand there.
     expect(screen.getByLabelText('Yeni şifre (tekrar)').props.editable).toBe(false);
-    await answer('/complete-setup', new TypeError('x'));
+    await answer('/complete-setup', reply, { status: 500 });
     // On a return to the app the panel asks as well, with a token that may be dead by now.
     const sessionEnded = jest.fn();
     setOturumDustuHandler(sessionEnded);

@@ -212,6 +212,17 @@ test.each([
   );
 });
 
+test('a bulk run goes on after a currency at which the server fails', async () => {
+  const editor = await loaded();
+  void editor.topluGonder('elle');
+  await answer(GET, LIVE);
+  await answer('/doviz-kip', { status: false, message: 'Sunucu hatası' }, { status: 500 });
+  await answer(GET, LIVE);
+  await answer('/doviz-kip', manual('EURTRY'));
+  await answer('/doviz-kip', manual('EURTRY', 'GBPTRY'));
+  expect(lastAlert()).toMatch(/EUR, GBP.*\nUSD geçmedi \(biçimi değişmedi\) — Sunucu hatası\.$/);
+});
+
 test('a bulk run leaves alone what a colleague has switched since it was shown', async () => {
   const editor = await loaded(manual('EURTRY'));
   void editor.topluGonder('canli');

@@ -2,7 +2,7 @@
 
 import { getDovizFark, setDovizKip } from '@/core/api/admin/prices';
 import { certain } from '@/core/api/certain';
-import { ApiHatasi } from '@/core/api/client';
+import { ApiHatasi, yanitBelirsizMi } from '@/core/api/client';
 import { type DovizFarkKaydi, type DovizKipi, dovizFarkKaydiCoz } from '@/core/rates/record';
 import { withoutStop } from '@/core/text/joined';
 import { hataMesaji } from '@/panel/kit/errors';
@@ -48,13 +48,14 @@ export async function runBulk(token: string, hedef: DovizKipi, shown: readonly K
         sonuc.durdu = `${kisaAd(k)} değersiz geçti; sunucu yayın değeriyle doldurmadı`;
       stopped = outcome.reply === null || sonuc.durdu !== undefined;
     } else {
-      const { kind, error, now } = outcome;
+      const { kind, error } = outcome;
       const neden = hataMesaji(error);
+      const lost = yanitBelirsizMi(error);
       kayit = cakismaKaydi(error) ?? kayit;
       if (kind === 'unknown') sonuc.belirsiz = { k, neden };
-      else sonuc.kalan.push({ k, neden: now ? `yanıt alınamadı (${withoutStop(neden)})` : neden });
+      else sonuc.kalan.push({ k, neden: lost ? `yanıt alınamadı (${withoutStop(neden)})` : neden });
       // A refusal concerns one currency; a lost connection or an ended session all that follow.
-      stopped = kind === 'unknown' || now !== null || !(error instanceof ApiHatasi);
+      stopped = lost || !(error instanceof ApiHatasi);
     }
   }
 
