@@ -230,6 +230,15 @@ test("a product's history and yesterday's close", async () => {
   expect(await getDunkuKapanis(new Date(2026, 2, 1))).toEqual({});
 });
 
+test('yesterday closed with its last price, whichever end the server begins with', async () => {
+  const gun = (date: string, sell: number) => ({ date, prices: [{ id: 'ATA', sell }] });
+  const data = [gun('2026-03-01', 5), gun('2026-03-02', 6), gun('2026-03-02', 7), gun('2026-03-03', 8)];
+  for (const each of [data, data.toReversed()]) {
+    fakeServer({ body: { data: each } });
+    expect(await getDunkuKapanis(new Date(2026, 2, 3))).toEqual({ ATA: 7 });
+  }
+});
+
 test.each([
   [{ gram: 2, baseCode: '22_AYAR' }, 80],
   [{ gram: 2, baseCode: '22_AYAR', iscilik: 10, iscilikTip: 'yuzde' }, 88],

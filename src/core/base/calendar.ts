@@ -21,6 +21,12 @@ export function dayAtNoon(key: unknown): Date | null {
   return yerelIso(noon) === key ? noon : null;
 }
 
+/** Turns round what begins with the newest day. Any other list stays as it came, also where days repeat or can't be read. */
+export function oldestFirst<T>(items: T[], keyOf: (item: T) => unknown): T[] {
+  const [first, last] = [items[0], items.at(-1)].map((item) => item && dayAtNoon(keyOf(item)));
+  return first && last && first > last ? [...items].reverse() : items;
+}
+
 /** So many days on, or back when negative, at that hour of the day. */
 export function addDays(moment: Moment, days: number, hour = 12): Date {
   const date = new Date(moment);

@@ -52,7 +52,7 @@ test('a day without a view counts, whether the server lists it or not', () => {
   const dense = Array.from({ length: 30 }, (_, i) => ({ date: trGun(Date.now(), i - 29), view: i % 4 }));
   const read = (gunluk30: object[]) => stats({}, { gunluk30 }).gunluk30;
   expect(read(dense.filter(({ view }) => view > 0))).toEqual(dense);
-  expect([read(dense), read([])]).toEqual([dense, []]);
+  expect([read(dense), read(dense.toReversed()), read([])]).toEqual([dense, dense, []]);
 });
 
 test("a deleted product's views count in the report, but not in the statistics", () => {
