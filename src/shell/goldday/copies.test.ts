@@ -33,6 +33,14 @@ test('an owner has what another phone of his has written, with the numbers that 
   expect(grup?.bildirimler).toHaveLength(5);
 });
 
+test('names are as they were written, also from a server that keeps them escaped', async () => {
+  await own();
+  const uyeler = sunucuGrubu(sample()).uyeler.map(({ id }) => ({ id, ad: 'Ayşe &amp; Ali' }));
+  fakeServer(copy({ ad: 'Hatice&#39;nin günü', uyeler }));
+  const [grup] = await ortakTazele();
+  expect([grup?.ad, grup?.uyeler[0]?.ad]).toEqual(["Hatice'nin günü", 'Ayşe & Ali']);
+});
+
 test('a member whom the owner has just added stays, though a read is some seconds old', async () => {
   await own();
   const uyeler = [...sample().uyeler, { id: 'e', ad: 'Hatice', tel: '0555 000 00 05' }];

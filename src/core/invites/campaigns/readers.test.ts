@@ -1,3 +1,4 @@
+import { kampanyaCoz } from '@/core/invites/state';
 import { davetlilerCoz, kampanyaListesiCoz, kazananlarCoz, siralamaCoz, teslimCoz } from './readers';
 
 test('a list without its parts is empty; ids stay as they came, and a campaign without one is left out', () => {
@@ -27,6 +28,14 @@ test('an end at the midnight after the last day is its last millisecond', () => 
     { baslangic: midnight, bitis: end, etkinBitis: end, kazananlar: [{ sonTeslim: end }] },
   ]);
   expect(teslimCoz({ sonTeslim: midnight })?.sonTeslim).toBe(end);
+});
+
+test('prizes and sponsors read as they were written, also where a server keeps them escaped', () => {
+  const sent = { id: 7, odul: 'Oda&#39;nın &quot;Ata&quot;sı', sponsor: { name: 'Ağaoğlu &amp; Kızları' } };
+  const read = { odul: `Oda'nın "Ata"sı`, sponsor: { name: 'Ağaoğlu & Kızları' } };
+  expect(kampanyaListesiCoz({ kampanyalar: [sent] }).kampanyalar).toMatchObject([read]);
+  expect(kampanyaCoz(sent)).toMatchObject(read);
+  expect(teslimCoz(sent)).toMatchObject({ odul: read.odul });
 });
 
 test('a null deadline is not a missing one', () => {
