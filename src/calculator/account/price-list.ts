@@ -5,7 +5,7 @@ import { type HesapAyarlari, hesapAyariTazeMi, isletmeFiyatiUygula } from '@/cor
 import type { FiyatUrunu, YayinDurumu } from '@/core/feed/types';
 import { type DovizKurlari, type ElleHaritasi, hesapKurlari } from '@/core/rates/currencies';
 
-/** The moment of the last poll. Ages on this phone go by `steady`; the server's times are compared with `wall`. */
+/** The moment by which prices are judged. Ages on this phone go by `steady`; the server's times are compared with `wall`. */
 export interface PollClock {
   steady: number;
   wall: number;
