@@ -70,7 +70,7 @@ test('settings from nothing, from a full record and from older field names', () 
     sonDegisiklik: { ad: 'Ayşe', at: 'dün' },
   });
   expect(hesapAyarCoz({ ondortAlis: { milyem: 1, fiyat: 1200 } }).ondortAlis).toEqual(bos.ondortAlis);
-  const texts = { milyem: '0.5850', fiyat: 1460, hasAlis: '2500.00', adim: '10.00' };
+  const texts = { milyem: '0.5850', fiyat: '1460.00', hasAlis: '2500.00', adim: '10.00' };
   const numbers = { milyem: 0.585, fiyat: 1460, hasAlis: 2500, adim: 10 };
   expect(hesapAyarCoz({ ondortAlis: texts }).ondortAlis).toMatchObject(numbers);
 });
