@@ -7,8 +7,8 @@ let restsAt = Number.NEGATIVE_INFINITY;
 const moved = createStore(0);
 
 /** A window or a screen begins to come or go. */
-export function moves(): void {
-  restsAt = steadyNow() + WINDOW_MOVES_MS;
+export function moves(ms = WINDOW_MOVES_MS): void {
+  restsAt = Math.max(restsAt, steadyNow() + ms);
   moved.set((count) => count + 1);
 }
 

@@ -2,6 +2,7 @@ import { type ComponentProps, useLayoutEffect } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { createStore } from '@/core/base/store';
 import { moves } from '@/platform/screen/at-rest';
+import { WINDOW_MOVES_MS } from '@/platform/screen/window-motion';
 import { Theme } from '@/ui/theme';
 import { FingerRest, TouchRest } from '@/ui/touch-rest';
 import { useStore } from '@/ui/use-store';
@@ -26,7 +27,11 @@ export function Window({ open, onClose, layers = 1, onShow, onDismiss, children,
   const [shown, arrived] = useInTurn(open && !covered);
   // Also hears of a window that is taken away while it is open. In the same frame, so that no touch comes between.
   useLayoutEffect(() => {
-    if (!shown) return;
+    if (!shown) {
+      // An iPhone lets the screen that covers it come only after it has left.
+      if (open && covered) moves(2 * WINDOW_MOVES_MS);
+      return;
+    }
     moves();
     return () => {
       moves();
