@@ -3,6 +3,7 @@ import { yetkilerOku } from '@/core/api/jeweler';
 import { copyText } from '@/platform/clipboard';
 import { baglantiAc } from '@/platform/links/links';
 import { Coverable } from '@/ui/sheet/covered';
+import { windowsClosed } from '@/ui/sheet/window';
 import { onlyPiece, tap } from '@/ui/test-screen';
 import { kimlikGoster } from '../credentials/show';
 import { KimlikPenceresi } from '../credentials/window';
@@ -242,7 +243,12 @@ test('a window that an iPhone has refused is opened anew until it appears, and t
     await open(<KimlikPenceresi />);
     await act(() => kimlikGoster('Yeni', credentials));
     const refused = modal();
-    await wait(1500);
+    await wait(1000);
+    // It may have waited for that one.
+    await act(() => windowsClosed.set((count) => count + 1));
+    await wait(1999);
+    expect(modal() === refused).toBe(true);
+    await wait(1);
     const second = modal();
     expect(second === refused).toBe(false);
     await act(() => second.props.onShow());
