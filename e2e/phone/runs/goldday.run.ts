@@ -62,6 +62,18 @@ test('a join link at the very first launch comes after the intro', async ({ newP
   await phone.sees('Sıra sende!');
 });
 
+test('a join link asks who one is on a page that comes over another one, and over its window', async ({
+  phone,
+}) => {
+  await phone.start('/gecmis');
+  await phone.press('Daha eski bir tarih seç');
+  await phone.sees('Tarih seç');
+  await phone.settle();
+  phone.open('/altin-gunu?katil=kuzenler');
+  await phone.press('Şükran');
+  await phone.sees('Sıra sende!');
+});
+
 test('an iPhone answers a join link that is tapped during a draw after it', async ({ phone, os }) => {
   test.skip(os !== 'ios');
   await phone.start('/gunler');
