@@ -212,15 +212,23 @@ test.each([
   );
 });
 
-test('a bulk run goes on after a currency at which the server fails', async () => {
+test.each([
+  [
+    { status: false, message: 'Sunucu hatası' },
+    LIVE,
+    /EUR, GBP.*\nUSD geçmedi \(biçimi değişmedi\) — Sunucu hatası\.$/,
+  ],
+  // It has broken off after the saving.
+  [{}, manual('USDTRY'), /^Kaydedildi ✓: Elle fiyata geçti: USD, EUR, GBP/],
+])('a bulk run goes on after a currency at which the server fails by a 500 %j', async (reply, now, alert) => {
   const editor = await loaded();
   void editor.topluGonder('elle');
   await answer(GET, LIVE);
-  await answer('/doviz-kip', { status: false, message: 'Sunucu hatası' }, { status: 500 });
-  await answer(GET, LIVE);
-  await answer('/doviz-kip', manual('EURTRY'));
-  await answer('/doviz-kip', manual('EURTRY', 'GBPTRY'));
-  expect(lastAlert()).toMatch(/EUR, GBP.*\nUSD geçmedi \(biçimi değişmedi\) — Sunucu hatası\.$/);
+  await answer('/doviz-kip', reply, { status: 500 });
+  await answer(GET, now);
+  await answer('/doviz-kip', manual('USDTRY', 'EURTRY'));
+  await answer('/doviz-kip', manual('USDTRY', 'EURTRY', 'GBPTRY'));
+  expect(lastAlert()).toMatch(alert);
 });
 
 test('a bulk run leaves alone what a colleague has switched since it was shown', async () => {

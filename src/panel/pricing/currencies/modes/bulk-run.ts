@@ -39,23 +39,24 @@ export async function runBulk(token: string, hedef: DovizKipi, shown: readonly K
       read: () => getDovizFark(token),
       holds: (now) => bazYap(now).kip[k] === hedef,
     });
+    const failed = outcome.error instanceof ApiHatasi && outcome.error.durum === 500;
+    const lost = !failed && yanitBelirsizMi(outcome.error);
     kayit = outcome.now ?? kayit;
     if (outcome.kind === 'done') {
       kayit = outcome.reply ?? kayit;
       sonuc.gecen.push(k);
       // Going on would take one currency after the other off the customers' lists.
-      if (outcome.reply && elle && !elleDegeri(kayit.elle?.[k]))
+      if (!lost && elle && !elleDegeri(kayit.elle?.[k]))
         sonuc.durdu = `${kisaAd(k)} değersiz geçti; sunucu yayın değeriyle doldurmadı`;
-      stopped = outcome.reply === null || sonuc.durdu !== undefined;
+      stopped = lost || sonuc.durdu !== undefined;
     } else {
       const { kind, error } = outcome;
       const neden = hataMesaji(error);
-      const lost = yanitBelirsizMi(error);
       kayit = cakismaKaydi(error) ?? kayit;
       if (kind === 'unknown') sonuc.belirsiz = { k, neden };
       else sonuc.kalan.push({ k, neden: lost ? `yanıt alınamadı (${withoutStop(neden)})` : neden });
       // A refusal concerns one currency; a lost connection or an ended session all that follow.
-      stopped = lost || !(error instanceof ApiHatasi);
+      stopped = kind === 'unknown' || lost || !(error instanceof ApiHatasi);
     }
   }
 
